@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>Between rotations and the degrees that people write.</summary>
+public static class Angles
+{
+    public const float ToRadians = MathF.PI / 180f;
+
+    public static Quaternion FromEuler(Vector3 degrees) =>
+        Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
+
+    /// <summary>Degrees about x, y, z, each in [0, 360).</summary>
+    public static Vector3 ToEuler(Quaternion q)
+    {
+        var sinX = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1f, 1f);
+        float x = MathF.Asin(sinX), y, z;
+        if (MathF.Abs(sinX) > 0.99999f)
+        {
+            y = 2 * MathF.Atan2(q.Y, q.W);
+            z = 0;
+        }
+        else
+        {
+            y = MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y));
+            z = MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z));
+        }
+
+        return new Vector3(Turn(x), Turn(y), Turn(z));
+    }
+
+    private static float Turn(float radians)
+    {
+        var degrees = radians / ToRadians % 360f;
+        if (degrees < 0) degrees += 360f;
+        return degrees >= 360f ? 0 : degrees;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Varnok.Engine;
+
+/// <summary>The clock of the game: frames count at most a tenth of a second, so nothing overshoots after a hitch.</summary>
+public sealed class GameTime
+{
+    public const float LongestFrame = 0.1f;
+    public const double SleepSeconds = 60;
+
+    /// <summary>Factor on the frame duration: 0 stands still, 8 runs eight times as fast.</summary>
+    public float Scale { get; set; } = 1f;
+
+    /// <summary>Scaled duration of this frame in seconds.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Duration of this frame without the scale.</summary>
+    public float UnscaledDelta { get; private set; }
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public double Now { get; private set; }
+
+    public double UnscaledNow { get; private set; }
+
+    public long Frame { get; private set; }
+
+    internal void Advance(double seconds)
+    {
+        UnscaledDelta = (float)Math.Clamp(seconds, 0, LongestFrame);
+        Delta = UnscaledDelta * Scale;
+        UnscaledNow += UnscaledDelta;
+        Now += Delta;
+        Frame++;
+    }
+}

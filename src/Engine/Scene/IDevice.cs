@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Varnok.Engine;
+
+/// <summary>What the machine and the player's system tell the game. A test hands in its own.</summary>
+public interface IDevice
+{
+    DateTime UtcNow { get; }
+
+    /// <summary>Local date and time, by which days and months are counted.</summary>
+    DateTime LocalNow { get; }
+
+    /// <summary>The system's language and number format.</summary>
+    CultureInfo Culture { get; }
+
+    /// <summary>Folder of the player's files.</summary>
+    string DataFolder { get; }
+
+    /// <summary>Folder of what ships with the game: scenes, templates, tables, texts, pictures, sounds.</summary>
+    string ContentFolder { get; }
+
+    void OpenAddress(string address);
+}

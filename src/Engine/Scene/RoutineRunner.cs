@@ -1,0 +1,49 @@
+using System.Collections;
+
+namespace Varnok.Engine;
+
+/// <summary>Resumes the timed routines of all components, in the order in which they were started.</summary>
+public sealed class RoutineRunner
+{
+    private readonly World _world;
+    private readonly List<Routine> _routines = [];
+
+    internal RoutineRunner(World world) => _world = world;
+
+    internal Routine Start(Component owner, IEnumerator steps)
+    {
+        var routine = new Routine(_world, owner, steps);
+        if (owner.IsDestroyed || !owner.Object.ActiveInHierarchy)
+        {
+            Log.Warning($"{owner} is hidden and cannot run a routine");
+            routine.Stop();
+            return routine;
+        }
+
+        _routines.Add(routine);
+        routine.Advance();
+        return routine;
+    }
+
+    internal void StopAll(Component owner)
+    {
+        for (var i = 0; i < _routines.Count; i++)
+            if (_routines[i].Owner == owner) _routines[i].Stop();
+    }
+
+    internal void Resume()
+    {
+        // Routines that start meanwhile have had their first step and wait for the next frame.
+        var count = _routines.Count;
+        for (var i = 0; i < count; i++)
+            if (!_routines[i].WaitsForEndOfFrame && _routines[i].IsDue) _routines[i].Advance();
+    }
+
+    internal void ResumeAtEndOfFrame()
+    {
+        var count = _routines.Count;
+        for (var i = 0; i < count; i++)
+            if (_routines[i].WaitsForEndOfFrame && _routines[i].IsDue) _routines[i].Advance();
+        _routines.RemoveAll(static r => r.IsDone);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Varnok.Engine;
+
+/// <summary>The game's shared random numbers, from a seed.</summary>
+public sealed class SharedRandom(int seed)
+{
+    private Random _random = new(seed);
+
+    public void Seed(int seed) => _random = new Random(seed);
+
+    /// <summary>From 0 to 1, both included.</summary>
+    public float Value => _random.Next(0, (1 << 24) + 1) / (float)(1 << 24);
+
+    /// <summary>Between two reals, both included.</summary>
+    public float Range(float min, float max) => min + ((max - min) * Value);
+
+    /// <summary>From the lower bound to below the upper one; the lower bound where they are equal.</summary>
+    public int Range(int min, int max) => max > min ? _random.Next(min, max) : min;
+}

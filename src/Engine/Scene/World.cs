@@ -1,0 +1,207 @@
+using System.Collections.Immutable;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// The running game: the scene tree, its clock and the order of one frame. Everything from outside (device, folders,
+/// clock, random numbers) is handed in, so a run can be repeated to the bit.
+/// </summary>
+public sealed class World
+{
+    private static World? _current;
+
+    private readonly Queue<Component> _starts = new();
+    private readonly List<Component?> _frames = [];
+    private readonly List<SceneObject> _endedObjects = [];
+    private readonly List<Component> _endedComponents = [];
+    private ImmutableArray<SceneObject> _roots = [];
+
+    public World(IDevice device, int seed = 1)
+    {
+        Device = device;
+        Random = new SharedRandom(seed);
+        Routines = new RoutineRunner(this);
+        _current = this;
+    }
+
+    /// <summary>The world that runs in this process; utilities without an object of their own use it.</summary>
+    public static World Current => _current ?? throw new InvalidOperationException("no world runs");
+
+    public static bool Exists => _current != null;
+
+    public IDevice Device { get; }
+    public GameTime Time { get; } = new();
+    public SharedRandom Random { get; }
+    public RoutineRunner Routines { get; }
+    public ImmutableArray<SceneObject> Roots => _roots;
+
+    /// <summary>Grows whenever the tree, an active flag or a list of components changes: tells caches that walk it.</summary>
+    public int TreeVersion { get; private set; }
+
+    /// <summary>The steps of a frame that other parts of the engine fill, in the order in which they run.</summary>
+    public Action? PointerStep { get; set; }
+    public Action? TweenStep { get; set; }
+    public Action? LayoutStep { get; set; }
+    public Action? DrawStep { get; set; }
+
+    /// <summary>The window is closing, or the run ends.</summary>
+    public event Action? Quitting;
+
+    /// <summary>The window gained (true) or lost (false) the keyboard.</summary>
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>A gap without frames, in seconds: the machine slept. Counts as time away.</summary>
+    public event Action<double>? Woke;
+
+    /// <summary>Runs one frame that lasted the given real time.</summary>
+    public void Step(double seconds)
+    {
+        if (seconds >= GameTime.SleepSeconds) Guard(() => Woke?.Invoke(seconds));
+        Time.Advance(seconds);
+        while (_starts.TryDequeue(out var component)) Lifecycle.Start(component);
+        Run(PointerStep);
+        RunFrameHooks();
+        Routines.Resume();
+        Run(TweenStep);
+        Run(LayoutStep);
+        Run(DrawStep);
+        Routines.ResumeAtEndOfFrame();
+        EndDestroyed();
+    }
+
+    public void Quit() => Guard(() => Quitting?.Invoke());
+
+    public void SetFocus(bool focused) => Guard(() => FocusChanged?.Invoke(focused));
+
+    /// <summary>Ends everything that lives, hooks included; for the end of the program and of a test.</summary>
+    public void Close()
+    {
+        foreach (var root in _roots) root.Destroy();
+        EndDestroyed();
+        if (_current == this) _current = null;
+    }
+
+    /// <summary>The first component of a kind anywhere in the scene.</summary>
+    public T? Find<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var root in _roots)
+            if (root.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All components of a kind in the scene, in hierarchy order.</summary>
+    public List<T> FindAll<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in _roots) root.Collect(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>The first active object that fits, in hierarchy order.</summary>
+    public SceneObject? FindObject(Func<SceneObject, bool> fits)
+    {
+        foreach (var root in _roots)
+            if (FindObject(root, fits) is { } found) return found;
+        return null;
+    }
+
+    public SceneObject? FindByName(string name) => FindObject(o => o.Name == name);
+
+    public SceneObject? FindByTag(string tag) => FindObject(o => o.Tag == tag);
+
+    private static SceneObject? FindObject(SceneObject at, Func<SceneObject, bool> fits)
+    {
+        if (!at.ActiveInHierarchy) return null;
+        if (fits(at)) return at;
+        foreach (var child in at.Children)
+            if (FindObject(child, fits) is { } found) return found;
+        return null;
+    }
+
+    internal void Destroy(SceneObject item)
+    {
+        if (item.IsDestroyed) return;
+        item.Leave();
+        _endedObjects.Add(item);
+    }
+
+    internal void Destroy(Component component)
+    {
+        if (component.IsDestroyed) return;
+        component.IsDestroyed = true;
+        TreeChanged();
+        _endedComponents.Add(component);
+    }
+
+    internal void AddRoot(SceneObject item) => _roots = _roots.Add(item);
+
+    internal void RemoveRoot(SceneObject item) => _roots = _roots.Remove(item);
+
+    internal void TreeChanged() => TreeVersion++;
+
+    internal void QueueStart(Component component)
+    {
+        if (component.WantsStart) return;
+        component.WantsStart = true;
+        _starts.Enqueue(component);
+    }
+
+    internal void ListFrame(Component component)
+    {
+        if ((component.Life & LifeState.FrameListed) != 0) return;
+        component.Life |= LifeState.FrameListed;
+        _frames.Add(component);
+    }
+
+    /// <summary>Walks by position: what is added meanwhile has not started yet, what has left makes a gap.</summary>
+    private void RunFrameHooks()
+    {
+        var kept = 0;
+        for (var i = 0; i < _frames.Count; i++)
+        {
+            var component = _frames[i]!;
+            if (component.IsActive)
+            {
+                if ((component.Life & LifeState.Started) != 0) Lifecycle.Frame(component);
+                _frames[kept++] = component;
+            }
+            else
+            {
+                component.Life &= ~LifeState.FrameListed;
+            }
+        }
+
+        _frames.RemoveRange(kept, _frames.Count - kept);
+    }
+
+    private void EndDestroyed()
+    {
+        for (var i = 0; i < _endedComponents.Count; i++)
+        {
+            var component = _endedComponents[i];
+            Lifecycle.End(component);
+            component.Object.Detach(component);
+        }
+
+        _endedComponents.Clear();
+        for (var i = 0; i < _endedObjects.Count; i++) _endedObjects[i].End();
+        _endedObjects.Clear();
+    }
+
+    private static void Run(Action? step)
+    {
+        if (step != null) Guard(step);
+    }
+
+    private static void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault)
+        {
+            Log.Fault(fault, null);
+        }
+    }
+}
