@@ -1,2 +1,2 @@
 // One world runs in a process, so its tests run one after another; the test projects themselves run side by side.
-[assembly: Xunit.CollectionBehavior(DisableTestParallelization = true)]
+[assembly: Xunit.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
