@@ -1,0 +1,67 @@
+using Xunit;
+
+namespace Varnok.Tests.Kernel;
+
+public class JsonHelperTests
+{
+    [Fact]
+    public void Every_number_reads_back_as_its_kind()
+    {
+        var map = new Dictionary<string, object?>
+        {
+            ["long"] = 5L, ["int"] = 5, ["whole real"] = 5.0, ["small"] = 0.1f, ["big"] = 1e300, ["gold"] = 1234567890123456789.0,
+            ["max"] = long.MaxValue, ["overflown"] = double.PositiveInfinity,
+        };
+        var text = JsonHelper.ToJSON(map);
+        var read = JsonHelper.FromJSON(text)!;
+
+        Assert.Contains("\"long\": 5,", text);
+        Assert.Contains("\"whole real\": 5.0", text);
+        Assert.Equal(5L, read["long"]);
+        Assert.Equal(5L, read["int"]);
+        Assert.Equal(5.0, read["whole real"]);
+        Assert.Equal(0.1, read["small"]);
+        Assert.Equal(1e300, read["big"]);
+        Assert.Equal(1234567890123456789.0, read["gold"]);
+        Assert.Equal(long.MaxValue, read["max"]);
+        Assert.Equal(double.MaxValue, read["overflown"]);
+    }
+
+    [Fact]
+    public void Nested_values_keep_their_order_and_texts_stay_texts()
+    {
+        const string json = """{"b": [1, [2.5, null]], "a": {"date": "2026-01-02T03:04:05Z", "name": "Ко́рабль \"x\" 船"}, "flag": true}""";
+        var read = JsonHelper.FromJSON(JsonHelper.ToJSON(JsonHelper.FromJSON(json)))!;
+
+        Assert.Equal(["b", "a", "flag"], read.Keys);
+        Assert.Equal([1L, new List<object?> { 2.5, null }], (List<object?>)read["b"]!);
+        var inner = (Dictionary<string, object?>)read["a"]!;
+        Assert.Equal("2026-01-02T03:04:05Z", inner["date"]);
+        Assert.Equal("Ко́рабль \"x\" 船", inner["name"]);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"items": [""")]
+    [InlineData("[1]")]
+    [InlineData("""{"a": 1} x""")]
+    [InlineData("""{"a": "\ud800"}""")]
+    [InlineData("null")]
+    public void Text_that_is_no_map_gives_nothing(string json) => Assert.Null(JsonHelper.FromJSON(json));
+
+    [Fact]
+    public void A_name_cut_inside_a_character_does_not_break_the_file()
+    {
+        var text = JsonHelper.ToJSON(new() { ["name"] = "Ann \ud83d" });
+        Assert.Equal("Ann \ufffd", JsonHelper.FromJSON(text)!["name"]);
+    }
+
+    [Fact]
+    public void Walk_stops_at_the_last_map_before_a_missing_key()
+    {
+        var map = JsonHelper.FromJSON("""{"a": {"b": {"c": 1}}}""")!;
+        Assert.Equal(1L, JsonHelper.GetByKeys(map, "a", "b")!["c"]);
+        Assert.Same(map, JsonHelper.GetByKeys(map, "x", "b"));
+        Assert.Same(map["a"], JsonHelper.GetByKeys(map, "a", "x"));
+    }
+}
