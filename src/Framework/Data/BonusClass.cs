@@ -1,0 +1,12 @@
+namespace Varnok;
+
+/// <summary>The kind of a power-up.</summary>
+public enum BonusClass
+{
+    None = 0,
+    Speed = 1,
+    Radius = 2,
+    X2 = 3,
+    Plus10 = 4,
+    Magnet = 5,
+}

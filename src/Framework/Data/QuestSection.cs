@@ -1,0 +1,8 @@
+namespace Varnok;
+
+/// <summary>The list that shows a quest.</summary>
+public enum QuestSection
+{
+    DailyQuests = 0,
+    Achievements = 1,
+}

@@ -1,0 +1,14 @@
+namespace Varnok;
+
+/// <summary>Commands of the developer console; their names are what is typed.</summary>
+public enum Cheat
+{
+    None = 0,
+    Debug = 1,
+    Credits = 2,
+    Expa = 3,
+    Suicide = 4,
+    GameType = 5,
+    SetMap = 6,
+    Slomo = 7,
+}

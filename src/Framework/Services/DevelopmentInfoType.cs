@@ -1,0 +1,13 @@
+namespace Varnok;
+
+/// <summary>What a line of the development display shows.</summary>
+public enum DevelopmentInfoType
+{
+    None = 0,
+    Version = 1,
+    FPS = 2,
+    Ping = 3,
+    CPUInfo = 4,
+    GPUInfo = 5,
+    Ram = 6,
+}

@@ -1,0 +1,8 @@
+namespace Varnok;
+
+/// <summary>Where a player can sign in.</summary>
+public enum SocialNetwork
+{
+    None = 0,
+    Facebook = 1,
+}

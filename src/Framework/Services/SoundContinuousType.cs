@@ -1,0 +1,7 @@
+namespace Varnok;
+
+/// <summary>What drives a continuous sound.</summary>
+public enum SoundContinuousType
+{
+    None = 0,
+}

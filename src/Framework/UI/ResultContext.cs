@@ -1,0 +1,10 @@
+namespace Varnok;
+
+/// <summary>Why a result is shown.</summary>
+public enum ResultContext
+{
+    None = 0,
+    CalculatedResult = 1,
+    PlayerDead = 2,
+    TabPressed = 3,
+}
