@@ -33,6 +33,10 @@ public sealed class World
     public GameTime Time { get; } = new();
     public SharedRandom Random { get; }
     public RoutineRunner Routines { get; }
+
+    /// <summary>Pointer and keys of this frame; the host feeds it between frames.</summary>
+    public GameInput Input { get; } = new();
+
     public ImmutableArray<SceneObject> Roots => _roots;
 
     /// <summary>Grows whenever the tree, an active flag or a list of components changes: tells caches that walk it.</summary>
@@ -58,6 +62,7 @@ public sealed class World
     {
         if (seconds >= GameTime.SleepSeconds) Guard(() => Woke?.Invoke(seconds));
         Time.Advance(seconds);
+        Input.BeginFrame(Time.UnscaledDelta);
         while (_starts.TryDequeue(out var component)) Lifecycle.Start(component);
         Run(PointerStep);
         RunFrameHooks();
@@ -67,6 +72,7 @@ public sealed class World
         Run(DrawStep);
         Routines.ResumeAtEndOfFrame();
         EndDestroyed();
+        Input.EndFrame();
     }
 
     public void Quit() => Guard(() => Quitting?.Invoke());
