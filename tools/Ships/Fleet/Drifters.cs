@@ -1,0 +1,59 @@
+using Varnok.Ships.Parts;
+using static Varnok.Ships.Drawing.Outline;
+using static Varnok.Ships.Drawing.Paint;
+
+namespace Varnok.Ships.Fleet;
+
+/// <summary>Levels 1 to 5: whatever floats.</summary>
+public static class Drifters
+{
+    public static readonly Ship[] Ships =
+    [
+        new(new("Raft", "Radeau", "Floß", "Balsa", "Плот"), 12, 188,
+            new Spar((92, 152), (92, 62), Wood, 5),
+            new Flag(95, 64, 46, Coral),
+            new Shape(Wood, Box(112, 122, 28, 34, 7)) { Lines = "M108 132H144M108 146H144", LineColor = Walnut, LineWidth = 4 },
+            new Shape(Oak, Box(32, 150, 136, 17, 8)) { Lines = "M50 158H84M100 159H146", LineColor = Walnut },
+            new Shape(Wood, Box(22, 161, 156, 17, 8)),
+            new Shape(Cloth, Box(52, 146, 11, 36, 4)),
+            new Shape(Cloth, Box(146, 146, 11, 36, 4))),
+
+        new(new("Washtub", "Baquet", "Waschzuber", "Tina", "Лохань"), 28, 172,
+            new Spar((100, 140), (100, 34), Oak, 5),
+            new Shape(Red, (38, 82, 24), (100, 30, 24), (162, 82, -7), (131, 82, -7), (100, 82, -7), (69, 82, -7)) { Ink = 5 },
+            new Mark(Cloth, Closed((69, 82, 8), (100, 32, 8), (131, 82, -7), (100, 82, -7))),
+            new Mark(Red, Closed((92, 79, 3), (100, 32, 3), (108, 79))),
+            new Hull((46, 118), (154, 118), Wood) { Sag = 0, Rake = 12, Tuck = 12, Flare = 3 },
+            new Mark(Walnut, Box(74, 122, 3, 50), 0.6),
+            new Mark(Walnut, Box(98, 122, 3, 50), 0.6),
+            new Mark(Walnut, Box(122, 122, 3, 50), 0.6),
+            new Shape(Grey, Box(44, 126, 112, 9, 3)) { Ink = 3.5 },
+            new Shape(Wood, Box(38, 110, 124, 12, 6))),
+
+        new(new("Canoe", "Canoë", "Kanu", "Canoa", "Каноэ"), 4, 196,
+            new Spar((66, 150), (98, 66), Straw, 5),
+            new Shape(Coral, Smooth((96, 74), (92, 52), (104, 38), (114, 44), (110, 66))),
+            new Shape(Green, Box(112, 112, 34, 36, 8)) { Lines = "M108 124H150M108 134H150", LineColor = Gold, LineWidth = 4 },
+            new Shape(Teal, (16, 96, -33), (184, 96, 10), (166, 176), (34, 176, 10)) { Ink = 5, Lines = "M22 140L34 154L46 142L58 156L70 144L82 156L94 144L106 156L118 144L130 156L142 144L154 156L166 142L178 152", LineColor = Cloth, LineWidth = 5 },
+            new Shape(Cloth, Circle(24, 116, 6)) { Ink = 3 },
+            new Shape(Cloth, Circle(176, 116, 6)) { Ink = 3 }),
+
+        new(new("Rowing Boat", "Barque", "Ruderboot", "Bote de remos", "Шлюпка"), 8, 194,
+            new Spar((44, 132), (44, 66), Oak, 4),
+            new Shape(Gold, Box(35, 66, 18, 24, 6)),
+            new Mark(White, Box(40, 72, 6, 12, 3), 0.8),
+            new Hull((20, 118), (184, 108), Red) { Sag = 12, Trim = Cloth, TrimWidth = 9, Planks = 1, Rake = 30 },
+            new Spar((128, 112), (78, 178), Straw, 5),
+            new Shape(Cloth, Circle(142, 144, 13)) { Lines = "M142 128V160M126 144H158", LineColor = Red, LineWidth = 7 },
+            new Shape(Red, Circle(142, 144, 5)) { Ink = 3 },
+            new Shape(Straw, (84, 162), (92, 168), (72, 184), (66, 178))),
+
+        new(new("Dinghy", "Dériveur", "Jolle", "Chinchorro", "Ялик"), 16, 188,
+            new Spar((92, 146), (92, 22), Oak, 5),
+            new Sail(Gold, (98, 26, 10), (166, 122, -4), (98, 126)) { Stripe = Orange },
+            new Spar((92, 126), (168, 122), Oak, 3),
+            new Flag(90, 22, -28, Coral),
+            new Hull((28, 130), (176, 122), Blue) { Sag = 8, Trim = White, Rake = 26 },
+            new Spar((26, 126), (20, 174), Oak, 4)),
+    ];
+}

@@ -1,0 +1,75 @@
+using Varnok.Ships.Parts;
+using static Varnok.Ships.Drawing.Outline;
+using static Varnok.Ships.Drawing.Paint;
+
+namespace Varnok.Ships.Fleet;
+
+/// <summary>Levels 16 to 20: oars, dragons and bamboo.</summary>
+public static class OldWorld
+{
+    public static readonly Ship[] Ships =
+    [
+        new(new("Longship", "Drakkar", "Drachenboot", "Drakkar", "Драккар"), 6, 192,
+            new Spar((98, 146), (98, 14), Oak, 5),
+            new SquareSail(98, 24, 112, 88, Cloth) { Stripe = Red },
+            new Shape(Oak, Smooth((154, 140), (168, 104), (160, 72), (170, 52), (190, 56), (196, 68), (180, 74), (186, 110), (170, 150))) { Ink = 5 },
+            new Mark(Gold, Circle(176, 63, 4)),
+            new Shape(Oak, Smooth((40, 144), (20, 116), (22, 84), (8, 72), (20, 62), (34, 78), (34, 108), (56, 136))) { Ink = 5 },
+            new Oars(5, 58, 146, 142),
+            new Hull((24, 120), (180, 116), Oak) { Sag = 14, Rake = 22, Tuck = 16, Planks = 1, Trim = Walnut },
+            new Ports(PortKind.Shield, 6, (48, 136, -3), (156, 134)) { Size = 20, Color = Blue, Second = Gold }),
+
+        new(new("Trireme", "Trirème", "Trireme", "Trirreme", "Трирема"), 2, 198,
+            new Spar((92, 130), (92, 14), Oak, 5),
+            new SquareSail(92, 24, 108, 74, Violet) { Sign = Sign.Sun, SignColor = Gold },
+            new Shape(Gold, Smooth((30, 134), (10, 108), (14, 76), (36, 62), (46, 74), (30, 84), (30, 106), (48, 126))) { Ink = 4.5 },
+            new Cabin(36, 122, 34, 22, Red) { Roof = Gold },
+            new Oars(8, 46, 150, 140, Cloth) { Reach = 18 },
+            new Hull((14, 122), (172, 116), Red) { Sag = 6, Rake = -14, Flare = -8, Trim = Gold, TrimWidth = 8, Tuck = 20 },
+            new Shape(Cloth, Ellipse(160, 140, 11, 8)) { Ink = 3.5 },
+            new Mark(Ink, Circle(162, 140, 4)),
+            new Shape(Gold, (164, 156), (196, 164), (164, 172)),
+            new Shape(Gold, Smooth((166, 118), (172, 100), (186, 92), (192, 102), (182, 108), (182, 122)))),
+
+        new(new("Junk", "Jonque", "Dschunke", "Junco", "Джонка"), 4, 196,
+            new Spar((62, 140), (62, 36), Walnut, 5),
+            new Spar((122, 140), (122, 10), Walnut, 5),
+            new Sail(Red, (40, 42, 3), (80, 52, 7), (84, 118), (32, 122, 8)) { Battens = 3 },
+            new Sail(Red, (96, 14, 6), (144, 30, 14), (154, 116), (92, 122, 6)) { Battens = 4 },
+            new Cabin(12, 126, 36, 28, Straw) { Windows = 2, Roof = Forest, Pane = Lamp, Lean = (-4, 0) },
+            new Hull((6, 118), (194, 104), Walnut) { Sag = 16, Trim = Gold, Rake = 36, Tuck = 20, Planks = 1 },
+            new Shape(Cloth, Circle(158, 138, 8)) { Ink = 3.5 },
+            new Mark(Ink, Circle(160, 138, 3.5))),
+
+        new(new("Turtle Ship", "Bateau-tortue", "Schildkrötenschiff", "Barco tortuga", "Корабль-черепаха"), 2, 198,
+            new Spar((70, 90), (70, 12), Walnut, 5),
+            new Sail(Gold, (48, 18, 3), (88, 26, 7), (92, 70), (44, 74, 5)) { Battens = 2 },
+            new Shape(Steel, (26, 92), (34, 66), (42, 86)) { Ink = 4 },
+            new Shape(Steel, (56, 80), (62, 54), (72, 76)) { Ink = 4 },
+            new Shape(Steel, (88, 76), (96, 50), (104, 76)) { Ink = 4 },
+            new Shape(Steel, (118, 80), (128, 54), (134, 84)) { Ink = 4 },
+            new Shape(Forest, (12, 126, 32), (154, 126)) { Ink = 5, Lines = "M30 126L46 104L66 104L82 126M66 104L82 84L104 84L120 104L102 126M120 104L136 126M46 104L58 86M120 104L126 92", LineWidth = 3.5, LineColor = Shade(Forest, 0.45) },
+            new Shape(Green, Smooth((138, 142), (148, 108), (144, 86), (158, 68), (182, 72), (196, 86), (192, 96), (172, 96), (172, 120), (164, 150))) { Ink = 5 },
+            new Mark(White, Circle(170, 80, 5.5)),
+            new Mark(Ink, Circle(172, 81, 3)),
+            new Shape(Gold, (150, 74), (140, 56), (160, 66)) { Ink = 3.5 },
+            new Oars(5, 48, 130, 146),
+            new Hull((8, 122), (170, 126), Oak) { Sag = 0, Trim = Red, TrimWidth = 9, Rake = 18, Tuck = 16 },
+            new Ports(PortKind.Gun, 5, (36, 149), (132, 149)) { Size = 11 }),
+
+        new(new("Treasure Junk", "Jonque au trésor", "Schatzdschunke", "Junco del tesoro", "Джонка сокровищ"), 0, 200,
+            new Spar((46, 126), (46, 38), Walnut, 4),
+            new Spar((94, 140), (94, 4), Walnut, 5),
+            new Spar((148, 140), (148, 26), Walnut, 4),
+            new Sail(Gold, (28, 42, 3), (60, 50, 6), (66, 96), (24, 100, 5)) { Battens = 2 },
+            new Sail(Gold, (68, 12, 6), (112, 24, 12), (122, 116), (64, 122, 6)) { Battens = 4 },
+            new Sail(Gold, (132, 34, 3), (166, 42, 10), (176, 108), (130, 114, 4)) { Battens = 3 },
+            new Emblem(Sign.Sun, 94, 70, 34, Red),
+            new Cabin(10, 134, 58, 24, Red) { Windows = 4, Pane = Lamp, Lean = (-4, 0) },
+            new Shape(Forest, (0, 112, -4), (8, 98), (62, 98, -4), (72, 112)),
+            new Hull((2, 118), (198, 100), Wine) { Sag = 15, Trim = Gold, TrimWidth = 9, Rake = 34, Tuck = 20 },
+            new Ports(PortKind.Lamp, 6, (38, 152), (138, 150)) { Size = 11 },
+            new Shape(Cloth, Circle(164, 134, 8)) { Ink = 3.5 },
+            new Mark(Ink, Circle(166, 134, 3.5))),
+    ];
+}

@@ -1,0 +1,15 @@
+using Varnok.Ships.Drawing;
+
+namespace Varnok.Ships.Parts;
+
+/// <summary>A mast, a boom, a bowsprit or an oar.</summary>
+public sealed record Spar(Corner From, Corner To, string Color = Paint.Oak, double Width = 4) : IPart
+{
+    public void Draw(Canvas canvas) => canvas.Pole(Outline.Open(From, To), Color, Width);
+}
+
+/// <summary>Thin rigging, too fine for the silhouette.</summary>
+public sealed record Rope(params Corner[] Points) : IPart
+{
+    public void Draw(Canvas canvas) => canvas.Line(Outline.Open(Points), Paint.Ink, 2.2, 0.8);
+}

@@ -1,0 +1,22 @@
+using Varnok.Ships.Drawing;
+using Varnok.Ships.Parts;
+
+namespace Varnok.Ships;
+
+/// <summary>One ship: its names, the water it lies in and its parts, back to front.</summary>
+public sealed record Ship(Names Names, double Aft, double Fore, params IPart[] Parts)
+{
+    public Canvas Draw()
+    {
+        var canvas = new Canvas();
+        foreach (IPart part in Parts)
+        {
+            part.Draw(canvas);
+        }
+        new Wave(Aft, Fore).Draw(canvas);
+        return canvas;
+    }
+}
+
+/// <summary>What a ship is called in each language of the game.</summary>
+public sealed record Names(string En, string Fr, string De, string Es, string Ru);
