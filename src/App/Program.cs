@@ -1,1 +1,6 @@
-System.Console.WriteLine("Varnok");
+namespace Varnok.App;
+
+internal static class Program
+{
+    private static int Main() => 0;
+}

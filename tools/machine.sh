@@ -1,0 +1,112 @@
+# Shared by ./play and ./test: looks for what the machine lacks, installs it where that is possible, and builds.
+# shellcheck shell=bash
+
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SKIP_FIRST_TIME_EXPERIENCE=1
+
+fail() {
+    echo "$1" >&2
+    exit 3
+}
+
+# What the C# runtime and the window need: file of the library, then the Debian package that brings it.
+RUNTIME_LIBRARIES="libicuuc.so:icu"
+WINDOW_LIBRARIES="libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXi.so.6:libxi6
+    libXcursor.so.1:libxcursor1 libXinerama.so.1:libxinerama1 libXext.so.6:libxext6"
+
+# Prints the packages whose library the system does not know.
+missing_packages() {
+    local known entry
+    known=$(PATH="$PATH:/sbin:/usr/sbin" ldconfig -p 2>/dev/null) || return 0
+    for entry in "$@"; do
+        [[ $known == *"${entry%%:*}"* ]] || echo "${entry##*:}"
+    done
+}
+
+# Installs Debian packages, quietly, and says so once. Elsewhere names what is missing.
+install() {
+    local wanted=("$@") as_root="" log
+    [ ${#wanted[@]} -gt 0 ] || return 0
+    command -v apt-get >/dev/null || fail "Please install these with your system's package manager, then start again: ${wanted[*]}"
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || fail "Please install these as root, then start again: apt-get install ${wanted[*]}"
+        as_root=sudo
+    fi
+    echo "Installing what this machine lacks, once: ${wanted[*]}"
+    log=$(mktemp)
+    {
+        $as_root apt-get -o DPkg::Lock::Timeout=300 -qq update
+        # This package carries its version in its name.
+        local i
+        for i in "${!wanted[@]}"; do
+            if [ "${wanted[i]}" = icu ]; then
+                wanted[i]=$(apt-cache search --names-only '^libicu[0-9]+$' | cut -d' ' -f1 | sort -V | tail -1)
+            fi
+        done
+        $as_root env DEBIAN_FRONTEND=noninteractive apt-get -o DPkg::Lock::Timeout=300 -qq -y \
+            --no-install-recommends install "${wanted[@]}"
+    } </dev/null >"$log" 2>&1 || {
+        tail -5 "$log" >&2
+        rm -f "$log"
+        fail "The packages could not be installed: ${wanted[*]}"
+    }
+    rm -f "$log"
+}
+
+need_sdk() {
+    command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download"
+    [ "$(uname)" = Linux ] || return 0
+    [ "${DOTNET_SYSTEM_GLOBALIZATION_INVARIANT:-}" = 1 ] && return 0
+    # shellcheck disable=SC2046,SC2086
+    install $(missing_packages $RUNTIME_LIBRARIES)
+}
+
+need_window() {
+    [ "$(uname)" = Linux ] || return 0
+    local wanted
+    # shellcheck disable=SC2086
+    wanted=$(missing_packages $WINDOW_LIBRARIES)
+    if [ -z "${DISPLAY:-}" ]; then
+        command -v Xvfb >/dev/null || wanted="$wanted xvfb libgl1-mesa-dri"
+    fi
+    # shellcheck disable=SC2086
+    install $wanted
+}
+
+# Starts a virtual screen that ends with this script, where there is no display.
+need_display() {
+    [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ] || return 0
+    local number
+    number=$(mktemp)
+    Xvfb -displayfd 6 -screen 0 3840x2160x24 -nolisten tcp 6>"$number" >/dev/null 2>&1 </dev/null &
+    screen=$!
+    trap 'kill "$screen" 2>/dev/null; wait "$screen" 2>/dev/null' EXIT
+    for _ in {1..200}; do
+        [ -s "$number" ] && break
+        sleep 0.05
+    done
+    [ -s "$number" ] || fail "The virtual screen does not start."
+    DISPLAY=":$(tr -d '\n' <"$number")"
+    export DISPLAY
+    rm -f "$number"
+}
+
+# build PROJECT STAMP: builds when a source is newer than the stamp.
+build() {
+    local log
+    if [ -e "$2" ] && [ -z "$(find src tests tools ./*.props ./*.slnx \( -name bin -o -name obj \) -prune \
+        -o -newer "$2" \( -type d -o -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -name '*.slnx' \) -print -quit)" ]; then
+        return
+    fi
+    need_sdk
+    mkdir -p out
+    log=$(mktemp)
+    touch "$2.new"
+    if ! dotnet build "$1" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null; then
+        sort -u "$log" >&2
+        rm -f "$log"
+        fail "The build failed."
+    fi
+    rm -f "$log"
+    # The stamp is as old as the start of the build: what was saved meanwhile is built next time.
+    mv "$2.new" "$2"
+}
