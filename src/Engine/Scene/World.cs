@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Numerics;
 
 namespace Varnok.Engine;
 
@@ -21,6 +22,7 @@ public sealed class World
         Device = device;
         Random = new SharedRandom(seed);
         Routines = new RoutineRunner(this);
+        Sprites = new SpriteLibrary(device.ContentFolder);
         _current = this;
     }
 
@@ -37,6 +39,11 @@ public sealed class World
     /// <summary>Pointer and keys of this frame; the host feeds it between frames.</summary>
     public GameInput Input { get; } = new();
 
+    /// <summary>The game's pictures.</summary>
+    public SpriteLibrary Sprites { get; }
+
+    /// <summary>What draws the frames: the window, or a counter where there is none.</summary>
+    public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));
     public ImmutableArray<SceneObject> Roots => _roots;
 
     /// <summary>Grows whenever the tree, an active flag or a list of components changes: tells caches that walk it.</summary>
