@@ -28,7 +28,7 @@ public sealed class Sprite
     public bool HasBorder => Border != Vector4.Zero;
 
     /// <summary>Where the renderer keeps its pixels; the store of images owns this.</summary>
-    internal object? Pixels;
+    internal object? Pixels { get; set; }
 
     public override string ToString() => Path;
 }
