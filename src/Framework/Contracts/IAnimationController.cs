@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>Pauses and resumes animations together.</summary>
+public interface IAnimationController
+{
+}

@@ -1,0 +1,13 @@
+namespace Varnok;
+
+/// <summary>Delivers boxes to the board.</summary>
+public interface ICaseGenerator
+{
+    Action<bool>? OnEnableTimer { get; set; }
+
+    /// <summary>Places one usual box at once.</summary>
+    void Generate();
+
+    /// <summary>Queues a box: 1 is a golden one, 0 a usual one, which is taken only when nothing waits.</summary>
+    void AddToQueue(int kind);
+}

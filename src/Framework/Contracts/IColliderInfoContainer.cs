@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>Knows the unit behind a collider.</summary>
+public interface IColliderInfoContainer
+{
+}

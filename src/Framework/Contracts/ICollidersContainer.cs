@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>Knows whom a collider belongs to.</summary>
+public interface ICollidersContainer
+{
+}

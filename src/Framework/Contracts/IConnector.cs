@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>The connection of a network match.</summary>
+public interface IConnector
+{
+}

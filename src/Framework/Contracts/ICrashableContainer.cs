@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>Knows what can be destroyed, by id.</summary>
+public interface ICrashableContainer
+{
+}

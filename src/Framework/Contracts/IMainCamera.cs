@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>The camera that shows the world.</summary>
+public interface IMainCamera
+{
+}

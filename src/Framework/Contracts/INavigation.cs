@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>Finds ways for bots.</summary>
+public interface INavigation
+{
+}

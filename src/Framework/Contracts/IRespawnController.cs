@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>Knows where units appear.</summary>
+public interface IRespawnController
+{
+}

@@ -1,0 +1,6 @@
+namespace Varnok;
+
+/// <summary>What all active bonuses together do to a setting.</summary>
+public interface ISummaryInfo
+{
+}

@@ -1,0 +1,9 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Keeps its object when the scene changes.</summary>
+public class DontDestroyScript : Component
+{
+    protected override void OnCreate() => Object.SurviveScenes();
+}

@@ -1,0 +1,21 @@
+namespace Varnok;
+
+/// <summary>The player's save files, as loosely typed maps.</summary>
+public interface IFiles : IStatic, ISender, ISubscriber
+{
+    void PutIntoFile(ReferenceType referenceType, Dictionary<string, object?> data);
+
+    void PutIntoFile(FileType file, Dictionary<string, object?> data);
+
+    bool Exists(ReferenceType referenceType);
+
+    bool Exists(FileType file);
+
+    Dictionary<string, object?>? GetFromFile(ReferenceType file);
+
+    Dictionary<string, object?>? GetFromFile(FileType file);
+
+    Dictionary<string, object?>? FromJSON(string json);
+
+    string ToJSON(Dictionary<string, object?> dictionary);
+}
