@@ -23,6 +23,10 @@ public sealed class World
         Random = new SharedRandom(seed);
         Routines = new RoutineRunner(this);
         Sprites = new SpriteLibrary(device.ContentFolder);
+        Content = new ContentFolders(device.ContentFolder);
+        Templates = new Templates(this);
+        Resources = new Resources(this);
+        Scenes = new Scenes(this);
         _current = this;
     }
 
@@ -44,6 +48,10 @@ public sealed class World
 
     /// <summary>What draws the frames: the window, or a counter where there is none.</summary>
     public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));
+    public ContentFolders Content { get; }
+    public Templates Templates { get; }
+    public Resources Resources { get; }
+    public Scenes Scenes { get; }
     public ImmutableArray<SceneObject> Roots => _roots;
 
     /// <summary>Grows whenever the tree, an active flag or a list of components changes: tells caches that walk it.</summary>
@@ -70,6 +78,7 @@ public sealed class World
         if (seconds >= GameTime.SleepSeconds) Guard(() => Woke?.Invoke(seconds));
         Time.Advance(seconds);
         Input.BeginFrame(Time.UnscaledDelta);
+        Scenes.Advance();
         while (_starts.TryDequeue(out var component)) Lifecycle.Start(component);
         Run(PointerStep);
         RunFrameHooks();
