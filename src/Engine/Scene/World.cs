@@ -16,6 +16,8 @@ public sealed class World
     private readonly List<SceneObject> _endedObjects = [];
     private readonly List<Component> _endedComponents = [];
     private ImmutableArray<SceneObject> _roots = [];
+    private GameFiles? _files;
+    private Preferences? _preferences;
 
     public World(IDevice device, int seed = 1)
     {
@@ -42,6 +44,12 @@ public sealed class World
 
     /// <summary>Pointer and keys of this frame; the host feeds it between frames.</summary>
     public GameInput Input { get; } = new();
+
+    /// <summary>The player's files.</summary>
+    public GameFiles Files => _files ??= new GameFiles(Device.DataFolder, Device.ContentFolder);
+
+    /// <summary>Settings of this device that outlive a run.</summary>
+    public Preferences Preferences => _preferences ??= new Preferences(Files);
 
     /// <summary>The game's pictures.</summary>
     public SpriteLibrary Sprites { get; }
@@ -89,9 +97,19 @@ public sealed class World
         Routines.ResumeAtEndOfFrame();
         EndDestroyed();
         Input.EndFrame();
+        SavePreferences();
     }
 
-    public void Quit() => Guard(() => Quitting?.Invoke());
+    public void Quit()
+    {
+        Guard(() => Quitting?.Invoke());
+        SavePreferences();
+    }
+
+    private void SavePreferences()
+    {
+        if (_preferences is { HasChanges: true } preferences) Guard(preferences.Save);
+    }
 
     public void SetFocus(bool focused) => Guard(() => FocusChanged?.Invoke(focused));
 
