@@ -17,6 +17,3 @@ public sealed record Ship(Names Names, double Aft, double Fore, params IPart[] P
         return canvas;
     }
 }
-
-/// <summary>What a ship is called in each language of the game.</summary>
-public sealed record Names(string En, string Fr, string De, string Es, string Ru);

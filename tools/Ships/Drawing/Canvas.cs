@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Varnok.Ships.Drawing;
@@ -10,6 +11,9 @@ public sealed class Canvas
 {
     public const int Size = 200;
 
+    // Pennants and bowsprits may reach a little over the edge of the drawing.
+    private const string View = "-6 -12 212 212";
+
     private const string Hidden = "#1D5C96";
     private const string Rim = "#A9E6F7";
 
@@ -17,6 +21,7 @@ public sealed class Canvas
     private readonly List<string> gradients = [];
     private readonly List<(string Path, double Width, bool Filled)> solids = [];
     private int clips;
+    private int depth = 1;
 
     /// <summary>A solid body, lit from the upper left; <paramref name="details"/> paints on it and cannot leave it.</summary>
     public void Body(string path, string color, double outline = 5, Action? details = null)
@@ -32,7 +37,9 @@ public sealed class Canvas
         string id = $"c{++clips}";
         Add($"<clipPath id=\"{id}\"><path d=\"{path}\"/></clipPath>");
         Add($"<g clip-path=\"url(#{id})\">");
+        depth++;
         details();
+        depth--;
         Add("</g>");
         Add($"<path d=\"{path}\" fill=\"none\" {ink}/>");
     }
@@ -66,7 +73,7 @@ public sealed class Canvas
     public string Silhouette()
     {
         var text = new StringBuilder();
-        foreach ((string color, double rim) in new[] { (Rim, 6.0), (Hidden, 0.0) })
+        foreach ((string color, double rim) in new[] { (Rim, 9.0), (Hidden, 0.0) })
         {
             text.Append($"  <g fill=\"{color}\" stroke=\"{color}\">\n");
             foreach ((string path, double width, bool filled) in solids)
@@ -84,11 +91,11 @@ public sealed class Canvas
     private static string Document(List<string> gradients, string content)
     {
         string defs = gradients.Count == 0 ? "" : $"  <defs>\n    {string.Join("\n    ", gradients)}\n  </defs>\n";
-        return $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {Size} {Size}\" stroke-linejoin=\"round\" stroke-linecap=\"round\">\n"
+        return $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"{View}\" stroke-linejoin=\"round\" stroke-linecap=\"round\">\n"
             + defs + content + "</svg>\n";
     }
 
-    private static string Opacity(double value) => value < 1 ? $" opacity=\"{value.ToString("0.##", System.Globalization.CultureInfo.InvariantCulture)}\"" : "";
+    private static string Opacity(double value) => value < 1 ? $" opacity=\"{value.ToString("0.##", CultureInfo.InvariantCulture)}\"" : "";
 
     private string Lit(string color) => Gradient("x1=\".1\" y1=\"0\" x2=\".7\" y2=\"1\"",
         (0, Paint.Light(color, 0.32)), (0.45, color), (1, Paint.Shade(color, 0.2)));
@@ -110,5 +117,5 @@ public sealed class Canvas
         return $"url(#g{index})";
     }
 
-    private void Add(string element) => shapes.Append("  ").Append(element).Append('\n');
+    private void Add(string element) => shapes.Append(' ', 2 * depth).Append(element).Append('\n');
 }

@@ -9,15 +9,17 @@ public static class Liners
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Motor Yacht", "Yacht à moteur", "Motorjacht", "Yate a motor", "Моторная яхта"), 0, 200,
-            new Spar((78, 60), (70, 34), Steel, 4),
-            new Shape(White, (54, 60), (98, 60), (116, 82), (46, 82)) { Ink = 4.5 },
-            new Shape(White, (32, 84), (124, 84), (158, 120), (24, 120)) { Ink = 5 },
-            new Shape(Navy, (52, 92), (120, 92), (140, 110), (46, 110)) { Ink = 3.5 },
-            new Shape(Coral, (4, 92), (28, 92), (28, 98), (4, 98)) { Ink = 3 },
-            new Spar((14, 98), (14, 124), Steel, 3),
-            new Hull((8, 122), (198, 108), White) { Sag = 5, Rake = 66, Flare = 6, Tuck = -4, Trim = Sky, TrimWidth = 5, Boot = Navy, BootTop = 158 },
-            new Shape(Navy, (50, 136), (138, 133), (130, 147), (58, 147)) { Ink = 3 }),
+        new(new("Showboat", "Bateau-théâtre", "Showboot", "Barco teatro", "Плавучий театр"), 0, 200,
+            new Funnel(112, 60, 15, 44, Coal) { Lean = 0, Cap = Gold, Band = Gold, Steam = 11 },
+            new Funnel(148, 72, 15, 56, Coal) { Lean = 0, Cap = Gold, Band = Gold, Steam = 11 },
+            new Cabin(78, 66, 50, 24, Pink) { Windows = 3, Roof = Red, Pane = Lamp, Tall = 0.5 },
+            new Cabin(56, 98, 120, 26, Cloth) { Windows = 7, Roof = Red, Pane = Lamp, Tall = 0.5 },
+            new Cabin(50, 132, 134, 28, Cloth) { Windows = 8, Roof = Red, Pane = Lamp, Tall = 0.5 },
+            new Hull((40, 132), (196, 128), Red) { Sag = 3, Trim = Gold, Rake = 26 },
+            new Emblem(Sign.Star, 74, 154, 14, Gold),
+            new Emblem(Sign.Star, 108, 154, 14, Gold),
+            new Emblem(Sign.Star, 142, 154, 14, Gold),
+            new Wheel(38, 136, 36, Red)),
 
         new(new("Explorer Yacht", "Yacht d'expédition", "Expeditionsjacht", "Yate explorador", "Яхта-исследователь"), 0, 200,
             new Spar((126, 38), (126, 10), Steel, 4),
@@ -47,8 +49,7 @@ public static class Liners
 
         new(new("Cruise Ship", "Bateau de croisière", "Kreuzfahrtschiff", "Crucero", "Круизный лайнер"), 0, 200,
             new Funnel(46, 50, 28, 36, Blue) { Band = Gold, Cap = Gold, Lean = 10 },
-            new Spar((78, 52, 20), (112, 30, -14), Pink, 7),
-            new Spar((112, 30, 14), (134, 48, 0), Pink, 7),
+            new Wheel(108, 24, 28, Pink),
             new Cabin(24, 66, 132, 18, White) { Windows = 8, Lean = (5, -3), Pane = Coral, Tall = 0.55 },
             new Cabin(18, 86, 148, 20, White) { Windows = 9, Lean = (4, -4), Pane = Gold, Tall = 0.55 },
             new Cabin(14, 106, 160, 20, White) { Windows = 10, Lean = (3, -4), Pane = Teal, Tall = 0.55 },
@@ -58,7 +59,6 @@ public static class Liners
             new Ports(PortKind.Hole, 8, (28, 146), (130, 145)) { Size = 9 }),
 
         new(new("Island Liner", "Île flottante", "Inselliner", "Isla flotante", "Плавучий остров"), 0, 200,
-            new Shape(Glass, (74, 78, 24), (128, 78)) { Ink = 5, Lines = "M101 40V80M84 50Q88 66 86 80M118 50Q114 66 116 80", LineColor = White },
             new Spar((44, 90, 5), (36, 44), Walnut, 6),
             new Shape(Green, Smooth((36, 44), (20, 32), (4, 46), (10, 62), (22, 50))) { Ink = 4 },
             new Shape(Green, Smooth((36, 44), (52, 32), (68, 46), (62, 62), (52, 50))) { Ink = 4 },
@@ -68,8 +68,9 @@ public static class Liners
             new Shape(Green, Smooth((164, 46), (180, 34), (196, 46), (190, 62), (178, 52))) { Ink = 4 },
             new Shape(Green, Smooth((164, 48), (154, 24), (166, 12), (178, 20), (172, 32))) { Ink = 4 },
             new Shape(Straw, (14, 100, 7), (90, 80, 2), (186, 96), (186, 106), (14, 106)),
+            new Shape(Glass, (58, 98, 40), (142, 98)) { Ink = 5, Lines = "M100 54V98M76 66Q80 82 78 98M124 66Q120 82 122 98", LineColor = White },
+            new Flag(100, 34, 30, Coral) { Pole = 56 },
             new Cabin(14, 130, 168, 26, Cloth) { Windows = 9, Pane = Lamp, Tall = 0.55 },
-            new Shape(Blue, Smooth((82, 106), (90, 92), (108, 88), (126, 92), (132, 106), (122, 132), (96, 132))) { Ink = 4, Lines = "M98 94V130M108 92V130M118 94V130", LineColor = White },
             new Hull((4, 126), (198, 114), Coral) { Sag = 5, Trim = Gold, Rake = 26, Flare = 6, Boot = Teal, BootTop = 158 },
             new Emblem(Sign.Sun, 160, 143, 22, Gold)),
     ];

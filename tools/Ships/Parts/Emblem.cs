@@ -11,7 +11,6 @@ public enum Sign
     Crown,
     Heart,
     Fish,
-    Moon,
     Snow,
 }
 
@@ -57,9 +56,6 @@ public sealed record Emblem(Sign Sign, double X, double Y, double Size, string C
                 canvas.Fill(Outline.Closed((x - r * 0.5, y, r * 0.4), (x + r, y, r * 0.4)), Color);
                 canvas.Fill(Outline.Closed((x - r * 0.3, y), (x - r, y + r * 0.5), (x - r, y - r * 0.5)), Color);
                 canvas.Fill(Outline.Circle(x + r * 0.5, y - r * 0.1, r * 0.13), Paint.Ink);
-                break;
-            case Sign.Moon:
-                canvas.Fill(Outline.Closed((x + r * 0.3, y - r, -r * 0.35), (x + r * 0.3, y + r, r * 1.0)), Color);
                 break;
             case Sign.Snow:
                 for (int i = 0; i < 3; i++)

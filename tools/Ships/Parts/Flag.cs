@@ -11,8 +11,6 @@ public sealed record Flag(double X, double Y, double Width, string Color) : IPar
     /// <summary>Two tails, as on a longship or a royal yacht.</summary>
     public bool Forked { get; init; }
 
-    public string? Stripe { get; init; }
-
     public void Draw(Canvas canvas)
     {
         if (Pole is { } foot)
@@ -26,6 +24,6 @@ public sealed record Flag(double X, double Y, double Width, string Color) : IPar
             ? $"C{Outline.N(end - w * 0.3)} {Outline.N(y - wave * 1.6)} {Outline.N(X + w * 0.35)} {Outline.N(y + wave * 2)} {Outline.N(X)} {Outline.N(y)}"
             : $"C{Outline.N(X + w * 0.35)} {Outline.N(y + wave * 2)} {Outline.N(end - w * 0.3)} {Outline.N(y - wave * 1.6)} {Outline.N(end)} {Outline.N(y)}";
         string path = $"M{Outline.N(X)} {Outline.N(Y)}{Wave(Y, false)}{middle}L{Outline.N(end)} {Outline.N(Y + h)}{Wave(Y + h, true)}Z";
-        canvas.Body(path, Color, 3.5, Stripe == null ? null : () => canvas.Line($"M{Outline.N(X)} {Outline.N(Y + h / 2)}{Wave(Y + h / 2, false)}", Stripe, h * 0.3));
+        canvas.Body(path, Color, 3.5);
     }
 }

@@ -5,7 +5,7 @@ namespace Varnok.Ships.Parts;
 /// <summary>A hull, given by the upper ends of its stern and its bow; the rest of it reaches below the water.</summary>
 public sealed record Hull(Corner Stern, Corner Bow, string Color) : IPart
 {
-    private const double Keel = 181;
+    private const double Keel = 176;
 
     /// <summary>How far the deck line hangs down between its ends.</summary>
     public double Sag { get; init; } = 8;

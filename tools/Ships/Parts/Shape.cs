@@ -21,9 +21,3 @@ public sealed record Shape(string Color, string Path) : IPart
     public void Draw(Canvas canvas) =>
         canvas.Body(Path, Color, Ink, Lines == null ? null : () => canvas.Line(Lines, LineColor, LineWidth));
 }
-
-/// <summary>Flat paint on what lies below it.</summary>
-public sealed record Mark(string Color, string Path, double Opacity = 1) : IPart
-{
-    public void Draw(Canvas canvas) => canvas.Fill(Path, Color, Opacity);
-}

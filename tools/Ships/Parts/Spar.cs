@@ -7,9 +7,3 @@ public sealed record Spar(Corner From, Corner To, string Color = Paint.Oak, doub
 {
     public void Draw(Canvas canvas) => canvas.Pole(Outline.Open(From, To), Color, Width);
 }
-
-/// <summary>Thin rigging, too fine for the silhouette.</summary>
-public sealed record Rope(params Corner[] Points) : IPart
-{
-    public void Draw(Canvas canvas) => canvas.Line(Outline.Open(Points), Paint.Ink, 2.2, 0.8);
-}
