@@ -1,21 +1,33 @@
 namespace Varnok;
 
-/// <summary>The player's save files, as loosely typed maps.</summary>
+/// <summary>The player's save files, addressed by what they hold. Nobody else sees a path.</summary>
 public interface IFiles : IStatic, ISender, ISubscriber
 {
-    void PutIntoFile(ReferenceType referenceType, Dictionary<string, object?> data);
+    /// <summary>Writes a collection's document. False, with an error line, when it could not be written.</summary>
+    bool PutIntoFile(ReferenceType referenceType, JsonMap data);
 
-    void PutIntoFile(FileType file, Dictionary<string, object?> data);
+    /// <summary>Writes a fixed document. False, with an error line, when it could not be written.</summary>
+    bool PutIntoFile(FileType file, JsonMap data);
 
+    /// <summary>
+    /// Writes several collections all or none: what was spent in one and bought in another is never seen apart.
+    /// </summary>
+    bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents);
+
+    /// <summary>Whether this collection was ever saved; a file that was set aside counts.</summary>
     bool Exists(ReferenceType referenceType);
 
     bool Exists(FileType file);
 
-    Dictionary<string, object?>? GetFromFile(ReferenceType file);
+    /// <summary>The stored document, or null where there is none.</summary>
+    JsonMap? GetFromFile(ReferenceType file);
 
-    Dictionary<string, object?>? GetFromFile(FileType file);
+    JsonMap? GetFromFile(FileType file);
 
-    Dictionary<string, object?>? FromJSON(string json);
+    /// <summary>Keeps a copy of a collection's file as it was read, before a save drops what this version doesn't know.</summary>
+    void KeepCopy(ReferenceType file);
 
-    string ToJSON(Dictionary<string, object?> dictionary);
+    JsonMap? FromJSON(string json);
+
+    string ToJSON(JsonMap dictionary);
 }

@@ -8,7 +8,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>
-/// JSON text to and from loosely typed maps: a text-keyed <c>Dictionary&lt;string, object?&gt;</c> whose values are
+/// JSON text to and from loosely typed maps: a <c>JsonMap</c> is keyed by texts, and its values are
 /// such maps, lists, 64-bit integers, doubles, texts, flags or null. Every number reads back as the kind it was
 /// written as.
 /// </summary>
@@ -25,7 +25,7 @@ public static class JsonHelper
     private const int MaxDepth = 256;
 
     /// <summary>Indented text of a map; reals always carry a fraction or an exponent.</summary>
-    public static string ToJSON(Dictionary<string, object?>? dictionary)
+    public static string ToJSON(JsonMap? dictionary)
     {
         using var buffer = new MemoryStream();
         using (var writer = new Utf8JsonWriter(buffer, Layout)) Write(writer, dictionary);
@@ -33,7 +33,7 @@ public static class JsonHelper
     }
 
     /// <summary>The map that a text holds; null for the literal null and, with an error line, for any other text.</summary>
-    public static Dictionary<string, object?>? FromJSON(string? json)
+    public static JsonMap? FromJSON(string? json)
     {
         if (!TryRead(json, out var value, out var fault))
         {
@@ -41,7 +41,7 @@ public static class JsonHelper
             return null;
         }
 
-        if (value is null or Dictionary<string, object?>) return (Dictionary<string, object?>?)value;
+        if (value is null or JsonMap) return (JsonMap?)value;
         Log.Error("[JsonHelper] the text is no JSON object");
         return null;
     }
@@ -76,7 +76,7 @@ public static class JsonHelper
     }
 
     /// <summary>Walks nested maps; stops at the last map that was reached when a key is missing.</summary>
-    public static Dictionary<string, object?>? GetByKeys(Dictionary<string, object?>? dictionary, params object[] keys)
+    public static JsonMap? GetByKeys(JsonMap? dictionary, params object[] keys)
     {
         var path = "";
         var current = dictionary;
@@ -84,9 +84,9 @@ public static class JsonHelper
         {
             var name = Convert.ToString(key, CultureInfo.InvariantCulture) ?? "";
             path += name + " -> ";
-            if (current != null && current.TryGetValue(name, out var next) && next is null or Dictionary<string, object?>)
+            if (current != null && current.TryGetValue(name, out var next) && next is null or JsonMap)
             {
-                current = (Dictionary<string, object?>?)next;
+                current = (JsonMap?)next;
                 continue;
             }
 
@@ -98,13 +98,13 @@ public static class JsonHelper
     }
 
     /// <summary>A map as one line, for the log.</summary>
-    public static string GetString(Dictionary<string, object?>? dictionary)
+    public static string GetString(JsonMap? dictionary)
     {
         var text = new StringBuilder();
         foreach (var (key, value) in dictionary ?? [])
         {
             text.Append(key).Append(": ");
-            text.Append(value is Dictionary<string, object?> inner ? GetString(inner) : Convert.ToString(value, CultureInfo.InvariantCulture));
+            text.Append(value is JsonMap inner ? GetString(inner) : Convert.ToString(value, CultureInfo.InvariantCulture));
             text.Append("; ");
         }
 
@@ -116,7 +116,7 @@ public static class JsonHelper
         switch (reader.TokenType)
         {
             case JsonTokenType.StartObject:
-                var map = new Dictionary<string, object?>();
+                var map = new JsonMap();
                 while (reader.Read() && reader.TokenType != JsonTokenType.EndObject)
                 {
                     var key = reader.GetString()!;

@@ -1,0 +1,126 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// A player's record: what the player has of one design row. Every change is announced: first to the collection, which
+/// is saved then, after that to whoever shows the record.
+/// </summary>
+public abstract class Data : IData
+{
+    private readonly Callbacks _changed = new();
+    private IReference? _reference;
+    private ReferenceCollection? _referenceCollection;
+    private DataCollection? _dataCollection;
+
+    /// <summary>For records read from a file.</summary>
+    protected Data() { }
+
+    /// <summary>For records made from a design row.</summary>
+    protected Data(string id, IReference row)
+    {
+        Id = id;
+        ReferenceId = row.Id;
+        Type = row.Type;
+        _reference = row;
+    }
+
+    public event Action OnChangedItem
+    {
+        add => _changed.Add(value);
+        remove => _changed.Remove(value);
+    }
+
+    /// <summary>Unique within the collection.</summary>
+    public string Id { get; set; } = "";
+
+    /// <summary>The id of the design row.</summary>
+    public string ReferenceId { get; set; } = "";
+
+    public ReferenceType Type { get; set; }
+
+    public string ClearVersion { get; set; } = "";
+
+    /// <summary>Whether lists show the record.</summary>
+    public virtual bool Draw => Reference?.Draw ?? false;
+
+    public virtual double AmountValue
+    {
+        get => 0;
+        set { }
+    }
+
+    public virtual string AmountString => DeviceText.Real(AmountValue);
+
+    /// <summary>What the record reached in this run of the game; not saved.</summary>
+    public virtual double Score { get; set; }
+
+    /// <summary>What a price that grows with this record grows by.</summary>
+    public virtual long PriceDependenceValue => 0;
+
+    public virtual ReferenceCollection? ReferenceCollection
+    {
+        get => _referenceCollection ??= ExtensionsBase.GetRefs<ReferenceCollection>(Type);
+        set => _referenceCollection = value;
+    }
+
+    public virtual DataCollection? DataCollection
+    {
+        get => _dataCollection ??= ExtensionsBase.GetDatas<DataCollection>(Type);
+        set => _dataCollection = value;
+    }
+
+    /// <summary>The design row; record classes give it as their own row class.</summary>
+    public virtual IReference? Reference
+    {
+        get
+        {
+            if (_reference?.Id == ReferenceId) return _reference;
+            _reference = null;
+            if (ReferenceCollection is not { } table) Log.Error($"Reference collection '{Type}' was not found!");
+            else if (!table.ItemsDict.TryGetValue(ReferenceId, out _reference)) Log.Error($"{Type} with id '{ReferenceId}' was not found!");
+            return _reference;
+        }
+    }
+
+    /// <summary>The record's share of a setting.</summary>
+    public virtual float GetBonus(SettingName name) => 0;
+
+    /// <summary>Back to the row's defaults.</summary>
+    public virtual void Reset() => Send();
+
+    public virtual void Set(params object?[] parameters) { }
+
+    /// <summary>Announces a change.</summary>
+    public void Send() => _changed.Call();
+
+    public virtual JsonMap Serialize() => new()
+    {
+        ["id"] = Id,
+        ["refId"] = ReferenceId,
+        ["type"] = (long)Type,
+    };
+
+    public virtual void Deserealize(JsonMap? dictionary)
+    {
+        Id = dictionary.Extract<string>("id") ?? "";
+        // Files of the first versions call it "referenceId".
+        var key = dictionary != null && !dictionary.ContainsKey("refId") && dictionary.ContainsKey("referenceId") ? "referenceId" : "refId";
+        ReferenceId = dictionary.Extract<string>(key) ?? "";
+        Type = (ReferenceType)dictionary.Extract<long>("type");
+    }
+
+    /// <summary>Called once for each record when its whole collection has been loaded.</summary>
+    protected internal virtual void OnLoaded() { }
+
+    /// <summary>How many times a payer can pay a price from this record.</summary>
+    public virtual long GetMaximumCount(IPrice price, IPayer payer) => 0;
+
+    public virtual bool CheckPay(IPrice price, IPayer payer, long count) => true;
+
+    /// <summary>Takes a price from this record.</summary>
+    public virtual bool Pay(IPrice price, IPayer payer, long count) => true;
+
+    /// <summary>Adds a price to this record.</summary>
+    public virtual bool Reward(IPrice price, IPayer payer, long count) => true;
+}

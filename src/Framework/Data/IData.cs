@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>Marks the player's records.</summary>
+public interface IData;

@@ -1,0 +1,56 @@
+namespace Varnok;
+
+/// <summary>
+/// Root of all design rows: what the designers decide about one thing. Rows don't change while the game runs; what the
+/// player has of the thing lies in its record.
+/// </summary>
+public abstract class ReferenceBase : IReference
+{
+    public string id = "";
+    public ReferenceType type;
+    public long order = -1;
+    public string clearVersion = "";
+    public bool draw = true;
+
+    private Data? _data;
+
+    public virtual string Id
+    {
+        get => id;
+        set => id = value;
+    }
+
+    public virtual ReferenceType Type
+    {
+        get => type;
+        set => type = value;
+    }
+
+    public string ClearVersion => clearVersion;
+
+    public long Order => order;
+
+    public bool Draw => draw;
+
+    /// <summary>Kept once found; a missing record is looked up again.</summary>
+    public virtual Data? Data => _data ??= ExtensionsBase.GetData<Data>(Type, Id);
+
+    public virtual JsonMap Serialize() => new()
+    {
+        ["id"] = Id,
+        ["order"] = order,
+        ["type"] = (long)Type,
+        ["draw"] = draw,
+    };
+
+    public virtual void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        id = dictionary.Extract<string>("id") ?? "";
+        order = dictionary.Extract<long>("order");
+        type = (ReferenceType)dictionary.Extract<long>("type");
+        draw = dictionary.Extract<bool>("draw");
+    }
+
+    public override string ToString() => $"{GetType().Name} {Id}";
+}

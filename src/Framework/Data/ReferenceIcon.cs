@@ -1,0 +1,36 @@
+namespace Varnok;
+
+/// <summary>A row with a picture.</summary>
+public abstract class ReferenceIcon : ReferenceBase
+{
+    public string icon = "";
+
+    public virtual string Icon
+    {
+        get => icon;
+        set => icon = value;
+    }
+
+    /// <summary>The icon's path in a variant: "ship" as "gold" in quality "hr" is "ship_gold_hr".</summary>
+    public virtual string GetIcon(string type = "", string quality = "")
+    {
+        var path = Icon;
+        if (!string.IsNullOrEmpty(type)) path += "_" + type;
+        if (!string.IsNullOrEmpty(quality)) path += "_" + quality;
+        return path;
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["icon"] = icon;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        icon = dictionary.Extract<string>("icon") ?? "";
+    }
+}

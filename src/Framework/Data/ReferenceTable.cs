@@ -1,0 +1,23 @@
+namespace Varnok;
+
+/// <summary>A design table with rows of one class. Content fills <see cref="items"/>.</summary>
+public abstract class ReferenceTable<TRow> : ReferenceCollection where TRow : ReferenceBase
+{
+    public List<TRow> items = [];
+
+    public override List<IReference> Items => items.ConvertAll(IReference (row) => row);
+
+    public override void Save(List<IReference> list)
+    {
+        items = list.ConvertAll(row => (TRow)row);
+        ForgetCaches();
+    }
+
+    /// <summary>A row of the table's class; tables with several kinds of rows choose by the map.</summary>
+    public override IReference? CreateItem(JsonMap dictionary)
+    {
+        var row = Activator.CreateInstance<TRow>();
+        row.Deserealize(dictionary);
+        return row;
+    }
+}
