@@ -61,7 +61,7 @@ public static class Legends
             new Ports(PortKind.Hole, 5, (60, 152), (140, 149)) { Size = 13 }),
 
         new(new("Flagship", "Vaisseau amiral", "Flaggschiff", "Buque insignia", "Флагман"), 0, 200,
-            new Spar((164, 112), (202, 72), Gold, 5),
+            new Spar((164, 112), (196, 76), Gold, 5),
             new SquareRig(42, 22, 84, 54, 1, Blue) { Sign = Sign.Star, SignColor = Gold, MastColor = Gold },
             new SquareRig(158, 20, 102, 58, 1, Blue) { Sign = Sign.Star, SignColor = Gold, MastColor = Gold },
             new SquareRig(100, 18, 110, 80, 2, White) { Taper = 0.74, Sign = Sign.Crown, SignColor = Red, MastColor = Gold },
@@ -75,6 +75,6 @@ public static class Legends
             new Mark(Cloth, Closed((5, 128, -10), (191, 118), (187, 138, 8), (9, 146))),
             new Ports(PortKind.Gun, 8, (22, 140, -5), (170, 131)) { Size = 12 },
             new Ports(PortKind.Lamp, 7, (30, 158, -2), (160, 154)) { Size = 10 },
-            new Shape(Gold, Star(187, 104, 18)) { Ink = 4.5 }),
+            new Shape(Gold, Star(184, 104, 17)) { Ink = 4.5 }),
     ];
 }
