@@ -16,6 +16,8 @@ public sealed class World
     private readonly List<SceneObject> _endedObjects = [];
     private readonly List<Component> _endedComponents = [];
     private ImmutableArray<SceneObject> _roots = [];
+    private GameFiles? _files;
+    private Preferences? _preferences;
 
     public World(IDevice device, int seed = 1)
     {
@@ -23,6 +25,10 @@ public sealed class World
         Random = new SharedRandom(seed);
         Routines = new RoutineRunner(this);
         Sprites = new SpriteLibrary(device.ContentFolder);
+        Content = new ContentFolders(device.ContentFolder);
+        Templates = new Templates(this);
+        Resources = new Resources(this);
+        Scenes = new Scenes(this);
         _current = this;
     }
 
@@ -39,11 +45,21 @@ public sealed class World
     /// <summary>Pointer and keys of this frame; the host feeds it between frames.</summary>
     public GameInput Input { get; } = new();
 
+    /// <summary>The player's files.</summary>
+    public GameFiles Files => _files ??= new GameFiles(Device.DataFolder, Device.ContentFolder);
+
+    /// <summary>Settings of this device that outlive a run.</summary>
+    public Preferences Preferences => _preferences ??= new Preferences(Files);
+
     /// <summary>The game's pictures.</summary>
     public SpriteLibrary Sprites { get; }
 
     /// <summary>What draws the frames: the window, or a counter where there is none.</summary>
     public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));
+    public ContentFolders Content { get; }
+    public Templates Templates { get; }
+    public Resources Resources { get; }
+    public Scenes Scenes { get; }
     public ImmutableArray<SceneObject> Roots => _roots;
 
     /// <summary>Grows whenever the tree, an active flag or a list of components changes: tells caches that walk it.</summary>
@@ -70,6 +86,7 @@ public sealed class World
         if (seconds >= GameTime.SleepSeconds) Guard(() => Woke?.Invoke(seconds));
         Time.Advance(seconds);
         Input.BeginFrame(Time.UnscaledDelta);
+        Scenes.Advance();
         while (_starts.TryDequeue(out var component)) Lifecycle.Start(component);
         Run(PointerStep);
         RunFrameHooks();
@@ -80,9 +97,19 @@ public sealed class World
         Routines.ResumeAtEndOfFrame();
         EndDestroyed();
         Input.EndFrame();
+        SavePreferences();
     }
 
-    public void Quit() => Guard(() => Quitting?.Invoke());
+    public void Quit()
+    {
+        Guard(() => Quitting?.Invoke());
+        SavePreferences();
+    }
+
+    private void SavePreferences()
+    {
+        if (_preferences is { HasChanges: true } preferences) Guard(preferences.Save);
+    }
 
     public void SetFocus(bool focused) => Guard(() => FocusChanged?.Invoke(focused));
 

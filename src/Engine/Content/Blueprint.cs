@@ -1,0 +1,62 @@
+namespace Varnok.Engine;
+
+/// <summary>A template or scene, read and resolved, ready to be copied.</summary>
+internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int components, IReadOnlyCollection<string> templates)
+{
+    private Copy? _spare;
+
+    public IReadOnlyList<ObjectPlan> Roots => roots;
+
+    /// <summary>Paths of the templates that its fields refer to.</summary>
+    public IReadOnlyCollection<string> Templates => templates;
+
+    /// <summary>Makes the objects; all fields are set before the first hook runs.</summary>
+    public SceneObject[] Create(World world, SceneObject? parent)
+    {
+        var copy = _spare ?? new Copy(objects, components);
+        _spare = null;
+        var made = new SceneObject[roots.Count];
+        for (var i = 0; i < made.Length; i++)
+        {
+            made[i] = SceneObject.Build(world, roots[i].Name, roots[i].IsRect);
+            MakeObject(roots[i], made[i], copy);
+        }
+
+        foreach (var root in roots) Fill(root, copy);
+        Array.Clear(copy.Objects);
+        Array.Clear(copy.Components);
+        _spare = copy;
+        foreach (var root in made) root.FinishBuilding(parent);
+        return made;
+    }
+
+    private static void MakeObject(ObjectPlan plan, SceneObject item, Copy copy)
+    {
+        copy.Objects[plan.Slot] = item;
+        item.Tag = plan.Tag;
+        item.Layer = plan.Layer;
+        plan.Placement.Apply(item);
+        if (!plan.Active) item.SetActive(false);
+        foreach (var component in plan.Components)
+        {
+            var made = (Component)Activator.CreateInstance(component.Type)!;
+            copy.Components[component.Slot] = made;
+            item.AddComponent(made);
+        }
+
+        foreach (var child in plan.Children) MakeObject(child, new SceneObject(child.Name, item, child.IsRect), copy);
+    }
+
+    private static void Fill(ObjectPlan plan, Copy copy)
+    {
+        foreach (var component in plan.Components)
+        {
+            var target = copy.Components[component.Slot];
+            foreach (var (member, value) in component.Values) member.Set(target, value.Make(copy));
+            foreach (var (happening, calls) in component.Calls)
+                foreach (var call in calls) happening.AddEventHandler(target, call.Make(copy));
+        }
+
+        foreach (var child in plan.Children) Fill(child, copy);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Varnok.Engine;
+
+/// <summary>
+/// Where content files lie: the running variant's folder comes first, then what all variants share. Paths are written
+/// with slashes and without extension.
+/// </summary>
+public sealed class ContentFolders
+{
+    public const string Common = "common";
+
+    private readonly string _root;
+    private readonly List<string> _folders = [];
+    private string _variant = "";
+
+    internal ContentFolders(string root)
+    {
+        _root = root;
+        Refresh();
+    }
+
+    /// <summary>Name of the running game's folder; empty: only the common content.</summary>
+    public string Variant
+    {
+        get => _variant;
+        set
+        {
+            _variant = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Full paths of the folders, in the order in which they are searched.</summary>
+    public IReadOnlyList<string> Folders => _folders;
+
+    /// <summary>Searches one more folder before all others.</summary>
+    public void Add(string folder) => _folders.Insert(0, Path.GetFullPath(folder));
+
+    /// <summary>The file of a path below "templates", "pictures" and so on, or null; the first extension that exists wins.</summary>
+    public string? Find(string kind, string path, params ReadOnlySpan<string> extensions)
+    {
+        if (!IsInside(path)) return null;
+        foreach (var folder in _folders)
+        {
+            var start = Path.Combine(folder, kind, path);
+            foreach (var extension in extensions)
+                if (File.Exists(start + extension)) return start + extension;
+        }
+
+        return null;
+    }
+
+    /// <summary>All paths below a folder, sub-folders included, in stable order and each once.</summary>
+    public List<string> List(string kind, string below, params ReadOnlySpan<string> extensions)
+    {
+        var found = new SortedSet<string>(StringComparer.Ordinal);
+        if (!IsInside(below)) return [];
+        foreach (var folder in _folders)
+        {
+            var top = Path.Combine(folder, kind);
+            var start = Path.Combine(top, below);
+            if (!Directory.Exists(start)) continue;
+            foreach (var file in Directory.EnumerateFiles(start, "*", SearchOption.AllDirectories))
+                if (extensions.Contains(Path.GetExtension(file)))
+                    found.Add(Path.ChangeExtension(Path.GetRelativePath(top, file), null).Replace('\\', '/'));
+        }
+
+        return [.. found];
+    }
+
+    /// <summary>A file's name as errors show it: from the content folder on.</summary>
+    public string Shown(string file)
+    {
+        var shown = Path.GetRelativePath(_root, file);
+        return shown.StartsWith("..", StringComparison.Ordinal) ? file : shown.Replace('\\', '/');
+    }
+
+    private static bool IsInside(string path) => !Path.IsPathRooted(path) && !path.Split('/', '\\').Contains("..");
+
+    private void Refresh()
+    {
+        _folders.Clear();
+        if (_variant.Length > 0) _folders.Add(Path.Combine(_root, _variant));
+        if (_variant != Common) _folders.Add(Path.Combine(_root, Common));
+    }
+}

@@ -1,0 +1,89 @@
+using System.Reflection;
+
+namespace Varnok.Engine;
+
+/// <summary>What a template's object is made of. Plans are read once; copies are made from them.</summary>
+internal sealed class ObjectPlan(string name, bool isRect, ContentScope scope, int line)
+{
+    public string Name { get; set; } = name;
+    public bool IsRect { get; } = isRect;
+
+    /// <summary>The file that wrote this object, within which its names are looked up.</summary>
+    public ContentScope Scope { get; } = scope;
+    public int Line { get; } = line;
+    public ObjectPlan? Parent { get; set; }
+    public int Slot { get; set; }
+    public bool Active { get; set; } = true;
+    public string Tag { get; set; } = "";
+    public int Layer { get; set; }
+    public Dictionary<string, string> Place { get; } = [];
+    public Placement Placement { get; } = new();
+    public List<ComponentPlan> Components { get; } = [];
+    public List<ObjectPlan> Children { get; } = [];
+
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+}
+
+internal sealed class ComponentPlan(Type type, ObjectPlan owner)
+{
+    public Type Type { get; } = type;
+    public ObjectPlan Owner { get; } = owner;
+    public int Slot { get; set; }
+    public Dictionary<Member, ValuePlan> Values { get; } = [];
+    public Dictionary<EventInfo, List<CallPlan>> Calls { get; } = [];
+}
+
+/// <summary>A value of a field, made anew for each copy where copies must not share it.</summary>
+internal abstract class ValuePlan
+{
+    /// <summary>True if the value is the same for all copies.</summary>
+    public virtual bool IsShared => false;
+
+    public abstract object? Make(Copy copy);
+}
+
+internal sealed class SharedValue(object? value) : ValuePlan
+{
+    public override bool IsShared => true;
+
+    public override object? Make(Copy copy) => value;
+}
+
+/// <summary>An object inside the template, as the object itself or as its transform.</summary>
+internal sealed class ObjectLink(ObjectPlan target, bool asTransform) : ValuePlan
+{
+    public override object Make(Copy copy) => asTransform ? copy.Objects[target.Slot].Transform : copy.Objects[target.Slot];
+}
+
+internal sealed class ComponentLink(ComponentPlan target) : ValuePlan
+{
+    public override object Make(Copy copy) => copy.Components[target.Slot];
+}
+
+/// <summary>A plain object with fields of its own.</summary>
+internal sealed class NestedValue(TypeModel model, List<KeyValuePair<string, ValuePlan>> fields) : ValuePlan
+{
+    public override object Make(Copy copy)
+    {
+        var values = new List<KeyValuePair<string, object?>>(fields.Count);
+        foreach (var (name, value) in fields) values.Add(new(name, value.Make(copy)));
+        return model.Create(values);
+    }
+}
+
+internal sealed class ListValue(ListModel list, List<ValuePlan> items) : ValuePlan
+{
+    public override object Make(Copy copy)
+    {
+        var made = list.Create(items.Count);
+        for (var i = 0; i < items.Count; i++) made.Set(i, items[i].Make(copy));
+        return made.Result;
+    }
+}
+
+/// <summary>The objects and components of one copy, by their plans' slots.</summary>
+internal sealed class Copy(int objects, int components)
+{
+    public readonly SceneObject[] Objects = new SceneObject[objects];
+    public readonly Component[] Components = new Component[components];
+}

@@ -1,0 +1,46 @@
+namespace Varnok.Engine;
+
+/// <summary>The templates of the running game: read on first use, then copied.</summary>
+public sealed class Templates
+{
+    internal const string Folder = "templates";
+
+    private readonly World _world;
+    private readonly Dictionary<string, Blueprint> _blueprints = [];
+    private readonly Dictionary<string, Template> _handles = [];
+
+    internal Templates(World world) => _world = world;
+
+    public bool Exists(string path) => _blueprints.ContainsKey(path) || _world.Content.Find(Folder, path, ".xml") != null;
+
+    /// <summary>The template of a path, or null.</summary>
+    public Template? Find(string path)
+    {
+        if (_handles.TryGetValue(path, out var template)) return template;
+        if (!Exists(path)) return null;
+        return _handles[path] = new Template(_world, path);
+    }
+
+    /// <summary>
+    /// Makes a copy below a parent, or at the scene's root. A template that is missing or faulty throws a
+    /// <see cref="ContentException"/> that names file and line.
+    /// </summary>
+    public SceneObject Create(string path, SceneObject? parent = null) => Get(path).Create(_world, parent)[0];
+
+    /// <summary>Makes a copy and hands out its first component of a kind, on the object or below.</summary>
+    public T Create<T>(string path, SceneObject? parent = null) where T : class
+    {
+        var made = Create(path, parent);
+        return made.GetComponentInChildren<T>(includeInactive: true) ?? throw new ContentException($"{Folder}/{path}.xml", 0, $"the template has no {typeof(T).Name}");
+    }
+
+    /// <summary>Reads a template ahead of its first use.</summary>
+    public void Prepare(string path) => Get(path);
+
+    internal Blueprint Get(string path)
+    {
+        if (_blueprints.TryGetValue(path, out var blueprint)) return blueprint;
+        var file = _world.Content.Find(Folder, path, ".xml") ?? throw new ContentException($"{Folder}/{path}.xml", 0, "there is no such template");
+        return _blueprints[path] = new TemplateReader(_world).ReadTemplate(path, file);
+    }
+}

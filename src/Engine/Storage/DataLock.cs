@@ -1,0 +1,27 @@
+namespace Varnok.Engine;
+
+/// <summary>Keeps a second start away from the same player's files. The system lets go of it when the process ends.</summary>
+public sealed class DataLock : IDisposable
+{
+    internal const string FileName = ".lock";
+
+    private readonly FileStream _file;
+
+    private DataLock(FileStream file) => _file = file;
+
+    /// <summary>Takes the folder, or gives null while another process has it.</summary>
+    public static DataLock? TryTake(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        try
+        {
+            return new DataLock(new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    public void Dispose() => _file.Dispose();
+}

@@ -1,0 +1,106 @@
+using System.Text;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// The player's files, by names below one folder that they cannot leave. A file is never half written, and several
+/// files that belong together are written all or none, also when the process is killed meanwhile.
+/// </summary>
+public sealed class GameFiles
+{
+    private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+    private readonly FileCommit _commit;
+
+    /// <summary>Called before every change that a commit makes on the disk, so that a test can break off there.</summary>
+    public Action? BeforeCommitStep { set => _commit.BeforeStep = value; }
+
+    /// <summary>Opens the folder, makes it where it is missing, and brings an interrupted commit to its end.</summary>
+    public GameFiles(string folder, string contentFolder)
+    {
+        Folder = Path.GetFullPath(folder);
+        ContentFolder = contentFolder;
+        Directory.CreateDirectory(Folder);
+        _commit = new FileCommit(Folder);
+        _commit.Recover();
+    }
+
+    /// <summary>Folder of the player's files.</summary>
+    public string Folder { get; }
+
+    /// <summary>Folder of what ships with the game.</summary>
+    public string ContentFolder { get; }
+
+    /// <summary>Whole path of a file of the player's. A name that leads out of the folder is refused.</summary>
+    public string PathOf(string name)
+    {
+        var path = Path.GetFullPath(Path.Combine(Folder, name));
+        var inside = path.StartsWith(Path.TrimEndingDirectorySeparator(Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+        if (!inside || FileCommit.IsOwn(Path.GetRelativePath(Folder, path)))
+            throw new ArgumentException($"'{name}' is no name for a file of the player's");
+        return path;
+    }
+
+    public bool Exists(string name) => File.Exists(PathOf(name));
+
+    /// <summary>The whole text, or null where there is no such file.</summary>
+    public string? Read(string name)
+    {
+        var path = PathOf(name);
+        return File.Exists(path) ? File.ReadAllText(path, Utf8) : null;
+    }
+
+    /// <summary>Replaces the whole text; folders are made as needed.</summary>
+    public void Write(string name, string text) => WriteBytes(name, Utf8.GetBytes(text));
+
+    public void WriteBytes(string name, ReadOnlySpan<byte> content)
+    {
+        var path = PathOf(name);
+        // A commit that could not be finished would bring an older text back later.
+        _commit.Recover();
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var beside = path + ".new";
+        FileCommit.WriteFlushed(beside, content);
+        File.Move(beside, path, overwrite: true);
+    }
+
+    /// <summary>Writes all these files or none of them: what belongs together is never seen in two states.</summary>
+    public void Commit(IReadOnlyDictionary<string, string> files)
+    {
+        if (files.Count == 0) return;
+        var contents = new List<(string, byte[])>(files.Count);
+        foreach (var (name, text) in files) contents.Add((Path.GetRelativePath(Folder, PathOf(name)), Utf8.GetBytes(text)));
+        _commit.Write(contents);
+    }
+
+    /// <summary>Removes a file; harmless where there is none.</summary>
+    public void Delete(string name)
+    {
+        var path = PathOf(name);
+        if (File.Exists(path)) File.Delete(path);
+    }
+
+    /// <summary>Renames a file, over one that has the new name.</summary>
+    public void Move(string name, string newName)
+    {
+        var target = PathOf(newName);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        File.Move(PathOf(name), target, overwrite: true);
+    }
+
+    /// <summary>Names of the files in a folder of the player's, sorted; the empty name is the folder itself.</summary>
+    public List<string> List(string folder = "", string pattern = "*")
+    {
+        var path = folder.Length == 0 ? Folder : PathOf(folder);
+        var names = new List<string>();
+        if (!Directory.Exists(path)) return names;
+        foreach (var file in Directory.EnumerateFiles(path, pattern))
+        {
+            var name = Path.GetRelativePath(Folder, file).Replace(Path.DirectorySeparatorChar, '/');
+            if (!name.EndsWith(".new", StringComparison.Ordinal) && !FileCommit.IsOwn(name)) names.Add(name);
+        }
+
+        names.Sort(StringComparer.Ordinal);
+        return names;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// Small values by key that outlive a run: settings of this device, not the player's progress. What a frame changed is
+/// on the disk when the frame ends.
+/// </summary>
+public sealed class Preferences
+{
+    private const string FileName = "preferences.json";
+
+    private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
+
+    private readonly GameFiles _files;
+    private readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
+    private bool _changed;
+
+    internal bool HasChanges => _changed;
+
+    public Preferences(GameFiles files)
+    {
+        _files = files;
+        Load();
+    }
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public int Get(string key, int without) => _values.GetValueOrDefault(key) switch
+    {
+        int whole => whole,
+        float real => (int)real,
+        _ => without,
+    };
+
+    public float Get(string key, float without) => _values.GetValueOrDefault(key) switch
+    {
+        float real => real,
+        int whole => whole,
+        _ => without,
+    };
+
+    public string Get(string key, string without) => _values.GetValueOrDefault(key) as string ?? without;
+
+    public void Set(string key, int value) => Put(key, value);
+
+    public void Set(string key, float value) => Put(key, value);
+
+    public void Set(string key, string value) => Put(key, value);
+
+    public void Delete(string key) => _changed |= _values.Remove(key);
+
+    /// <summary>Writes what has changed since the last time.</summary>
+    public void Save()
+    {
+        if (!_changed) return;
+        _changed = false;
+        var root = new JsonObject();
+        foreach (var (key, value) in _values)
+        {
+            root[key] = value switch
+            {
+                int whole => whole,
+                // With a fraction, so that it comes back as a real.
+                float real when float.IsFinite(real) => JsonNode.Parse(real.ToString("0.0########", CultureInfo.InvariantCulture)),
+                float => 0.0,
+                _ => (string)value,
+            };
+        }
+
+        _files.Write(FileName, root.ToJsonString(Indented));
+    }
+
+    private void Put(string key, object value)
+    {
+        if (_values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        _values[key] = value;
+        _changed = true;
+    }
+
+    private void Load()
+    {
+        if (_files.Read(FileName) is not { } text) return;
+        try
+        {
+            using var document = JsonDocument.Parse(text);
+            foreach (var entry in document.RootElement.EnumerateObject())
+            {
+                var value = entry.Value;
+                if (value.ValueKind == JsonValueKind.String) _values[entry.Name] = value.GetString()!;
+                else if (value.ValueKind != JsonValueKind.Number) continue;
+                else if (value.TryGetInt32(out var whole) && !value.GetRawText().Contains('.')) _values[entry.Name] = whole;
+                else _values[entry.Name] = value.GetSingle();
+            }
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException)
+        {
+            _values.Clear();
+            _files.Move(FileName, FileName + ".damaged");
+            Log.Warning($"The settings of this device could not be read and start afresh; the old file is kept as {FileName}.damaged");
+        }
+    }
+}

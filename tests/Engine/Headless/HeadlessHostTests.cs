@@ -1,0 +1,48 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Headless;
+
+public sealed class HeadlessHostTests
+{
+    [Fact]
+    public void PreferencesOutliveTheRunWithTheirKinds()
+    {
+        using var host = new HeadlessHost();
+        host.World.Preferences.Set("volume", 1f);
+        host.World.Preferences.Set("level", 7);
+        host.World.Preferences.Set("name", "Ada \"Sea\"");
+        host.Step();
+
+        host.Restart();
+
+        Assert.Equal(1f, host.World.Preferences.Get("volume", 0f));
+        Assert.Equal(7, host.World.Preferences.Get("level", 0));
+        Assert.Equal("Ada \"Sea\"", host.World.Preferences.Get("name", ""));
+        Assert.Equal(3, host.World.Preferences.Get("missing", 3));
+    }
+
+    [Fact]
+    public void DamagedPreferencesAreKeptBesideAndStartAfresh()
+    {
+        using var host = new HeadlessHost();
+        host.World.Files.Write("preferences.json", "{\"volume\": ");
+
+        Assert.Equal(0.5f, host.World.Preferences.Get("volume", 0.5f));
+        Assert.Equal("{\"volume\": ", host.World.Files.Read("preferences.json.damaged"));
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void SleepIsToldAndCountsAsOneShortFrame()
+    {
+        using var host = new HeadlessHost();
+        double slept = 0;
+        host.World.Woke += seconds => slept = seconds;
+
+        host.Sleep(TimeSpan.FromHours(2));
+
+        Assert.Equal(7200, slept);
+        Assert.Equal(GameTime.LongestFrame, host.World.Time.Delta);
+    }
+}
