@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Varnok.Engine;
+
+/// <summary>Pixels on their way to a texture: r, g, b, a, premultiplied, with a rim of one pixel all around.</summary>
+internal sealed class PixelBlock : IDisposable
+{
+    private const int Rim = 1;
+
+    private PixelBlock(int width, int height)
+    {
+        Width = width;
+        Height = height;
+        unsafe
+        {
+            Pixels = (IntPtr)NativeMemory.AllocZeroed((nuint)(FullWidth * FullHeight * 4));
+        }
+    }
+
+    /// <summary>Size without the rim.</summary>
+    public int Width { get; }
+    public int Height { get; }
+    public int FullWidth => Width + (2 * Rim);
+    public int FullHeight => Height + (2 * Rim);
+    public IntPtr Pixels { get; private set; }
+
+    /// <summary>Draws a picture; its outermost pixels are repeated in the rim, so that it can be stretched without a seam.</summary>
+    public static PixelBlock OfPicture(string file, int width, int height, float scale)
+    {
+        var block = new PixelBlock(width, height);
+        try
+        {
+            var picture = new SvgPicture(file);
+            block.Paint(canvas =>
+            {
+                canvas.Translate(Rim, Rim);
+                canvas.ClipRect(new SKRect(0, 0, width, height));
+                picture.Draw(canvas, scale);
+            });
+        }
+        catch (Exception fault) when (fault is FormatException or IOException or System.Xml.XmlException)
+        {
+            Log.Error($"the picture {file} cannot be drawn: {fault.Message}");
+        }
+
+        block.RepeatEdges();
+        return block;
+    }
+
+    public static PixelBlock OfPath(SKPath path, SKPaint paint, int width, int height, float x, float y)
+    {
+        var block = new PixelBlock(width, height);
+        block.Paint(canvas =>
+        {
+            canvas.Translate(Rim + x, Rim + y);
+            canvas.DrawPath(path, paint);
+        });
+        return block;
+    }
+
+    private void Paint(Action<SKCanvas> draw)
+    {
+        var info = new SKImageInfo(FullWidth, FullHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info, Pixels, info.RowBytes);
+        draw(surface.Canvas);
+    }
+
+    private unsafe void RepeatEdges()
+    {
+        var all = new Span<uint>((void*)Pixels, FullWidth * FullHeight);
+        for (var y = Rim; y <= Height; y++)
+        {
+            var row = all.Slice(y * FullWidth, FullWidth);
+            row[0] = row[1];
+            row[^1] = row[^2];
+        }
+
+        all.Slice(FullWidth, FullWidth).CopyTo(all);
+        all.Slice(Height * FullWidth, FullWidth).CopyTo(all[((Height + 1) * FullWidth)..]);
+    }
+
+    public unsafe void Dispose()
+    {
+        NativeMemory.Free((void*)Pixels);
+        Pixels = 0;
+    }
+}

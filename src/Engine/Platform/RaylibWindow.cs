@@ -1,0 +1,69 @@
+using System.Numerics;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Varnok.Engine;
+
+/// <summary>The game's window. A frame is <see cref="BeginFrame"/>, the world's step, <see cref="EndFrame"/>.</summary>
+public sealed class RaylibWindow : IDisposable
+{
+    private RaylibWindow() => Renderer = new RaylibRenderer();
+
+    public RaylibRenderer Renderer { get; }
+
+    /// <summary>Size in pixels.</summary>
+    public Vector2 Size => Renderer.Size;
+
+    public bool ShouldClose => Raylib.WindowShouldClose();
+    public bool IsFocused => Raylib.IsWindowFocused();
+    public bool IsMinimized => Raylib.IsWindowMinimized();
+
+    /// <summary>Opens the window. Frames a second of 0 is as fast as it goes.</summary>
+    public static RaylibWindow Open(string title, int width, int height, int framesPerSecond = 60, bool resizable = true)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        var flags = framesPerSecond > 0 ? ConfigFlags.VSyncHint : 0;
+        if (resizable) flags |= ConfigFlags.ResizableWindow;
+        Raylib.SetConfigFlags(flags);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window can be opened: is there a display with OpenGL 3.3?");
+        Raylib.SetWindowMinSize(480, 270);
+        // Escape is the game's own back key.
+        Raylib.SetExitKey(KeyboardKey.Null);
+        if (framesPerSecond > 0) Raylib.SetTargetFPS(framesPerSecond);
+        return new RaylibWindow();
+    }
+
+    public void BeginFrame()
+    {
+        Raylib.BeginDrawing();
+        Renderer.BeginFrame();
+        Raylib.ClearBackground(new Raylib_cs.Color(0, 0, 0, 255));
+    }
+
+    public void Draw(DrawList list) => Renderer.Draw(list);
+
+    /// <summary>Shows the frame and takes in the next events.</summary>
+    public void EndFrame() => Raylib.EndDrawing();
+
+    /// <summary>Writes what was drawn so far in this frame as a PNG file; call it before <see cref="EndFrame"/>.</summary>
+    public unsafe void SavePicture(string path)
+    {
+        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
+        var pixels = Rlgl.ReadScreenPixels(width, height);
+        try
+        {
+            var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+            using var image = SKImage.FromPixels(info, (IntPtr)pixels, info.RowBytes);
+            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            using var file = File.Create(path);
+            data.SaveTo(file);
+        }
+        finally
+        {
+            Raylib.MemFree(pixels);
+        }
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Xml;
+
+namespace Varnok.Engine;
+
+/// <summary>An element of a picture's file.</summary>
+internal sealed class SvgNode(string name, SvgNode? parent)
+{
+    private readonly Dictionary<string, string> _attributes = [];
+
+    public string Name { get; } = name;
+    public SvgNode? Parent { get; } = parent;
+    public List<SvgNode> Children { get; } = [];
+
+    public string? this[string attribute] => _attributes.GetValueOrDefault(attribute);
+
+    /// <summary>An attribute of this element or the nearest one above that has it.</summary>
+    public string? Inherited(string attribute)
+    {
+        for (var at = this; at != null; at = at.Parent)
+            if (at._attributes.TryGetValue(attribute, out var value)) return value;
+        return null;
+    }
+
+    public float Number(string attribute, float otherwise = 0) => Parse(this[attribute], otherwise);
+
+    /// <summary>Reads "12.5", "12px" or "50%".</summary>
+    public static float Parse(string? text, float otherwise)
+    {
+        if (text == null) return otherwise;
+        var number = text.AsSpan().Trim();
+        var percent = number.EndsWith("%");
+        if (percent) number = number[..^1];
+        else if (number.EndsWith("px")) number = number[..^2];
+        var value = float.Parse(number, CultureInfo.InvariantCulture);
+        return percent ? value / 100 : value;
+    }
+
+    /// <summary>Reads a file into elements; those with an id are also listed by it.</summary>
+    public static SvgNode Load(string file, Dictionary<string, SvgNode> byId)
+    {
+        using var reader = XmlReader.Create(file, new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true });
+        SvgNode? root = null, at = null;
+        while (reader.Read())
+        {
+            if (reader.NodeType == XmlNodeType.EndElement) at = at?.Parent;
+            if (reader.NodeType != XmlNodeType.Element) continue;
+            var node = new SvgNode(reader.LocalName, at);
+            at?.Children.Add(node);
+            root ??= node;
+            var empty = reader.IsEmptyElement;
+            while (reader.MoveToNextAttribute()) node._attributes[reader.LocalName] = reader.Value;
+            if (node["id"] is { } id) byId[id] = node;
+            if (!empty) at = node;
+        }
+
+        return root ?? throw new FormatException("it is empty");
+    }
+}
