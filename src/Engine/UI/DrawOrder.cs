@@ -1,0 +1,202 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// All that the canvases show, flattened into the order in which it is drawn. It is made anew when the scene tree has
+/// changed, so a steady frame only runs through a list.
+/// </summary>
+internal sealed class DrawOrder(World world)
+{
+    private enum Step : byte
+    {
+        Draw,
+        Enter,
+        Leave,
+    }
+
+    private readonly record struct Entry(Step Step, Component Item, int Partner);
+
+    private readonly record struct Target(SceneObject Object, Graphic? Graphic);
+
+    /// <summary>A canvas that waits until the one above it is through, with the scopes between the two.</summary>
+    private readonly record struct Waiting(Canvas Canvas, int FirstScope, int ScopeCount);
+
+    private readonly List<Entry> _entries = [];
+    private readonly List<Target> _targets = [];
+    private readonly List<Canvas> _roots = [];
+    private readonly List<Waiting> _waiting = [];
+    private readonly List<Component> _waitingScopes = [];
+    private readonly List<Component> _scopes = [];
+    private int _version = -1;
+
+    public List<Component> Rules { get; } = [];
+    public List<Selectable> Selectables { get; } = [];
+    public List<Canvas> Roots => _roots;
+
+    /// <summary>Brings the list up to date with the tree; true if it had changed.</summary>
+    public bool Refresh()
+    {
+        if (_version == world.TreeVersion) return false;
+        _version = world.TreeVersion;
+        _entries.Clear();
+        _targets.Clear();
+        _roots.Clear();
+        Rules.Clear();
+        Selectables.Clear();
+        foreach (var root in world.Roots) FindRoots(root);
+        SortByOrder(_roots, 0, static canvas => canvas.SortingOrder);
+        foreach (var canvas in _roots) AddCanvas(canvas.Object);
+        return true;
+    }
+
+    public void Draw(DrawList list)
+    {
+        for (var i = 0; i < _entries.Count; i++)
+        {
+            var (step, item, partner) = _entries[i];
+            try
+            {
+                if (step == Step.Draw)
+                {
+                    if (item.Enabled) ((IDrawable)item).Draw(list);
+                }
+                else if (step == Step.Leave)
+                {
+                    ((IDrawScope)item).Leave(list);
+                }
+                else if (!((IDrawScope)item).Enter(list))
+                {
+                    i = partner;
+                }
+            }
+            catch (Exception fault)
+            {
+                Log.Fault(fault, item);
+            }
+        }
+    }
+
+    /// <summary>The topmost object under a point of the screen that takes the pointer.</summary>
+    public SceneObject? Hit(Vector2 screen)
+    {
+        for (var i = _targets.Count - 1; i >= 0; i--)
+        {
+            var (item, graphic) = _targets[i];
+            if (graphic is { Enabled: false } or { RaycastTarget: false }) continue;
+            if (item.IsDestroyed || !item.ActiveInHierarchy) continue;
+            if (!item.Rect.Hit(screen, out var local)) continue;
+            if (graphic != null && !graphic.Covers(local)) continue;
+            if (IsReachable(item, screen)) return item;
+        }
+
+        return null;
+    }
+
+    private static bool IsReachable(SceneObject item, Vector2 screen)
+    {
+        for (var at = item; at != null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (component is IDrawScope scope && !component.IsDestroyed && !scope.LetsPointer(screen)) return false;
+        return true;
+    }
+
+    private void FindRoots(SceneObject item)
+    {
+        if (!item.ActiveInHierarchy) return;
+        if (item.GetComponent<Canvas>() is { } canvas)
+        {
+            _roots.Add(canvas);
+            return;
+        }
+
+        foreach (var child in item.Children) FindRoots(child);
+    }
+
+    private void AddCanvas(SceneObject item)
+    {
+        var firstWaiting = _waiting.Count;
+        var firstScope = _scopes.Count;
+        var firstSaved = _waitingScopes.Count;
+        AddObject(item, firstScope, isCanvas: true);
+
+        SortByOrder(_waiting, firstWaiting, static waiting => waiting.Canvas.SortingOrder);
+        for (var i = firstWaiting; i < _waiting.Count; i++)
+        {
+            var waiting = _waiting[i];
+            var opened = _entries.Count;
+            for (var s = 0; s < waiting.ScopeCount; s++) Open(_waitingScopes[waiting.FirstScope + s]);
+            AddCanvas(waiting.Canvas.Object);
+            for (var s = waiting.ScopeCount - 1; s >= 0; s--) Close(opened + s);
+        }
+
+        _waiting.RemoveRange(firstWaiting, _waiting.Count - firstWaiting);
+        _waitingScopes.RemoveRange(firstSaved, _waitingScopes.Count - firstSaved);
+    }
+
+    private void AddObject(SceneObject item, int canvasScope, bool isCanvas)
+    {
+        if (!item.ActiveInHierarchy || item.Transform is not RectTransform) return;
+        if (!isCanvas && item.GetComponent<Canvas>() is { SortingOrder: not 0 } canvas)
+        {
+            _waiting.Add(new Waiting(canvas, _waitingScopes.Count, _scopes.Count - canvasScope));
+            for (var i = canvasScope; i < _scopes.Count; i++) _waitingScopes.Add(_scopes[i]);
+            return;
+        }
+
+        var opened = _entries.Count;
+        var scopes = 0;
+        foreach (var component in item.Components)
+        {
+            if (component.IsDestroyed || component is not IDrawScope) continue;
+            Open(component);
+            _scopes.Add(component);
+            scopes++;
+        }
+
+        AddComponents(item);
+        foreach (var child in item.Children) AddObject(child, canvasScope, isCanvas: false);
+        for (var i = scopes - 1; i >= 0; i--) Close(opened + i);
+        _scopes.RemoveRange(_scopes.Count - scopes, scopes);
+    }
+
+    private void AddComponents(SceneObject item)
+    {
+        Graphic? graphic = null;
+        var handles = false;
+        foreach (var component in item.Components)
+        {
+            if (component.IsDestroyed) continue;
+            if (component is IDrawable) _entries.Add(new Entry(Step.Draw, component, 0));
+            if (component is ILayoutRule) Rules.Add(component);
+            if (component is Selectable selectable) Selectables.Add(selectable);
+            handles |= component is IPointerHandler;
+            if (component is not Graphic found) continue;
+            graphic = found;
+            _targets.Add(new Target(item, found));
+        }
+
+        // What listens to the pointer without a picture of its own is hit anywhere in its rectangle.
+        if (handles && graphic is null or Text) _targets.Add(new Target(item, null));
+    }
+
+    private void Open(Component scope) => _entries.Add(new Entry(Step.Enter, scope, 0));
+
+    private void Close(int opened)
+    {
+        _entries[opened] = _entries[opened] with { Partner = _entries.Count };
+        _entries.Add(new Entry(Step.Leave, _entries[opened].Item, opened));
+    }
+
+    /// <summary>Insertion sort: short lists, and equals keep their order.</summary>
+    private static void SortByOrder<T>(List<T> items, int first, Func<T, int> order)
+    {
+        for (var i = first + 1; i < items.Count; i++)
+        {
+            var item = items[i];
+            var at = i;
+            for (; at > first && order(items[at - 1]) > order(item); at--) items[at] = items[at - 1];
+            items[at] = item;
+        }
+    }
+}

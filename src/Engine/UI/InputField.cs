@@ -1,0 +1,5 @@
+namespace Varnok.Engine;
+
+public sealed class InputField : Selectable
+{
+}

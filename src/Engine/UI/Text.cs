@@ -1,0 +1,160 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+public enum VerticalAlign
+{
+    Middle,
+    Top,
+    Bottom,
+}
+
+/// <summary>
+/// A text on a rectangle, plain or with tags. It takes its look from a style of the theme, parts of which can be set
+/// apart, and shrinks where it would leave its rectangle.
+/// </summary>
+public sealed class Text : Graphic, ILayoutSource
+{
+    private string _text = "";
+    private string _styleName = "body";
+    private TextStyle _style = Theme.Style("body");
+    private TextLayout? _layout;
+    private Vector2 _box;
+    private Outline? _outlined;
+    private (Color Color, float Width) _outline;
+    private TextLayout? _measured;
+    private float _measuredWidth = -1;
+
+    public Text()
+    {
+        // A caption must not steal the pointer from what it lies on.
+        RaycastTarget = false;
+    }
+
+    /// <summary>What is written.</summary>
+    public string Value
+    {
+        get => _text;
+        set
+        {
+            value ??= "";
+            if (_text == value) return;
+            _text = value;
+            Forget();
+        }
+    }
+
+    /// <summary>Name of a text style of the theme; setting it drops what was set apart.</summary>
+    public string Style
+    {
+        get => _styleName;
+        set
+        {
+            _styleName = value;
+            Look = Theme.Style(value);
+        }
+    }
+
+    /// <summary>The whole look. The colour of the letters is part of it; <see cref="Graphic.Color"/> tints on top.</summary>
+    public TextStyle Look
+    {
+        get => _style;
+        set
+        {
+            if (_style == value) return;
+            _style = value;
+            Forget();
+        }
+    }
+
+    public float Size { get => _style.Size; set => Look = _style with { Size = value }; }
+    public string Font { get => _style.Font; set => Look = _style with { Font = value }; }
+    public bool Bold { get => _style.Bold; set => Look = _style with { Bold = value }; }
+    public bool Italic { get => _style.Italic; set => Look = _style with { Italic = value }; }
+    public bool Wrap { get => _style.Wrap; set => Look = _style with { Wrap = value }; }
+    public bool Tags { get => _style.Tags; set => Look = _style with { Tags = value }; }
+    public float LineSpacing { get => _style.LineSpacing; set => Look = _style with { LineSpacing = value }; }
+    public TextAlign Align { get => _style.Align; set => Look = _style with { Align = value }; }
+    public Color Ink { get => _style.Color; set => Look = _style with { Color = value }; }
+    public VerticalAlign VerticalAlign { get; set; }
+
+    /// <summary>Shrinks the letters so that they stay inside the rectangle.</summary>
+    public bool BestFit { get; set; } = true;
+
+    /// <summary>The smallest size that fitting may choose.</summary>
+    public float SmallestSize { get; set; } = 12;
+
+    /// <summary>The text in lines and places, as it is drawn now.</summary>
+    public TextLayout Layout
+    {
+        get
+        {
+            var box = Rect.Size;
+            if (_layout != null && _box == box && !OutlineChanged()) return _layout;
+            _box = box;
+            var style = _style;
+            if (Outline != null) style = style with { Outline = Outline.Width, OutlineColor = Outline.Color };
+            // A rectangle without a width is a mere point to write at.
+            return _layout = BestFit && box.X >= 1 && box.Y >= 1
+                ? TextLayout.Fit(_text, style, box, SmallestSize)
+                : TextLayout.Build(_text, style, MathF.Max(box.X, 0));
+        }
+    }
+
+    /// <summary>Upper left corner of the text in the rectangle's coordinates.</summary>
+    public Vector2 Origin
+    {
+        get
+        {
+            var rect = Rect.Rect;
+            var free = rect.Height - Layout.Size.Y;
+            var down = VerticalAlign switch { VerticalAlign.Top => 0, VerticalAlign.Bottom => free, _ => free / 2 };
+            return new Vector2(rect.Min.X + PointShift(rect.Width), rect.Max.Y - down);
+        }
+    }
+
+    /// <summary>Width and height that the text wants without a limit.</summary>
+    public Vector2 PreferredSize => Measure(0).Size;
+
+    float ILayoutSource.PreferredWidth => MathF.Ceiling(Measure(0).Size.X);
+
+    float ILayoutSource.PreferredHeight(float width) => MathF.Ceiling(Measure(_style.Wrap ? width : 0).Size.Y);
+
+    public override void Draw(DrawList list)
+    {
+        if (_text.Length == 0 || Tint.A <= 0) return;
+        var place = Rect.World;
+        if (!list.Sees(place, Rect.Rect) && Rect.Size is { X: >= 1, Y: >= 1 }) return;
+        list.Text(Layout, place, Origin, Tint);
+    }
+
+    /// <summary>On a point, centred text lies around it and right-aligned text left of it.</summary>
+    private float PointShift(float width) => width >= 1 ? 0 : _style.Align switch
+    {
+        TextAlign.Center => -Layout.Size.X / 2,
+        TextAlign.Right => -Layout.Size.X,
+        _ => 0,
+    };
+
+    private TextLayout Measure(float width)
+    {
+        if (_measured != null && _measuredWidth == width) return _measured;
+        _measuredWidth = width;
+        return _measured = TextLayout.Build(_text, _style, width);
+    }
+
+    private bool OutlineChanged()
+    {
+        var outline = Outline == null ? default : (Outline.Color, Outline.Width);
+        if (_outlined == Outline && _outline == outline) return false;
+        _outlined = Outline;
+        _outline = outline;
+        return true;
+    }
+
+    private void Forget()
+    {
+        _layout = null;
+        _measured = null;
+    }
+}
