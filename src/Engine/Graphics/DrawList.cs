@@ -57,11 +57,11 @@ public sealed partial class DrawList(IImages images)
         Quad(sprite, place, rect, new Rect(0, 0, 1, 1), tint, additive);
 
     /// <summary>Draws a picture in nine parts: its border keeps its width, the middle is stretched.</summary>
-    public void Sliced(Sprite sprite, in Matrix4x4 place, Rect rect, Color tint, float borderScale = 1)
+    public void Sliced(Sprite sprite, in Matrix4x4 place, Rect rect, Color tint, float borderScale = 1, bool additive = false)
     {
         if (!sprite.HasBorder)
         {
-            Quad(sprite, place, rect, tint);
+            Quad(sprite, place, rect, tint, additive);
             return;
         }
 
@@ -75,7 +75,7 @@ public sealed partial class DrawList(IImages images)
         Span<float> y = [rect.Min.Y, rect.Min.Y + (border.Y * low), rect.Max.Y - (border.W * low), rect.Max.Y];
         Span<float> u = [region.Min.X, region.Min.X + (span.X * sprite.Border.X / sprite.Size.X), region.Max.X - (span.X * sprite.Border.Z / sprite.Size.X), region.Max.X];
         Span<float> v = [region.Min.Y, region.Min.Y + (span.Y * sprite.Border.Y / sprite.Size.Y), region.Max.Y - (span.Y * sprite.Border.W / sprite.Size.Y), region.Max.Y];
-        var color = Pack(tint, false);
+        var color = Pack(tint, additive);
         for (var row = 0; row < 3; row++)
         {
             if (y[row + 1] - y[row] < 0.001f) continue;

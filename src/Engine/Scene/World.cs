@@ -29,6 +29,7 @@ public sealed class World
         Templates = new Templates(this);
         Resources = new Resources(this);
         Scenes = new Scenes(this);
+        UI = new UISystem(this);
         _current = this;
     }
 
@@ -53,6 +54,9 @@ public sealed class World
 
     /// <summary>The game's pictures.</summary>
     public SpriteLibrary Sprites { get; }
+
+    /// <summary>The interface: layout, drawing, pointer events, the keyboard's focus.</summary>
+    public UISystem UI { get; }
 
     /// <summary>What draws the frames: the window, or a counter where there is none.</summary>
     public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));

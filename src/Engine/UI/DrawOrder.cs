@@ -137,8 +137,14 @@ internal sealed class DrawOrder(World world)
     private void AddObject(SceneObject item, int canvasScope, bool isCanvas)
     {
         if (!item.ActiveInHierarchy || item.Transform is not RectTransform) return;
-        if (!isCanvas && item.GetComponent<Canvas>() is { SortingOrder: not 0 } canvas)
+        if (!isCanvas && item.GetComponent<Canvas>() is { } canvas)
         {
+            if (canvas.SortingOrder == 0)
+            {
+                AddCanvas(item);
+                return;
+            }
+
             _waiting.Add(new Waiting(canvas, _waitingScopes.Count, _scopes.Count - canvasScope));
             for (var i = canvasScope; i < _scopes.Count; i++) _waitingScopes.Add(_scopes[i]);
             return;

@@ -84,9 +84,7 @@ public sealed class Image : Graphic, ILayoutSource
     {
         var sprite = StateSprite ?? Sprite;
         if (AlphaHitThreshold <= 0 || sprite == null) return true;
-        var rect = Shown(sprite);
-        if (!rect.Contains(local)) return false;
-        return Type == ImageType.Tiled || (sprite.HasBorder && Type == ImageType.Sliced) || sprite.AlphaAt((local - rect.Min) / rect.Size) >= AlphaHitThreshold;
+        return Shown(sprite).Contains(local);
     }
 
     private void Draw(DrawList list, in Matrix4x4 place, Sprite sprite, Rect rect, Color tint, bool additive)
