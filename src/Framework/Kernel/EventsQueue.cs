@@ -1,0 +1,63 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Holds requests for pop-ups and hands them out one at a time, so that they open one after another: every window asks
+/// for the next one when it hides.
+/// </summary>
+public class EventsQueue : StaticBehaviour, IEventsQueue
+{
+    private readonly List<EventData> _queue = [];
+    private Routine? _sendRoutine;
+
+    public override StaticType StaticType => StaticType.EventsQueue;
+
+    public void AddToQueue(StaticType emitter, Message message, bool immediate, params object?[] parameters)
+    {
+        _queue.Add(new EventData(emitter, message, parameters));
+        Log.Info($"Add event to queue: {emitter}, {message}, {immediate}, {parameters.ToStringDebug()}", this);
+        if (immediate) SendFromQueue();
+    }
+
+    public void SendFromQueue()
+    {
+        if (_sendRoutine is { IsDone: false } || _queue.Count == 0) return;
+        Log.Info($"SendFromQueue: {_queue[0].Parameters.ToStringDebug()}".FormatString("color:magenta"), this);
+        _sendRoutine = StartRoutine(Delivery());
+    }
+
+    public void RemoveFromQueue(Page page)
+    {
+        var index = _queue.FindIndex(entry => entry.Parameters.Get<Page>() == page);
+        if (index >= 0) _queue.RemoveAt(index);
+    }
+
+    private IEnumerator Delivery()
+    {
+        yield return EndOfFrame.Wait;
+
+        // After a failed delivery no window will open, so none would ask for the next entry when it closes.
+        while (_queue.Count > 0 && !Send(_queue[0])) { }
+    }
+
+    /// <summary>Delivers an entry and takes it out, whatever its receivers do.</summary>
+    private bool Send(EventData entry)
+    {
+        try
+        {
+            entry.Send();
+            return true;
+        }
+        catch (Exception fault)
+        {
+            Log.Fault(fault, this);
+            return false;
+        }
+        finally
+        {
+            _queue.Remove(entry);
+        }
+    }
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Puts random models of a bundle at the spawn points of a level.</summary>
+public class GameObjectsLoader : VelmoreBase, ISubscriber
+{
+    private static readonly StaticType[] Senders = [StaticType.UI, StaticType.UnitsContainer, StaticType.SceneManager];
+
+    private bool _loaded;
+
+    /// <summary>Name of the object whose children are the spawn points.</summary>
+    public string spawnsParentName = "";
+
+    public AssetBundleType assetBundleType;
+
+    /// <summary>Chance that a spawn point receives a model.</summary>
+    public float probability = 0.5f;
+
+    /// <summary>The messages after which models appear, one frame later.</summary>
+    public List<Message> spawnMessages = [Message.LevelLoaded, Message.VennicChase];
+
+    /// <summary>The templates of the bundle.</summary>
+    public List<Template> Container { get; protected set; } = [];
+
+    protected List<SceneObject> Spawners { get; private set; } = [];
+
+    public virtual string Description
+    {
+        get => $"[GameObjectsLoader] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var sender in Senders) ExtensionsBase.AddSubscriber(sender, this);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var sender in Senders) ExtensionsBase.RemoveSubscriber(sender, this);
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        if (spawnMessages.Contains(message)) StartRoutine(SpawnLater());
+        if (message != Message.SetPage || _loaded || parameters.Get<Page>() != Page.Base) return;
+        _loaded = true;
+        Load();
+    }
+
+    private IEnumerator SpawnLater()
+    {
+        yield return null;
+        Spawn();
+    }
+
+    public virtual void Load() =>
+        Container = [.. ExtensionsBase.Instance<IAssetBundlesLoader>(StaticType.AssetBundlesLoader)?.GetAll<Template>(assetBundleType) ?? []];
+
+    public virtual SceneObject? GetRandomSpawn()
+    {
+        FindSpawns();
+        return Spawners.RandomElement();
+    }
+
+    /// <summary>Collects the children of the spawn parent that are switched on.</summary>
+    public virtual void FindSpawns() =>
+        Spawners = [.. World.FindByName(spawnsParentName)?.Children.Where(static child => child.ActiveSelf) ?? []];
+
+    public virtual void Spawn()
+    {
+        FindSpawns();
+        if (Container.Count == 0) return;
+        foreach (var point in Spawners)
+        {
+            if (World.Random.Value > probability) continue;
+            if (InstantiateModel(Container.RandomElement()!, point.Transform) is { } model) PrepareModelToSpawn(model);
+        }
+    }
+
+    /// <summary>For what a kind of model needs before it can be used.</summary>
+    protected virtual void PrepareModelToSpawn(SceneObject model) { }
+
+    /// <summary>Makes a template by its place in a list; one beyond the end gives the first.</summary>
+    public virtual SceneObject? InstantiateModel(int index, Transform parent, List<Template> container)
+    {
+        if (index < 0 || container.Count == 0)
+        {
+            Log.Error($"Try to choose incorrect unit model '{index}'", this);
+            return null;
+        }
+
+        if (index >= container.Count)
+        {
+            Log.Error($"Try to choose incorrect unit model '{index}/{container.Count}'", this);
+            index = 0;
+        }
+
+        return InstantiateModel(container[index], parent);
+    }
+
+    /// <summary>Makes a template where another object stands, but not below it.</summary>
+    public virtual SceneObject? InstantiateModel(Template resource, Transform parent)
+    {
+        var model = resource.Create();
+        model.Transform.Position = parent.Position;
+        model.Transform.Rotation = parent.Rotation;
+        model.Transform.LocalScale = parent.LocalScale;
+        Log.Info($"[{resource}] instantiated asset".FormatString("color:yellow"), this);
+        return model;
+    }
+}
