@@ -52,7 +52,7 @@ internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int compone
         foreach (var component in plan.Components)
         {
             var target = copy.Components[component.Slot];
-            foreach (var (member, value) in component.Values) member.Set(target, value.Make(copy));
+            foreach (var (member, value) in component.Ordered) member.Set(target, value.Make(copy));
             foreach (var (happening, calls) in component.Calls)
                 foreach (var call in calls) happening.AddEventHandler(target, call.Make(copy));
         }

@@ -14,7 +14,7 @@ internal sealed class FieldReader(World world, ContentScope scope, List<ContentE
             var name = attribute.Name.LocalName;
             if (model.TryGetMember(name, out var member))
             {
-                if (FromText(member.Type, attribute.Value, attribute, component.Owner) is { } value) component.Values[member] = value;
+                if (FromText(member.Type, attribute.Value, attribute, component.Owner) is { } value) component.Values[member] = Checked(value, member, attribute);
             }
             else if (model.TryGetEvent(name, out var happening))
             {
@@ -30,7 +30,7 @@ internal sealed class FieldReader(World world, ContentScope scope, List<ContentE
         foreach (var element in xml.Elements())
         {
             if (!model.TryGetMember(element.Name.LocalName, out var member)) Report(element, $"{component.Type.Name} has no '{element.Name.LocalName}'{Similar(model, element.Name.LocalName)}");
-            else if (FromElement(member.Type, element, component.Owner) is { } value) component.Values[member] = value;
+            else if (FromElement(member.Type, element, component.Owner) is { } value) component.Values[member] = Checked(value, member, element);
         }
     }
 
@@ -105,7 +105,7 @@ internal sealed class FieldReader(World world, ContentScope scope, List<ContentE
         void Add(string name, XObject at, Func<Type, ValuePlan?> read)
         {
             if (model.TypeOf(name) is not { } wanted) Report(at, $"{type.Name} has no '{name}'{Similar(model, name)}");
-            else if (read(wanted) is { } value) fields.Add(new(name, value));
+            else if (read(wanted) is { } value) fields.Add(new(name, model.TryGetMember(name, out var member) ? Checked(value, member, at) : value));
         }
     }
 
@@ -153,6 +153,12 @@ internal sealed class FieldReader(World world, ContentScope scope, List<ContentE
         if (target.Components.Find(c => type.IsAssignableFrom(c.Type)) is { } component) return new ComponentLink(component);
         Report(at, $"'{name}' has no {type.Name}");
         return null;
+    }
+
+    private ValuePlan Checked(ValuePlan value, Member member, XObject at)
+    {
+        if (member.Key != null && value is SharedValue or ListValue && ContentKeys.Problem(world, member, value.Make(Copy.None)) is { } problem) Report(at, problem);
+        return value;
     }
 
     private void NoText(XElement xml)

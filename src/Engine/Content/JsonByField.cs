@@ -138,7 +138,11 @@ public sealed class JsonByField
         {
             if (field == kind) continue;
             if (model.TypeOf(name) is not { } wanted) Report(field, $"{type.Name} has no '{name}'{FieldReader.Similar(model, name)}");
-            else if (Value(wanted, field, out var item)) values.Add(new(name, item));
+            else if (Value(wanted, field, out var item))
+            {
+                values.Add(new(name, item));
+                if (model.TryGetMember(name, out var member) && ContentKeys.Problem(_world, member, item) is { } missing) Report(field, missing);
+            }
         }
 
         if (_errors.Count > before) return false;

@@ -14,6 +14,7 @@ internal sealed class Member
         Name = field.Name;
         Type = field.FieldType;
         _field = field;
+        Key = KeyOf(field);
     }
 
     public Member(PropertyInfo property)
@@ -21,12 +22,24 @@ internal sealed class Member
         Info = property;
         Name = property.Name;
         Type = property.PropertyType;
+        Key = KeyOf(property);
         _setter = MethodInvoker.Create(property.SetMethod!);
     }
 
     public MemberInfo Info { get; }
     public string Name { get; }
     public Type Type { get; }
+
+    /// <summary>What kind of name the value is, if it is one.</summary>
+    public string? Key { get; }
+
+    /// <summary>
+    /// Place in the order in which values are set: as the class declares them, those of its base first. So a style comes
+    /// before what is set apart from it, and bounds before the value between them, however a file orders them.
+    /// </summary>
+    public int Order { get; set; }
+
+    private static string? KeyOf(MemberInfo member) => member.GetCustomAttribute<ContentKeyAttribute>()?.Kind;
 
     public void Set(object target, object? value)
     {

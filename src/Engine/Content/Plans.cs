@@ -30,6 +30,9 @@ internal sealed class ComponentPlan(Type type, ObjectPlan owner)
     public ObjectPlan Owner { get; } = owner;
     public int Slot { get; set; }
     public Dictionary<Member, ValuePlan> Values { get; } = [];
+
+    /// <summary>The values in the order in which they are set.</summary>
+    public KeyValuePair<Member, ValuePlan>[] Ordered => field ??= [.. Values.OrderBy(static v => v.Key.Order)];
     public Dictionary<EventInfo, List<CallPlan>> Calls { get; } = [];
 }
 
@@ -84,6 +87,9 @@ internal sealed class ListValue(ListModel list, List<ValuePlan> items) : ValuePl
 /// <summary>The objects and components of one copy, by their plans' slots.</summary>
 internal sealed class Copy(int objects, int components)
 {
+    /// <summary>For values that refer to no object.</summary>
+    public static readonly Copy None = new(0, 0);
+
     public readonly SceneObject[] Objects = new SceneObject[objects];
     public readonly Component[] Components = new Component[components];
 }

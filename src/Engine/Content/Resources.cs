@@ -81,6 +81,6 @@ public sealed class Resources
         var errors = new List<ContentError>();
         var plan = new FieldReader(_world, scope, errors, []).ReadPlain(named, xml);
         if (errors.Count > 0 || plan == null) throw new ContentException(errors);
-        return plan.Make(new Copy(0, 0))!;
+        return plan.Make(Copy.None)!;
     }
 }

@@ -37,6 +37,20 @@ public sealed class Templates
     /// <summary>Reads a template ahead of its first use.</summary>
     public void Prepare(string path) => Get(path);
 
+    /// <summary>Whether the file holds an object of the scene, and not a configuration.</summary>
+    internal bool IsTemplate(string path)
+    {
+        using var xml = System.Xml.XmlReader.Create(_world.Content.Find(Folder, path, ".xml")!);
+        try
+        {
+            return xml.MoveToContent() != System.Xml.XmlNodeType.Element || xml.Name is "Object" or "Node" or "Use";
+        }
+        catch (System.Xml.XmlException)
+        {
+            return true;
+        }
+    }
+
     internal Blueprint Get(string path)
     {
         if (_blueprints.TryGetValue(path, out var blueprint)) return blueprint;

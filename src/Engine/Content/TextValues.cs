@@ -13,7 +13,11 @@ public static class TextValues
 {
     private delegate bool Reader(World? world, string text, out object? value);
 
-    private static readonly ConcurrentDictionary<Type, Func<World, string, object?>> Readers = new();
+    private static readonly ConcurrentDictionary<Type, Func<World, string, object?>> Readers = new()
+    {
+        [typeof(Sprite)] = static (world, text) => world.Sprites.Get(text),
+    };
+
     private static readonly ConcurrentDictionary<Type, ConstructorInfo?> FromNumber = new();
     private static readonly Dictionary<Type, Reader> BuiltIn = new()
     {
@@ -109,9 +113,9 @@ public static class TextValues
 
     private static bool ReadColor(string text, out Color color)
     {
-        if (Color.TryParseHex(text, out color)) return true;
-        color = text switch { "black" => Color.Black, "clear" => Color.Clear, _ => Color.White };
-        return text is "white" or "black" or "clear";
+        if (Color.TryParseHex(text, out color) || TextColors.TryParse(text, out color)) return true;
+        color = Color.Clear;
+        return text == "clear";
     }
 
     /// <summary>Names, several for flags; a number must stand for a named value.</summary>

@@ -24,6 +24,8 @@ internal sealed class TypeModel
             if (!field.IsInitOnly) _members.TryAdd(field.Name, new Member(field));
         foreach (var property in type.GetProperties(Public))
             if (property.SetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0) _members.TryAdd(property.Name, new Member(property));
+        var order = 0;
+        foreach (var member in _members.Values.OrderBy(static m => Depth(m.Info.DeclaringType!)).ThenBy(static m => m.Info is PropertyInfo).ThenBy(static m => m.Info.MetadataToken)) member.Order = order++;
         foreach (var happening in type.GetEvents(Public)) _events.TryAdd(happening.Name, happening);
     }
 
@@ -120,6 +122,8 @@ internal sealed class TypeModel
         value = null;
         return false;
     }
+
+    private static int Depth(Type type) => type.BaseType == null ? 0 : Depth(type.BaseType) + 1;
 
     private static string SwapFirst(string name) =>
         name.Length == 0 ? name : (char.IsUpper(name[0]) ? char.ToLowerInvariant(name[0]) : char.ToUpperInvariant(name[0])) + name[1..];

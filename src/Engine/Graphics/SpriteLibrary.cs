@@ -5,26 +5,20 @@ using System.Xml;
 namespace Varnok.Engine;
 
 /// <summary>The game's pictures by path. A game's own pictures hide the common ones of the same path.</summary>
-public sealed class SpriteLibrary(string contentFolder)
+public sealed class SpriteLibrary(ContentFolders folders)
 {
     private readonly Dictionary<string, Sprite?> _sprites = [];
-    private string _game = "";
-
-    /// <summary>Folder of the running game below the content folder; pictures there come first.</summary>
-    public string Game
-    {
-        get => _game;
-        set
-        {
-            if (_game == value) return;
-            _game = value;
-            _sprites.Clear();
-        }
-    }
+    private string _variant = folders.Variant;
 
     /// <summary>The picture, or null if there is none, which is logged once.</summary>
     public Sprite? Get(string path)
     {
+        if (_variant != folders.Variant)
+        {
+            _variant = folders.Variant;
+            _sprites.Clear();
+        }
+
         if (_sprites.TryGetValue(path, out var known)) return known;
         var sprite = Find(path);
         if (sprite == null) Log.Error($"there is no picture '{path}'");
@@ -38,40 +32,13 @@ public sealed class SpriteLibrary(string contentFolder)
     /// <summary>All pictures directly in a folder ("ships"), by name.</summary>
     public List<Sprite> GetAll(string folder)
     {
-        var names = new SortedSet<string>(StringComparer.Ordinal);
-        foreach (var root in Roots)
-        {
-            var below = Path.Combine(root, folder);
-            if (!Directory.Exists(below)) continue;
-            foreach (var file in Directory.EnumerateFiles(below, "*.svg")) names.Add(Path.GetFileNameWithoutExtension(file));
-        }
-
         var found = new List<Sprite>();
-        foreach (var name in names)
-            if (Get($"{folder}/{name}") is { } sprite) found.Add(sprite);
+        foreach (var path in folders.List("pictures", folder, ".svg"))
+            if (path.LastIndexOf('/') == folder.Length && Get(path) is { } sprite) found.Add(sprite);
         return found;
     }
 
-    private IEnumerable<string> Roots
-    {
-        get
-        {
-            if (_game.Length > 0) yield return Path.Combine(contentFolder, _game, "pictures");
-            yield return Path.Combine(contentFolder, "common", "pictures");
-        }
-    }
-
-    private string? FileOf(string path)
-    {
-        if (path.Length == 0 || path.Contains("..")) return null;
-        foreach (var root in Roots)
-        {
-            var file = Path.Combine(root, path + ".svg");
-            if (File.Exists(file)) return file;
-        }
-
-        return null;
-    }
+    private string? FileOf(string path) => path.Length == 0 ? null : folders.Find("pictures", path, ".svg");
 
     private Sprite? Find(string path)
     {

@@ -24,12 +24,14 @@ public sealed class World
         Device = device;
         Random = new SharedRandom(seed);
         Routines = new RoutineRunner(this);
-        Sprites = new SpriteLibrary(device.ContentFolder);
         Content = new ContentFolders(device.ContentFolder);
+        Sprites = new SpriteLibrary(Content);
         Templates = new Templates(this);
         Resources = new Resources(this);
         Scenes = new Scenes(this);
         UI = new UISystem(this);
+        Tweens = new Tweens(this);
+        TweenStep = Tweens.Step;
         _current = this;
     }
 
@@ -64,6 +66,7 @@ public sealed class World
     public Templates Templates { get; }
     public Resources Resources { get; }
     public Scenes Scenes { get; }
+    public Tweens Tweens { get; }
     public ImmutableArray<SceneObject> Roots => _roots;
 
     /// <summary>Grows whenever the tree, an active flag or a list of components changes: tells caches that walk it.</summary>

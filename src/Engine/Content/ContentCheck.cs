@@ -1,0 +1,93 @@
+using System.Text.Json;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// Loads every scene, template, table and picture that a variant can reach and reports all faults with file and line. No
+/// object is made, so nothing of the game runs.
+/// </summary>
+public static class ContentCheck
+{
+    private static readonly List<Action<World, List<ContentError>>> Rules = [];
+
+    /// <summary>Adds a check that only a later layer can make, for example of its texts. It reports into the list.</summary>
+    public static void AddRule(Action<World, List<ContentError>> rule)
+    {
+        if (!Rules.Contains(rule)) Rules.Add(rule);
+    }
+
+    /// <summary>Checks the variant that the world is set to. The result is in stable order, without repetitions.</summary>
+    public static List<ContentError> Run(World world)
+    {
+        var errors = new List<ContentError>();
+        var heard = new List<string>();
+        var file = "";
+        Log.Written += Hear;
+        try
+        {
+            foreach (var path in world.Content.List(Templates.Folder, "", ".xml")) Try(Templates.Folder, path, ".xml", () => CheckTemplate(world, path));
+            foreach (var path in world.Scenes.All) Try(Scenes.Folder, path, ".xml", () => world.Scenes.Read(path));
+            foreach (var path in world.Content.List("pictures", "", ".svg")) Try("pictures", path, ".svg", () => world.Sprites.Get(path));
+            foreach (var folder in (string[])["tables", Templates.Folder])
+                foreach (var path in world.Content.List(folder, "", ".json")) Try(folder, path, ".json", () => CheckJson(world, folder, path));
+            file = "content";
+            foreach (var rule in Rules) Guard(() => rule(world, errors));
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+
+        return [.. errors.Distinct().OrderBy(static e => e.File, StringComparer.Ordinal).ThenBy(static e => e.Line)];
+
+        void Try(string folder, string path, string extension, Action check)
+        {
+            file = world.Content.Shown(world.Content.Find(folder, path, extension)!);
+            Guard(check);
+        }
+
+        void Guard(Action check)
+        {
+            var before = errors.Count;
+            heard.Clear();
+            try
+            {
+                check();
+            }
+            catch (ContentException fault)
+            {
+                errors.AddRange(fault.Errors);
+            }
+            catch (Exception fault)
+            {
+                errors.Add(new ContentError(file, 0, fault.Message));
+            }
+
+            // What a file names and does not find has its line already.
+            if (errors.Count == before) errors.AddRange(heard.Take(1).Select(text => new ContentError(file, 0, text)));
+        }
+
+        void Hear(LogLine line)
+        {
+            if (line.Level == LogLevel.Error) heard.Add(line.Text);
+        }
+    }
+
+    private static void CheckTemplate(World world, string path)
+    {
+        // A file with one object of a class is a configuration, not something to copy.
+        if (world.Templates.IsTemplate(path)) world.Templates.Get(path);
+        else world.Resources.Find(typeof(object), path);
+    }
+
+    private static void CheckJson(World world, string folder, string path)
+    {
+        var file = world.Content.Find(folder, path, ".json")!;
+        var whole = JsonPart.Parse(File.ReadAllBytes(file), world.Content.Shown(file));
+
+        // Without a kind only the code that reads the file knows its class; a rule of that layer checks it.
+        if (whole.Type != JsonTokenType.StartObject || whole.Fields.Find(static f => f.Key == "kind").Value is not { } kind) return;
+        var type = ContentTypes.Find(kind.Text, typeof(object), out var problem) ?? throw new ContentException(world.Content.Shown(file), 1, problem);
+        JsonByField.ReadFile(world, type, file);
+    }
+}

@@ -1,0 +1,54 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Content;
+
+public sealed class ContentCheckTests : IDisposable
+{
+    private readonly ContentFixture _content = new();
+
+    public ContentCheckTests() => ContentKeys.Register("port", static (_, name) => name == "home");
+
+    public void Dispose()
+    {
+        ContentKeys.Register("port", null);
+        _content.Dispose();
+    }
+
+    [Fact]
+    public void ReportsEveryFaultOfEveryFileAndRunsNothing()
+    {
+        _content.Write("common/pictures/flag.svg", "<svg viewBox='0 0 10 10'/>");
+        _content.Write("common/pictures/bad.svg", "<svg/>");
+        _content.Write("common/templates/Good.xml", "<Object><Harbour port='home' sprite='flag'/></Object>");
+        _content.Write("game/templates/Bad.xml", "<Object>\n<Harbour port='away'/>\n<Harbour sprite='none'/></Object>");
+        _content.Write("game/templates/Asset.xml", "<Row id='a'/>");
+        _content.Write("game/scenes/Start.xml", "<Scene>\n<Use template='Lost' name='x'/></Scene>");
+        _content.Write("game/tables/a.json", "{\n\"kind\": \"Gold\",\n\"amont\": 1}");
+        _content.Write("game/tables/b.json", "[1,");
+
+        Assert.Equal(
+            [
+                ("common/pictures/bad.svg", 0),
+                ("game/scenes/Start.xml", 2),
+                ("game/tables/a.json", 3),
+                ("game/tables/b.json", 1),
+                ("game/templates/Bad.xml", 2),
+                ("game/templates/Bad.xml", 3),
+            ],
+            ContentCheck.Run(_content.World).Select(static e => (e.File, e.Line)));
+        Assert.Equal(0, Harbour.Created);
+    }
+}
+
+public sealed class Harbour : Component
+{
+    public static int Created;
+
+    [ContentKey("port")]
+    public string port = "";
+
+    public Sprite? sprite;
+
+    protected override void OnCreate() => Created++;
+}
