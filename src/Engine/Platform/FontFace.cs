@@ -8,7 +8,7 @@ public sealed class FontFace
     private const int MeasureSize = 1000;
 
     private static readonly Dictionary<(string, bool), FontFace> Faces = [];
-    private static readonly Dictionary<(int, bool), FontFace> Others = [];
+    private static readonly Dictionary<(int, bool), FontFace?> Others = [];
     private static readonly Dictionary<string, FontFace> OtherFamilies = [];
     private static readonly Lock Gate = new();
 
@@ -73,12 +73,22 @@ public sealed class FontFace
 
     private static FontFace? OtherFor(int code, bool bold)
     {
-        if (Others.TryGetValue((code, bold), out var known)) return known.Typeface == SKTypeface.Default ? null : known;
-        var style = bold ? SKFontStyle.Bold : SKFontStyle.Normal;
-        var typeface = SKFontManager.Default.MatchCharacter(null, style, null, code);
-        if (typeface == null) return null;
-        var name = $"{typeface.FamilyName}/{typeface.FontWeight}/{typeface.FontSlant}";
-        if (!OtherFamilies.TryGetValue(name, out var face)) OtherFamilies[name] = face = new FontFace(typeface, bold);
+        if (Others.TryGetValue((code, bold), out var known)) return known;
+        // A font that helped once is asked first, so that a word keeps one look.
+        FontFace? face = null;
+        foreach (var other in OtherFamilies.Values)
+        {
+            if (other._bold != bold || other._measure.GetGlyph(code) == 0) continue;
+            face = other;
+            break;
+        }
+
+        if (face == null && SystemFonts.Find(code, bold) is { } typeface)
+        {
+            var name = $"{typeface.FamilyName}/{bold}";
+            if (!OtherFamilies.TryGetValue(name, out face)) OtherFamilies[name] = face = new FontFace(typeface, bold);
+        }
+
         return Others[(code, bold)] = face;
     }
 }
