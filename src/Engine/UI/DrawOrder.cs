@@ -173,14 +173,18 @@ internal sealed class DrawOrder(World world)
         foreach (var component in item.Components)
         {
             if (component.IsDestroyed) continue;
-            if (component is IDrawable) _entries.Add(new Entry(Step.Draw, component, 0));
             if (component is ILayoutRule) Rules.Add(component);
             if (component is Selectable selectable) Selectables.Add(selectable);
             handles |= component is IPointerHandler;
             if (component is not Graphic found) continue;
             graphic = found;
+            _entries.Add(new Entry(Step.Draw, found, 0));
             _targets.Add(new Target(item, found));
         }
+
+        // Carets, sparks and the like lie on the object's own picture, whatever the order of the components.
+        foreach (var component in item.Components)
+            if (component is IDrawable and not Graphic && !component.IsDestroyed) _entries.Add(new Entry(Step.Draw, component, 0));
 
         // What listens to the pointer without a picture of its own is hit anywhere in its rectangle.
         if (handles && graphic is null or Text) _targets.Add(new Target(item, null));

@@ -43,6 +43,9 @@ public abstract class Selectable : Component, IPointerHandler
         }
     }
 
+    /// <summary>The picture that the state asks for, or null for the target's own.</summary>
+    protected virtual Sprite? StateSprite => IsUsable ? null : DisabledSprite;
+
     protected bool IsHeld => _held;
 
     protected bool HasFocus => World.UI.Focus.Current == this;
@@ -96,9 +99,9 @@ public abstract class Selectable : Component, IPointerHandler
     {
         if ((Target ??= GetComponent<Graphic>()) is not { } target) return;
         var usable = IsUsable;
-        var swapped = !usable && DisabledSprite != null;
-        if (target is Image image) image.StateSprite = swapped ? DisabledSprite : null;
-        var tint = swapped ? Color.White : !usable ? Theme.Disabled : _held && _hovered ? Theme.Pressed : Color.White;
+        var swap = StateSprite;
+        if (target is Image image) image.StateSprite = swap;
+        var tint = !usable && swap != null ? Color.White : !usable ? Theme.Disabled : _held && _hovered ? Theme.Pressed : Color.White;
         var shine = usable && _hovered && !_held ? Theme.HoverShine : 0;
         var ring = usable && World.UI.Focus.IsShown && HasFocus ? 1 : 0;
         if (_tint == tint && _shine == shine && _ring == ring) return;

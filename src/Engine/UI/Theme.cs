@@ -22,6 +22,16 @@ public static class Theme
     /// <summary>Seconds in which a widget changes from one state to the next.</summary>
     public const float StateTime = 0.09f;
 
+    /// <summary>Seconds in which a switch slides over.</summary>
+    public const float SlideTime = 0.14f;
+
+    /// <summary>Pictures of a drop-down's open list and of the row under the pointer in it.</summary>
+    public const string DropdownList = "ui/dropdown_list";
+    public const string DropdownItem = "ui/dropdown_item";
+
+    /// <summary>What marks chosen letters in a text field.</summary>
+    public static readonly Color Selection = new(0.25f, 0.66f, 0.91f, 0.4f);
+
     private static readonly Dictionary<string, Color> Colors = new(StringComparer.OrdinalIgnoreCase)
     {
         ["ink"] = Ink,
