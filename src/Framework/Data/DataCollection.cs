@@ -9,6 +9,7 @@ public abstract class DataCollection
     private readonly Callbacks _changed = new();
     private List<Data>? _itemsSorted;
     private ReferenceCollection? _reference;
+    private bool _loaded;
 
     protected DataCollection() { }
 
@@ -122,6 +123,7 @@ public abstract class DataCollection
         if (document != null) Extract(document);
         Initialization();
         foreach (var record in Items.ToArray()) record.OnLoaded();
+        _loaded = true;
         Changed = true;
     }
 
@@ -157,8 +159,11 @@ public abstract class DataCollection
         ["items"] = Items.Where(record => record.Reference != null).Select(object? (record) => record.Serialize()).ToList(),
     };
 
-    /// <summary>Whether there is something to write. Without its design table a collection would lose all its records.</summary>
-    public bool NeedsSave => Changed && Reference != null;
+    /// <summary>
+    /// Whether there is something to write. A collection that was not read yet, or whose design table is missing, would
+    /// overwrite the player's records with nothing.
+    /// </summary>
+    public bool NeedsSave => Changed && _loaded && Reference != null;
 
     public void Save()
     {

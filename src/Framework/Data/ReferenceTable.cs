@@ -1,11 +1,17 @@
 namespace Varnok;
 
-/// <summary>A design table with rows of one class. Content fills <see cref="items"/>.</summary>
+/// <summary>A design table with rows of one class. Content fills <see cref="items"/>; its rows need not repeat the table's type.</summary>
 public abstract class ReferenceTable<TRow> : ReferenceCollection where TRow : ReferenceBase
 {
     public List<TRow> items = [];
 
-    public override List<IReference> Items => items.ConvertAll(IReference (row) => row);
+    protected ReferenceTable(ReferenceType type = ReferenceType.None) => this.type = type;
+
+    public override List<IReference> Items => items.ConvertAll(IReference (row) =>
+    {
+        if (row.type == ReferenceType.None) row.type = type;
+        return row;
+    });
 
     public override void Save(List<IReference> list)
     {

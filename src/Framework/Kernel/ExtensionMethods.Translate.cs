@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>Texts by key.</summary>
@@ -10,5 +12,19 @@ public static partial class ExtensionMethods
     {
         var service = Localization.Value ??= ExtensionsBase.Instance<ILocalization>(StaticType.Localization);
         return service != null && !string.IsNullOrEmpty(key) && service.TryLocalize(key, out var text) ? text : key ?? "";
+    }
+
+    /// <summary>Fills {0}, {1} and so on in a translated text. A slip of the pen in one language shows the text as it is.</summary>
+    public static string Format(this string text, params object?[] values)
+    {
+        try
+        {
+            return string.Format(DeviceText.Culture, text, values);
+        }
+        catch (FormatException fault)
+        {
+            Log.Error($"The text '{text}' can't be filled in: {fault.Message}");
+            return text;
+        }
     }
 }

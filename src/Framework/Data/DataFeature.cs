@@ -1,0 +1,47 @@
+namespace Varnok;
+
+/// <summary>Whether the player has been shown that a feature opened.</summary>
+public class DataFeature : Data
+{
+    public DataFeature(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataFeature(string id, ReferenceFeature row) : base(id, row) { }
+
+    /// <summary>Set it to change the value without telling anybody.</summary>
+    public bool Show { get; set; }
+
+    public override ReferenceFeature? Reference => base.Reference as ReferenceFeature;
+
+    public void SetShow()
+    {
+        Show = true;
+        Send();
+    }
+
+    /// <summary>Whether the feature is unlocked.</summary>
+    public bool Opened(IPayer payer) => Reference?.requirement?.Check(payer) ?? true;
+
+    /// <summary>Follows the record that the requirement looks at, so that whoever shows the feature checks it again.</summary>
+    public void Subscribe()
+    {
+        if (Reference?.requirement?.Watched is { } record) record.OnChangedItem += OnChangedUnit;
+    }
+
+    public void OnChangedUnit()
+    {
+        if (!Show) Send();
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["show"] = Show;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        Show = dictionary.Extract<bool>("show");
+    }
+}

@@ -1,0 +1,96 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>How much the player has of a currency or counter, or the moment that a timestamp holds.</summary>
+public class DataResource : Data
+{
+    /// <summary>Where a price does not grow with the count, nobody can afford more than this.</summary>
+    private const long MostAffordable = 1000;
+
+    public DataResource(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataResource(string id, ReferenceResource row) : base(id, row) => Value = row.defaultValue;
+
+    /// <summary>Set it to change the value without telling anybody.</summary>
+    public double Value { get; set; }
+
+    /// <summary>The value before the last change.</summary>
+    public double PrevValue { get; set; }
+
+    public override ReferenceResource? Reference => base.Reference as ReferenceResource;
+
+    public override double AmountValue => Value;
+
+    public void Increment(double delta)
+    {
+        PrevValue = Value;
+        Value += delta;
+        if (delta > 0) Score += delta;
+        if (Value > Score) Score = Value;
+        Send();
+    }
+
+    public void Set(double value)
+    {
+        PrevValue = Value;
+        Value = value;
+        if (value != PrevValue) Send();
+    }
+
+    /// <summary>Adds what a source has gained; its losses are not copied.</summary>
+    public void IncrementFromSource(DataResource source)
+    {
+        if (source.Value > source.PrevValue) Increment(source.Value - source.PrevValue);
+    }
+
+    public override bool CheckPay(IPrice price, IPayer payer, long count) => Value >= price.GetAmount(payer, count);
+
+    public override bool Pay(IPrice price, IPayer payer, long count)
+    {
+        Increment(-price.GetAmount(payer, count));
+        return true;
+    }
+
+    public override bool Reward(IPrice price, IPayer payer, long count)
+    {
+        Increment(price.GetAmount(payer, 1));
+        return true;
+    }
+
+    public override long GetMaximumCount(IPrice price, IPayer payer)
+    {
+        long count = 0;
+        while (count < MostAffordable && CheckPay(price, payer, count + 1)) count++;
+        return count;
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["value"] = Value;
+        dictionary["prevValue"] = PrevValue;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        Value = dictionary.Extract<double>("value");
+        PrevValue = dictionary.Extract<double>("prevValue");
+    }
+
+    /// <summary>Sources are linked when all records are there, so their order in the file doesn't matter.</summary>
+    protected internal override void OnLoaded()
+    {
+        foreach (var source in Reference?.incrementSources ?? [])
+        {
+            if (string.IsNullOrEmpty(source?.ReferenceId)) continue;
+            var record = source.referenceType == Type && DataCollection != null
+                ? DataCollection.Dictionary.GetValueOrDefault(source.referenceId) as DataResource
+                : source.GetData<DataResource>();
+            if (record == null) Log.Error($"{ReferenceId} has null increment source: '{source}'");
+            else record.OnChangedItem += () => IncrementFromSource(record);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Varnok;
+
+/// <summary>Whether a thing is the one that the player picked.</summary>
+public class DataSelectableObject : Data
+{
+    public DataSelectableObject(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataSelectableObject(string id, ReferenceSelectableObject row) : base(id, row) => IsCurrent = row.isDefault;
+
+    /// <summary>Set it to change the value without telling anybody.</summary>
+    public bool IsCurrent { get; set; }
+
+    public override ReferenceSelectableObject? Reference => base.Reference as ReferenceSelectableObject;
+
+    public void SetCurrent(bool value)
+    {
+        if (IsCurrent == value) return;
+        IsCurrent = value;
+        Send();
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["value"] = IsCurrent;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        IsCurrent = dictionary.Extract<bool>("value");
+    }
+}

@@ -1,0 +1,40 @@
+namespace Varnok;
+
+/// <summary>A currency, a counter or a timestamp.</summary>
+public class ReferenceResource : Reference
+{
+    public double defaultValue;
+    public bool isVisible = true;
+    public Page pageOnClick;
+    public UIItemType itemType = UIItemType.ItemResource;
+
+    /// <summary>Whatever these resources gain, this one gains too.</summary>
+    public List<ReferenceGetter> incrementSources = [];
+
+    public ReferenceResource() { }
+
+    public ReferenceResource(JsonMap? dictionary) => Deserealize(dictionary);
+
+    /// <summary>Whether resource strips show it.</summary>
+    public virtual bool IsVisible => isVisible;
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["defaultValue"] = defaultValue;
+        dictionary["isVisible"] = isVisible;
+        dictionary["pageOnClick"] = (long)pageOnClick;
+        dictionary["itemType"] = (long)itemType;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        defaultValue = dictionary.Extract<double>("defaultValue");
+        isVisible = dictionary.Extract<bool>("isVisible");
+        pageOnClick = (Page)dictionary.Extract<long>("pageOnClick");
+        itemType = (UIItemType)dictionary.Extract<long>("itemType");
+    }
+}

@@ -1,0 +1,31 @@
+namespace Varnok;
+
+/// <summary>One of several things of which the player picks one: a skin, a colour.</summary>
+public class ReferenceSelectableObject : Reference
+{
+    public bool isDefault;
+
+    public ReferenceSelectableObject() { }
+
+    public ReferenceSelectableObject(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public bool IsDefault
+    {
+        get => isDefault;
+        set => isDefault = value;
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["isDefault"] = isDefault;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        isDefault = dictionary.Extract<bool>("isDefault");
+    }
+}

@@ -1,0 +1,135 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The files service: finds the configured file of a key, reads it and writes it.</summary>
+public class Files : StaticBehaviour, IFiles
+{
+    public List<FileSettings> settings = [];
+
+    /// <summary>Logs every write.</summary>
+    public bool debug;
+
+    private Dictionary<FileType, FileSettings>? _allFiles;
+    private Dictionary<ReferenceType, FileSettings>? _references;
+
+    public override StaticType StaticType => StaticType.Files;
+
+    private Dictionary<FileType, FileSettings> AllFiles => _allFiles ??= Index(entry => entry.type);
+
+    private Dictionary<ReferenceType, FileSettings> References => _references ??= Index(entry => entry.referenceType);
+
+    public bool PutIntoFile(ReferenceType referenceType, JsonMap data) =>
+        PutIntoFiles(new Dictionary<ReferenceType, JsonMap> { [referenceType] = data });
+
+    public bool PutIntoFile(FileType file, JsonMap data)
+    {
+        if (AllFiles.TryGetValue(file, out var entry)) return Write([(entry, file.ToString(), data)]);
+        Log.Error($"File '{file}' does not exist!", this);
+        return false;
+    }
+
+    public bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents)
+    {
+        var found = new List<(FileSettings, string, JsonMap)>(documents.Count);
+        var all = true;
+        foreach (var (type, data) in documents)
+        {
+            if (References.TryGetValue(type, out var entry))
+            {
+                found.Add((entry, type.ToString(), data));
+                continue;
+            }
+
+            Log.Error($"File ref type '{type}' does not exist!", this);
+            all = false;
+        }
+
+        return Write(found) && all;
+    }
+
+    public bool Exists(ReferenceType referenceType)
+    {
+        if (References.TryGetValue(referenceType, out var entry)) return entry.Exists(World.Files);
+        Log.Error($"File ref type '{referenceType}' does not exist!", this);
+        return false;
+    }
+
+    public bool Exists(FileType file)
+    {
+        if (AllFiles.TryGetValue(file, out var entry)) return entry.Exists(World.Files);
+        if (debug) Log.Error($"File '{file}' does not exist!", this);
+        return false;
+    }
+
+    public JsonMap? GetFromFile(ReferenceType file)
+    {
+        if (References.TryGetValue(file, out var entry)) return Read(entry);
+        Log.Error($"File ref type '{file}' does not exist! Add it to Files prefab!", this);
+        return null;
+    }
+
+    public JsonMap? GetFromFile(FileType file)
+    {
+        if (AllFiles.TryGetValue(file, out var entry)) return Read(entry);
+        Log.Error($"File '{file}' does not exist!", this);
+        return null;
+    }
+
+    public void KeepCopy(ReferenceType file)
+    {
+        if (References.TryGetValue(file, out var entry) && entry.Text is { } text)
+            Guarded(() => StoredDocument.KeepAside(World.Files, entry.path, text));
+    }
+
+    public JsonMap? FromJSON(string json) => JsonHelper.FromJSON(json);
+
+    public string ToJSON(JsonMap dictionary) => JsonHelper.ToJSON(dictionary);
+
+    /// <summary>Deletes the file of every entry.</summary>
+    public void Clear()
+    {
+        foreach (var entry in settings) Guarded(() => StoredDocument.Delete(World.Files, entry.path));
+    }
+
+    private JsonMap? Read(FileSettings entry)
+    {
+        entry.Load(World.Files);
+        return entry.Dictionary;
+    }
+
+    private bool Write(List<(FileSettings Entry, string Key, JsonMap Data)> documents)
+    {
+        var texts = new Dictionary<string, string>();
+        foreach (var (entry, key, data) in documents)
+        {
+            if (debug) Log.Info($"Save {key.FormatString("color:cyan")} tp {World.Files.PathOf(entry.path).FormatString("color:yellow")}", this);
+            entry.Dictionary = data;
+            foreach (var (name, text) in StoredDocument.Write(entry.path, JsonHelper.ToJSON(data))) texts[name] = text;
+        }
+
+        return Guarded(() => World.Files.Commit(texts));
+    }
+
+    /// <summary>A full disk or a file held open ends no game: the next save tries again.</summary>
+    private bool Guarded(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[Files] {fault.Message}", this);
+            return false;
+        }
+    }
+
+    private Dictionary<TKey, FileSettings> Index<TKey>(Func<FileSettings, TKey> keyOf) where TKey : notnull
+    {
+        var index = new Dictionary<TKey, FileSettings>();
+        foreach (var entry in settings) index[keyOf(entry)] = entry;
+        return index;
+    }
+}
