@@ -7,7 +7,10 @@ namespace Varnok.Engine;
 /// <summary>Knows which names exist, for fields with a <see cref="ContentKeyAttribute"/>.</summary>
 public static class ContentKeys
 {
-    private static readonly ConcurrentDictionary<string, Func<World, string, bool>> Kinds = new();
+    private static readonly ConcurrentDictionary<string, Func<World, string, bool>> Kinds = new()
+    {
+        ["text style"] = static (_, name) => Theme.HasStyle(name),
+    };
 
     /// <summary>Tells how to look up names of a kind, such as "text style" or "text". Null takes it back.</summary>
     public static void Register(string kind, Func<World, string, bool>? exists)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 using System.Text;
@@ -12,6 +13,8 @@ namespace Varnok.Engine;
 /// </summary>
 public sealed class JsonByField
 {
+    private static readonly ConcurrentDictionary<Type, (Type Key, Type Item)?> Dictionaries = new();
+
     private readonly World? _world;
     private readonly byte[] _utf8;
     private readonly string _file;
@@ -157,7 +160,9 @@ public sealed class JsonByField
         }
     }
 
-    private static (Type Key, Type Item)? DictionaryTypes(Type type)
+    private static (Type Key, Type Item)? DictionaryTypes(Type type) => Dictionaries.GetOrAdd(type, static t => FindDictionaryTypes(t));
+
+    private static (Type Key, Type Item)? FindDictionaryTypes(Type type)
     {
         if (type == typeof(object)) return (typeof(string), typeof(object));
         if (!type.IsGenericType || type.GetGenericArguments() is not [var key, var item]) return null;

@@ -113,7 +113,7 @@ public static class TextValues
 
     private static bool ReadColor(string text, out Color color)
     {
-        if (Color.TryParseHex(text, out color) || TextColors.TryParse(text, out color)) return true;
+        if (Theme.TryColor(text, out color) || Color.TryParseHex(text, out color) || TextColors.TryParse(text, out color)) return true;
         color = Color.Clear;
         return text == "clear";
     }

@@ -13,13 +13,12 @@ internal sealed class TypeModel
 
     private readonly Dictionary<string, Member> _members = [];
     private readonly Dictionary<string, EventInfo> _events = [];
-    private readonly ConstructorInfo[] _constructors;
+    private readonly (ConstructorInvoker Invoker, ParameterInfo[] Parameters)[] _constructors;
 
     private TypeModel(Type type)
     {
         Type = type;
-        _constructors = type.GetConstructors();
-        Array.Sort(_constructors, static (a, b) => b.GetParameters().Length - a.GetParameters().Length);
+        _constructors = type.IsAbstract ? [] : [.. type.GetConstructors().Select(static c => (ConstructorInvoker.Create(c), c.GetParameters())).OrderByDescending(static c => c.Item2.Length)];
         foreach (var field in type.GetFields(Public))
             if (!field.IsInitOnly) _members.TryAdd(field.Name, new Member(field));
         foreach (var property in type.GetProperties(Public))
@@ -48,35 +47,25 @@ internal sealed class TypeModel
     /// </summary>
     public object Create(List<KeyValuePair<string, object?>> values)
     {
-        var constructor = Choose(values);
         object made;
-        HashSet<string>? used = null;
-        if (constructor == null)
+        ParameterInfo[] parameters = [];
+        if (Choose(values) is var (invoker, chosen))
         {
-            if (!Type.IsValueType && _constructors.All(static c => c.GetParameters().Length > 0))
-                throw new InvalidOperationException($"{Type.Name} needs {string.Join(", ", _constructors[^1].GetParameters().Select(static p => p.Name))}");
-            made = Activator.CreateInstance(Type)!;
+            parameters = chosen;
+            var arguments = new object?[parameters.Length];
+            for (var i = 0; i < parameters.Length; i++)
+                arguments[i] = TryGet(values, parameters[i].Name!, out var value) ? value : parameters[i].DefaultValue;
+            made = invoker.Invoke(arguments.AsSpan());
         }
         else
         {
-            used = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
-            var parameters = constructor.GetParameters();
-            var arguments = new object?[parameters.Length];
-            for (var i = 0; i < parameters.Length; i++)
-            {
-                used.Add(parameters[i].Name!);
-                arguments[i] = TryGet(values, parameters[i].Name!, out var value) ? value : parameters[i].DefaultValue;
-            }
-
-            made = constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null);
+            if (!Type.IsValueType && !_constructors.Any(static c => c.Parameters.Length == 0))
+                throw new InvalidOperationException($"{Type.Name} needs {string.Join(", ", _constructors.LastOrDefault().Parameters?.Select(static p => p.Name) ?? [])}");
+            made = Activator.CreateInstance(Type)!;
         }
 
         foreach (var (name, value) in values)
-        {
-            if (used?.Contains(name) == true) continue;
-            if (TryGetMember(name, out var member)) member.Set(made, value);
-        }
-
+            if (!Takes(parameters, name) && TryGetMember(name, out var member)) member.Set(made, value);
         return made;
     }
 
@@ -84,17 +73,17 @@ internal sealed class TypeModel
     public Type? TypeOf(string name)
     {
         if (TryGetMember(name, out var member)) return member.Type;
-        foreach (var constructor in _constructors)
-            foreach (var parameter in constructor.GetParameters())
+        foreach (var (_, parameters) in _constructors)
+            foreach (var parameter in parameters)
                 if (string.Equals(parameter.Name, name, StringComparison.OrdinalIgnoreCase)) return parameter.ParameterType;
         return null;
     }
 
-    private ConstructorInfo? Choose(List<KeyValuePair<string, object?>> values)
+    private (ConstructorInvoker, ParameterInfo[])? Choose(List<KeyValuePair<string, object?>> values)
     {
         foreach (var constructor in _constructors)
         {
-            var parameters = constructor.GetParameters();
+            var parameters = constructor.Parameters;
             if (parameters.Length == 0) break;
             var fits = true;
             foreach (var parameter in parameters)
@@ -108,6 +97,13 @@ internal sealed class TypeModel
         }
 
         return null;
+    }
+
+    private static bool Takes(ParameterInfo[] parameters, string name)
+    {
+        foreach (var parameter in parameters)
+            if (string.Equals(parameter.Name, name, StringComparison.OrdinalIgnoreCase)) return true;
+        return false;
     }
 
     private static bool TryGet(List<KeyValuePair<string, object?>> values, string name, out object? value)

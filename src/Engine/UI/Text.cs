@@ -45,6 +45,7 @@ public sealed class Text : Graphic, ILayoutSource
     }
 
     /// <summary>Name of a text style of the theme; setting it drops what was set apart.</summary>
+    [ContentKey("text style")]
     public string Style
     {
         get => _styleName;

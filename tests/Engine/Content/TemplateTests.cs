@@ -116,6 +116,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("<Vessel rig='Sail'/>", "'Sail' is no Rig")]
     [InlineData("<Vessel flag='#nowhere'/>", "there is no object called 'nowhere'")]
     [InlineData("<Vessel boat='nowhere'/>", "there is no Template 'nowhere'")]
+    [InlineData("<Text style='fancy'/>", "there is no text style 'fancy'")]
     [InlineData("<Vessel tender='#b'/>", "'b' has no Vessel")]
     [InlineData("<Vessel flag='#twin'/>", "2 objects are called 'twin'")]
     [InlineData("<Vessel rang='Vessel.Sink'/>", "Vessel has no public operation 'Sink'")]
@@ -139,6 +140,14 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal("game/templates/Test.xml", error.File);
         Assert.InRange(error.Line, element == "words" ? 2 : 3, 3);
         Assert.Contains(expected, error.Text);
+    }
+
+    [Fact]
+    public void StyleComesBeforeWhatIsSetApartFromItInAnyOrder()
+    {
+        var text = _content.Create("""<Object><Text size="20" style="title" color="gold" value="x"/></Object>""").GetComponent<Text>()!;
+        Assert.Equal(Theme.Style("title") with { Size = 20 }, text.Look);
+        Assert.Equal(Theme.Gold, text.Color);
     }
 
     [Fact]
