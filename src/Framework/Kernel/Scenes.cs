@@ -93,7 +93,7 @@ public class Scenes : StaticBehaviour, ISceneManager
     public virtual void LoadLevelRequest(object?[] parameters)
     {
         var name = parameters.Get<string>();
-        if (string.IsNullOrEmpty(name)) name = GetRandomMap();
+        if (string.IsNullOrEmpty(name)) name = GetRandomMap()?.ToLowerInvariant();
         if (GetMapEntity(name) is not { } map) return;
         SendEventOnRequest(name!, map);
         if (parameters.Get<bool>()) StartRoutine(LoadAsync(name!));

@@ -1,0 +1,63 @@
+using Xunit;
+
+namespace Varnok.Tests.Kernel;
+
+public sealed class EventsQueueTests : IDisposable
+{
+    private readonly GameFixture _game = new();
+    private readonly List<Page> _opened = [];
+    private readonly EventsQueue _queue;
+
+    public EventsQueueTests()
+    {
+        _game.Add<Hub>().AddSubscriber(new Listener(then: Open));
+        _queue = _game.Add<EventsQueue>();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Entries_leave_one_by_one_at_the_end_of_a_frame()
+    {
+        Queue(Page.Shop, Page.Roulette, Page.Shop, Page.Quests);
+        _game.Host.Step(3);
+        Assert.Empty(_opened);
+
+        _queue.SendFromQueue();
+        _queue.SendFromQueue();
+        Assert.Empty(_opened);
+        _game.Host.Step(3);
+        Assert.Equal([Page.Shop], _opened);
+
+        // Only the earlier of two requests for a page goes.
+        _queue.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.Shop);
+        _queue.RemoveFromQueue(Page.Shop);
+        _game.Host.Step();
+        _queue.SendFromQueue();
+        _game.Host.Step();
+        _queue.SendFromQueue();
+        _game.Host.Step();
+        Assert.Equal([Page.Shop, Page.Roulette, Page.Quests, Page.Shop], _opened);
+    }
+
+    [Fact]
+    public void A_failed_entry_goes_and_the_next_follows_at_once()
+    {
+        Queue(Page.GameError, Page.Roulette, Page.Quests);
+        _queue.SendFromQueue();
+        _game.Host.Step();
+        Assert.Equal([Page.Roulette], _opened);
+        Assert.Single(_game.Host.Errors);
+    }
+
+    private void Queue(params Page[] pages)
+    {
+        foreach (var page in pages) _queue.AddToQueue(StaticType.UI, Message.RequestPage, false, page);
+    }
+
+    private void Open(Message message, object?[] parameters)
+    {
+        if (parameters.Get<Page>() == Page.GameError) throw new InvalidOperationException("the window fails");
+        _opened.Add(parameters.Get<Page>());
+    }
+}

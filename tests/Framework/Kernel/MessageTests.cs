@@ -1,0 +1,56 @@
+using Xunit;
+
+namespace Varnok.Tests.Kernel;
+
+public sealed class MessageTests : IDisposable
+{
+    private readonly GameFixture _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Who_joins_during_a_delivery_hears_it_and_who_leaves_makes_the_next_miss_it()
+    {
+        var hub = _game.Add<Hub>();
+        var late = new Listener("late");
+        Listener? leaver = null;
+        leaver = new Listener("leaver", (_, _) =>
+        {
+            hub.AddSubscriber(late);
+            hub.RemoveSubscriber(leaver!);
+        });
+        var next = new Listener("next");
+        var last = new Listener("last");
+        foreach (var listener in new[] { leaver, next, next, last }) hub.AddSubscriber(listener);
+
+        ExtensionsBase.Event(StaticType.UI, Message.Timer);
+        Assert.Equal((1, 0, 1, 1), (leaver.Heard.Count, next.Heard.Count, last.Heard.Count, late.Heard.Count));
+        ExtensionsBase.Event(StaticType.UI, Message.Timer);
+        Assert.Equal((1, 1, 2, 2), (leaver.Heard.Count, next.Heard.Count, last.Heard.Count, late.Heard.Count));
+    }
+
+    [Fact]
+    public void Nobody_to_send_to_is_no_fault_but_no_subscriber_is_one()
+    {
+        ExtensionsBase.Event(StaticType.UI, Message.Timer);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Timer);
+        ExtensionsBase.AddSubscriber(StaticType.UI, new Listener());
+        Assert.Empty(_game.Log);
+
+        _game.Add<Hub>("hub").AddSubscriber(null);
+        Assert.Equal(["Subscriber is null! [UI] hub"], _game.Host.Errors);
+    }
+
+    [Fact]
+    public void Parameters_are_read_by_their_exact_type_and_their_order()
+    {
+        object?[] parameters = [Page.Base, null, 7, "a", Page.Settings, 5L, 0.5f, Message.Timer];
+        Assert.Equal(7, parameters.Get<int>());
+        Assert.Equal(0, parameters.Get<int>(1));
+        Assert.Equal((Page.Base, Page.Settings, Page.None), (parameters.Get<Page>(), parameters.Get<Page>(1), parameters.Get<Page>(2)));
+        Assert.Equal((5L, 0.5f, 0.0), (parameters.Get<long>(), parameters.Get<float>(), parameters.Get<double>()));
+        Assert.Equal(("a", null), (parameters.Str(), parameters.Get<string>(1)));
+        Assert.Equal(7, parameters.Get<object>(1));
+        Assert.Equal("\n[0]a (System.String)\n[2]1.5 (System.Double)\n", new object?[] { "a", null, 1.5 }.ToStringDebug());
+    }
+}
