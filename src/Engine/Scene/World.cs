@@ -32,6 +32,8 @@ public sealed class World
         UI = new UISystem(this);
         Tweens = new Tweens(this);
         TweenStep = Tweens.Step;
+        Audio = new GameAudio(this);
+        Window = new HeadlessWindow(this);
         _current = this;
     }
 
@@ -47,6 +49,10 @@ public sealed class World
 
     /// <summary>Pointer and keys of this frame; the host feeds it between frames.</summary>
     public GameInput Input { get; } = new();
+
+    public GameAudio Audio { get; }
+
+    public IWindow Window { get; set; }
 
     /// <summary>The player's files.</summary>
     public GameFiles Files => _files ??= new GameFiles(Device.DataFolder, Device.ContentFolder);
@@ -93,6 +99,7 @@ public sealed class World
         if (seconds >= GameTime.SleepSeconds) Guard(() => Woke?.Invoke(seconds));
         Time.Advance(seconds);
         Input.BeginFrame(Time.UnscaledDelta);
+        Audio.Step(Time.UnscaledDelta);
         Scenes.Advance();
         while (_starts.TryDequeue(out var component)) Lifecycle.Start(component);
         Run(PointerStep);

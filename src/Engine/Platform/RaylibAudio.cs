@@ -1,0 +1,138 @@
+using Raylib_cs;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// The machine's sound card. It is opened beside the game, which never waits for it. Short sounds stay in memory, long
+/// and looping ones are read while they play.
+/// </summary>
+internal sealed class RaylibAudio : IAudioOutput
+{
+    private readonly Task _opening;
+    private readonly Dictionary<AudioClip, Sound> _sounds = [];
+    private readonly List<ShortVoice> _short = [];
+    private readonly List<StreamVoice> _streams = [];
+
+    private RaylibAudio() => _opening = Task.Run(() =>
+    {
+        Raylib.SetAudioStreamBufferSizeDefault(16384);
+        Raylib.InitAudioDevice();
+    });
+
+    /// <summary>The sound card, or null on a machine without one: its library would complain there.</summary>
+    public static RaylibAudio? Open() => HasSoundCard() ? new RaylibAudio() : null;
+
+    public IAudioVoice? Start(AudioClip clip, bool loop, float volume, float pitch)
+    {
+        if (!_opening.IsCompleted || !Raylib.IsAudioDeviceReady()) return null;
+        return clip.IsLong || loop ? Stream(clip, loop, volume, pitch) : Short(clip, volume, pitch);
+    }
+
+    public void Step()
+    {
+        foreach (var voice in _streams) Raylib.UpdateMusicStream(voice.Music);
+        for (var i = _short.Count - 1; i >= 0; i--)
+        {
+            if (!_short[i].IsOver) continue;
+            Raylib.UnloadSoundAlias(_short[i].Sound);
+            _short.RemoveAt(i);
+        }
+    }
+
+    private StreamVoice? Stream(AudioClip clip, bool loop, float volume, float pitch)
+    {
+        var music = Raylib.LoadMusicStream(clip.File);
+        if (!Raylib.IsMusicValid(music))
+        {
+            Log.Error($"The sound {clip.Path} cannot be played");
+            return null;
+        }
+
+        music.Looping = loop;
+        var voice = new StreamVoice(this, music);
+        voice.Set(volume, pitch);
+        Raylib.PlayMusicStream(music);
+        _streams.Add(voice);
+        return voice;
+    }
+
+    private ShortVoice? Short(AudioClip clip, float volume, float pitch)
+    {
+        if (!_sounds.TryGetValue(clip, out var sound)) _sounds[clip] = sound = Raylib.LoadSound(clip.File);
+        if (!Raylib.IsSoundValid(sound))
+        {
+            Log.Error($"The sound {clip.Path} cannot be played");
+            return null;
+        }
+
+        // The same sound may be heard several times at once, each with its own volume.
+        var voice = new ShortVoice(Raylib.LoadSoundAlias(sound));
+        voice.Set(volume, pitch);
+        Raylib.PlaySound(voice.Sound);
+        _short.Add(voice);
+        return voice;
+    }
+
+    private static bool HasSoundCard()
+    {
+        if (!OperatingSystem.IsLinux()) return true;
+        if (Environment.GetEnvironmentVariable("PULSE_SERVER") is { Length: > 0 }) return true;
+        if (Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { Length: > 0 } folder && File.Exists(Path.Combine(folder, "pulse", "native"))) return true;
+        return Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
+    }
+
+    private sealed class ShortVoice(Sound sound) : IAudioVoice
+    {
+        private bool _paused;
+
+        public Sound Sound { get; } = sound;
+
+        public bool IsOver => !_paused && !Raylib.IsSoundPlaying(Sound);
+
+        public void Set(float volume, float pitch)
+        {
+            Raylib.SetSoundVolume(Sound, volume);
+            Raylib.SetSoundPitch(Sound, pitch);
+        }
+
+        public void Pause()
+        {
+            _paused = true;
+            Raylib.PauseSound(Sound);
+        }
+
+        public void Resume()
+        {
+            _paused = false;
+            Raylib.ResumeSound(Sound);
+        }
+
+        public void Stop()
+        {
+            _paused = false;
+            Raylib.StopSound(Sound);
+        }
+    }
+
+    private sealed class StreamVoice(RaylibAudio owner, Music music) : IAudioVoice
+    {
+        public Music Music { get; } = music;
+
+        public void Set(float volume, float pitch)
+        {
+            Raylib.SetMusicVolume(Music, volume);
+            Raylib.SetMusicPitch(Music, pitch);
+        }
+
+        public void Pause() => Raylib.PauseMusicStream(Music);
+
+        public void Resume() => Raylib.ResumeMusicStream(Music);
+
+        public void Stop()
+        {
+            if (!owner._streams.Remove(this)) return;
+            Raylib.StopMusicStream(Music);
+            Raylib.UnloadMusicStream(Music);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Varnok.Engine;
+
+/// <summary>Hands the window's events to the game's input, once a frame.</summary>
+internal sealed class RaylibInput
+{
+    private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
+
+    private readonly GameInput _input;
+    private readonly List<KeyboardKey> _held = [];
+
+    public RaylibInput(GameInput input)
+    {
+        _input = input;
+        input.ReadClipboard = Raylib.GetClipboardText_;
+        input.WriteClipboard = Raylib.SetClipboardText;
+    }
+
+    public void Feed()
+    {
+        // The pointer comes in the window's units, which are not pixels on a dense screen.
+        var window = new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
+        var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var pointer = Raylib.GetMousePosition() * pixels / window;
+        _input.MovePointer(pointer with { Y = pixels.Y - pointer.Y });
+        for (var i = 0; i < Buttons.Length; i++) _input.SetPointer(i, Raylib.IsMouseButtonDown(Buttons[i]));
+        var wheel = Raylib.GetMouseWheelMoveV();
+        if (wheel != Vector2.Zero) _input.TurnWheel(wheel);
+
+        for (var i = _held.Count - 1; i >= 0; i--)
+        {
+            if (Raylib.IsKeyDown(_held[i])) continue;
+            _input.SetKey((Key)_held[i], false);
+            _held.RemoveAt(i);
+        }
+
+        // The queue also knows keys that came up again before this frame.
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+        {
+            _input.SetKey((Key)key, true);
+            _held.Add((KeyboardKey)key);
+        }
+
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+            _input.Type(char.ConvertFromUtf32(character));
+    }
+}

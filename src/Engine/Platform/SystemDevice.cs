@@ -1,0 +1,33 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Varnok.Engine;
+
+/// <summary>The player's own machine.</summary>
+public sealed class SystemDevice(string dataFolder, string contentFolder) : IDevice
+{
+    public DateTime UtcNow => DateTime.UtcNow;
+    public DateTime LocalNow => DateTime.Now;
+    public CultureInfo Culture => CultureInfo.CurrentCulture;
+    public string DataFolder { get; } = dataFolder;
+    public string ContentFolder { get; } = contentFolder;
+
+    /// <summary>Opens a web address in the player's browser; anything else is refused.</summary>
+    public void OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
+        {
+            Log.Error($"'{address}' is no web address");
+            return;
+        }
+
+        try
+        {
+            Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Warning($"No program here opens {uri.AbsoluteUri}");
+        }
+    }
+}
