@@ -34,7 +34,7 @@ internal sealed class RaylibAudio : IAudioOutput
         for (var i = _short.Count - 1; i >= 0; i--)
         {
             if (!_short[i].IsOver) continue;
-            Raylib.UnloadSoundAlias(_short[i].Sound);
+            _short[i].Unload();
             _short.RemoveAt(i);
         }
     }
@@ -84,13 +84,22 @@ internal sealed class RaylibAudio : IAudioOutput
     private sealed class ShortVoice(Sound sound) : IAudioVoice
     {
         private bool _paused;
+        private bool _unloaded;
 
         public Sound Sound { get; } = sound;
 
         public bool IsOver => !_paused && !Raylib.IsSoundPlaying(Sound);
 
+        /// <summary>A source may still hold this voice for a moment; its calls then do nothing.</summary>
+        public void Unload()
+        {
+            _unloaded = true;
+            Raylib.UnloadSoundAlias(Sound);
+        }
+
         public void Set(float volume, float pitch)
         {
+            if (_unloaded) return;
             Raylib.SetSoundVolume(Sound, volume);
             Raylib.SetSoundPitch(Sound, pitch);
         }
@@ -98,19 +107,19 @@ internal sealed class RaylibAudio : IAudioOutput
         public void Pause()
         {
             _paused = true;
-            Raylib.PauseSound(Sound);
+            if (!_unloaded) Raylib.PauseSound(Sound);
         }
 
         public void Resume()
         {
             _paused = false;
-            Raylib.ResumeSound(Sound);
+            if (!_unloaded) Raylib.ResumeSound(Sound);
         }
 
         public void Stop()
         {
             _paused = false;
-            Raylib.StopSound(Sound);
+            if (!_unloaded) Raylib.StopSound(Sound);
         }
     }
 
