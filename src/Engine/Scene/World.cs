@@ -84,6 +84,9 @@ public sealed class World
     public Action? LayoutStep { get; set; }
     public Action? DrawStep { get; set; }
 
+    /// <summary>Opens a page of the game by its name; false if there is none. The game sets it, tools and scripts use it.</summary>
+    public Func<string, bool>? OpenPage { get; set; }
+
     /// <summary>The window is closing, or the run ends.</summary>
     public event Action? Quitting;
 

@@ -1,0 +1,45 @@
+using Varnok.Engine;
+
+namespace Varnok.App;
+
+/// <summary>Loads everything that a game can show and reports what is wrong with it.</summary>
+internal sealed class CheckCommand : Command
+{
+    public override string Name => "check";
+    protected override string Summary => "Loads all scenes, templates, tables, texts, pictures and sounds of every game and reports faults with file and line.";
+    public override IReadOnlyList<Option> Options { get; } = [VariantOption];
+
+    public override int Run(Options options)
+    {
+        var content = ContentFolder.Find();
+        var names = options.Text("--variant") is { } one ? [one] : Variant.All(content);
+        var faults = 0;
+        foreach (var name in names)
+        {
+            var variant = Variant.Open(content, name);
+            var data = Directory.CreateTempSubdirectory("varnok-").FullName;
+            var world = new World(new HeadlessDevice(data, content));
+            try
+            {
+                variant.Prepare(world);
+                var errors = ContentCheck.Run(world);
+                foreach (var error in errors) Console.Error.WriteLine(error);
+                if (world.Scenes.Find(variant.Scene) == null)
+                {
+                    Console.Error.WriteLine($"{name}/game.json: there is no scene '{variant.Scene}'");
+                    faults++;
+                }
+
+                faults += errors.Count;
+            }
+            finally
+            {
+                world.Close();
+                Directory.Delete(data, recursive: true);
+            }
+        }
+
+        Console.WriteLine(faults == 0 ? $"The content is sound: {string.Join(", ", names)}." : $"{faults} faults.");
+        return faults == 0 ? 0 : 1;
+    }
+}

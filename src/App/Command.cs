@@ -1,0 +1,29 @@
+using System.Text;
+
+namespace Varnok.App;
+
+/// <summary>One of the program's commands.</summary>
+internal abstract class Command
+{
+    protected static readonly Option VariantOption = new("--variant", "NAME", $"which game: a folder below content, or a path to one; {Variant.Standard} unless given");
+    protected static readonly Option DataOption = new("--data", "FOLDER", "where the player's files are");
+    protected static readonly Option SizeOption = new("--size", "WxH", "size of the window in pixels");
+    protected static readonly Option SceneOption = new("--scene", "PATH", "a scene to open instead of the game's first one");
+    protected static readonly Option LanguageOption = new("--language", "xx", "language of the system, like de or ja");
+    protected static readonly Option SeedOption = new("--seed", "N", "start of the random numbers");
+
+    public abstract string Name { get; }
+
+    public abstract IReadOnlyList<Option> Options { get; }
+
+    protected abstract string Summary { get; }
+
+    public abstract int Run(Options options);
+
+    public string Help()
+    {
+        var text = new StringBuilder($"./play {Name} [options]\n{Summary}\n\n");
+        foreach (var option in Options) text.Append($"  {option.Name + " " + option.Value,-22} {option.Help}\n");
+        return text.ToString().TrimEnd();
+    }
+}

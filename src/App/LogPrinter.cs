@@ -1,0 +1,38 @@
+using Varnok.Engine;
+
+namespace Varnok.App;
+
+/// <summary>Writes warnings and errors to the error stream and counts the errors.</summary>
+internal sealed class LogPrinter : IDisposable
+{
+    private readonly Dictionary<string, int> _seen = [];
+    private int _errors;
+
+    public LogPrinter() => Log.Written += Print;
+
+    public int Errors => _errors;
+
+    public void Dispose()
+    {
+        Log.Written -= Print;
+        foreach (var (text, count) in _seen)
+            if (count > 1) Console.Error.WriteLine($"({count} times) {text}");
+    }
+
+    private void Print(LogLine line)
+    {
+        if (line.Level == LogLevel.Info) return;
+        if (line.Level == LogLevel.Error) Interlocked.Increment(ref _errors);
+        lock (_seen)
+        {
+            // A fault that comes back every frame is told once, and its number at the end.
+            var text = $"{line.Level}: {line.Text}";
+            _seen[text] = _seen.GetValueOrDefault(text) + 1;
+            if (_seen[text] > 1) return;
+            Console.Error.WriteLine(text);
+            if (line.Level == LogLevel.Error && line.Trace != null) Console.Error.WriteLine(Shorten(line.Trace));
+        }
+    }
+
+    private static string Shorten(string trace) => string.Join('\n', trace.Split('\n').Take(12));
+}

@@ -1,0 +1,39 @@
+using System.Runtime.InteropServices;
+using Varnok.Engine;
+
+namespace Varnok.App;
+
+/// <summary>Plays in a window.</summary>
+internal sealed class RunCommand : Command
+{
+    public override string Name => "run";
+    protected override string Summary => "Plays in a window until it is closed.";
+    public override IReadOnlyList<Option> Options { get; } = [VariantOption, DataOption, SizeOption, SceneOption, LanguageOption];
+
+    public override int Run(Options options)
+    {
+        var content = ContentFolder.Find();
+        var variant = Variant.Open(content, options.Text("--variant") ?? Variant.Standard);
+        var (width, height) = options.Size(variant.Width, variant.Height);
+        var language = options.Language();
+        if (language != null) System.Globalization.CultureInfo.CurrentCulture = language;
+        var data = options.Text("--data") ?? DataFolder.Default(variant.Name);
+        using var taken = DataLock.TryTake(data) ?? throw new Fault($"The game is running already with the files in {data}.");
+
+        using var stop = new CancellationTokenSource();
+        // A game that is ended from outside still saves.
+        using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+
+        using var log = new LogPrinter();
+        using var session = new Session(variant, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));
+        new WindowLoop(session.World, session.Window).Run(stop.Token);
+        return 0;
+
+        void Stop(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stop.Cancel();
+        }
+    }
+}

@@ -1,0 +1,216 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Varnok.Engine;
+
+namespace Varnok.App;
+
+/// <summary>Plays a game by the lines of a script.</summary>
+internal sealed class ScriptRunner
+{
+    public const string Language = """
+        A script has one command a line; # starts a comment. A PLACE is "x y" in units of the interface (1920 x 1080
+        fit the window), counted from the upper left, or a "name": of an object, the end of its path ("Shop/Buy"),
+        or the text that it shows. A frame is a sixtieth of a second.
+
+          wait 30                      let frames pass
+          speed 8                      draw only every eighth frame from here on
+          tap PLACE                    press and let go
+          down PLACE, move PLACE, up   the same in parts
+          drag PLACE to PLACE          press, move, let go
+          wheel -3                     turn the wheel
+          key Escape                   press a key; also: key LeftControl A
+          type "text"                  enter text
+          page NAME                    open a page of the game
+          shot file.png                write a picture
+          expect visible "name"        fail unless it is there; also: expect hidden "name"
+          expect text "name" "text"    fail unless the object shows this text
+          until visible "name" 300     let at most so many frames pass until it holds; also: until hidden
+          dump                         print what is on the screen, with places and texts
+        """;
+
+    private readonly World _world;
+    private readonly ScriptPlace _place;
+    private readonly ScriptedHand _hand;
+    private readonly Action<int> _step;
+    private readonly Action<string> _shot;
+
+    /// <param name="world">The game that is played.</param>
+    /// <param name="step">Runs that many frames.</param>
+    /// <param name="shot">Writes a picture of the next frame.</param>
+    public ScriptRunner(World world, Action<int> step, Action<string> shot)
+    {
+        _world = world;
+        _place = new ScriptPlace(world);
+        _hand = new ScriptedHand(world, () => step(1));
+        _step = step;
+        _shot = shot;
+    }
+
+    /// <summary>Draws only each so manieth frame.</summary>
+    public int Speed { get; private set; } = 1;
+
+    public void Run(string name, string text)
+    {
+        var number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            try
+            {
+                var words = new Queue<string>(Split(line));
+                if (words.TryDequeue(out var verb)) Run(verb, words);
+                if (words.Count > 0) throw new ScriptFault($"'{words.Peek()}' is too much");
+            }
+            catch (ScriptFault fault)
+            {
+                throw new ScriptFault($"{name}:{number}: {fault.Message}");
+            }
+        }
+    }
+
+    private void Run(string verb, Queue<string> words)
+    {
+        switch (verb)
+        {
+            case "wait": _step(Whole(words)); break;
+            case "speed": Speed = Math.Max(1, Whole(words)); break;
+            case "tap": _hand.Tap(Place(words)); break;
+            case "down": _hand.Down(Place(words)); break;
+            case "move": _hand.Move(Place(words)); break;
+            case "up": _hand.Up(); break;
+            case "drag": Drag(words); break;
+            case "wheel": _hand.Wheel(Number(words)); break;
+            case "key": Press(words); break;
+            case "type": _hand.Type(Word(words, "a text")); break;
+            case "page": Page(Word(words, "a page")); break;
+            case "shot": _shot(Word(words, "a file")); break;
+            case "expect": Expect(words); break;
+            case "until": Until(words); break;
+            case "dump": Console.Write(Dump()); break;
+            default: throw new ScriptFault($"there is no command '{verb}'");
+        }
+    }
+
+    /// <summary>Opens a page through the game's own way, without taps.</summary>
+    public void Page(string name)
+    {
+        if (_world.OpenPage == null) throw new ScriptFault("this game has no pages");
+        if (!_world.OpenPage(name)) throw new ScriptFault($"there is no page '{name}'");
+    }
+
+    /// <summary>The active interface objects as an indented list.</summary>
+    public string Dump()
+    {
+        var text = new StringBuilder();
+        foreach (var root in _world.Roots) Dump(root, 0, text);
+        return text.ToString();
+    }
+
+    private void Dump(SceneObject item, int depth, StringBuilder text)
+    {
+        if (!item.ActiveInHierarchy) return;
+        text.Append(' ', depth * 2).Append(item.Name);
+        if (item.Transform is RectTransform)
+        {
+            var (x, y, width, height) = _place.Box(item);
+            text.Append(CultureInfo.InvariantCulture, $"  {x} {y} {width}x{height}");
+        }
+
+        if (item.GetComponent<Image>() is { Sprite: { } sprite }) text.Append(CultureInfo.InvariantCulture, $"  [{sprite.Path}]");
+        if (item.GetComponent<Text>() is { } shown) text.Append(CultureInfo.InvariantCulture, $"  \"{shown.Value}\"");
+        text.Append('\n');
+        foreach (var child in item.Children) Dump(child, depth + 1, text);
+    }
+
+    private void Drag(Queue<string> words)
+    {
+        var from = Place(words);
+        if (words.TryPeek(out var to) && to == "to") words.Dequeue();
+        _hand.Drag(from, Place(words));
+    }
+
+    private void Press(Queue<string> words)
+    {
+        var keys = new List<Key>();
+        do
+        {
+            var name = Word(words, "a key");
+            // A number would be taken for the key with that code.
+            if (!Enum.TryParse<Key>(name, ignoreCase: true, out var key) || char.IsDigit(name[0])) throw new ScriptFault($"there is no key '{name}'");
+            keys.Add(key);
+        }
+        while (words.Count > 0);
+        _hand.Press(keys[^1], [.. keys.Take(keys.Count - 1)]);
+    }
+
+    private void Expect(Queue<string> words)
+    {
+        var what = Word(words, "visible, hidden or text");
+        var name = Word(words, "a name");
+        if (what == "text")
+        {
+            var wanted = Word(words, "a text");
+            var texts = _place.All(name).Select(item => item.GetComponentInChildren<Text>()?.Value).OfType<string>().ToList();
+            if (!texts.Contains(wanted)) throw new ScriptFault($"'{name}' shows \"{string.Join("\", \"", texts)}\", not \"{wanted}\"");
+        }
+        else if (!Holds(what, name))
+        {
+            throw new ScriptFault($"'{name}' is not {what}");
+        }
+    }
+
+    private void Until(Queue<string> words)
+    {
+        var what = Word(words, "visible or hidden");
+        var name = Word(words, "a name");
+        var frames = Whole(words);
+        for (var i = 0; !Holds(what, name); i++)
+        {
+            if (i == frames) throw new ScriptFault($"'{name}' is not {what} after {frames} frames");
+            _step(1);
+        }
+    }
+
+    private bool Holds(string what, string name) => what switch
+    {
+        "visible" => _place.All(name).Count > 0,
+        "hidden" => _place.All(name).Count == 0,
+        _ => throw new ScriptFault($"'{what}' cannot be expected"),
+    };
+
+    private Vector2 Place(Queue<string> words)
+    {
+        var first = Word(words, "a place");
+        if (!TryNumber(first, out var x)) return _place.Reachable(first);
+        return _place.Point(x, Number(words));
+    }
+
+    private static int Whole(Queue<string> words) =>
+        int.TryParse(Word(words, "a number"), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new ScriptFault("a whole number is needed");
+
+    private static float Number(Queue<string> words) =>
+        TryNumber(Word(words, "a number"), out var number) ? number : throw new ScriptFault("a number is needed");
+
+    private static bool TryNumber(string text, out float number) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+
+    private static string Word(Queue<string> words, string what) => words.TryDequeue(out var word) ? word : throw new ScriptFault($"{what} is missing");
+
+    /// <summary>Words between blanks; double quotes keep blanks together.</summary>
+    private static List<string> Split(string line)
+    {
+        var words = new List<string>();
+        var at = 0;
+        while (true)
+        {
+            while (at < line.Length && char.IsWhiteSpace(line[at])) at++;
+            if (at == line.Length || line[at] == '#') return words;
+            var quoted = line[at] == '"';
+            var start = quoted ? ++at : at;
+            while (at < line.Length && (quoted ? line[at] != '"' : !char.IsWhiteSpace(line[at]))) at++;
+            if (quoted && at == line.Length) throw new ScriptFault("a quote is not closed");
+            words.Add(line[start..at]);
+            if (quoted) at++;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Varnok.Engine;
+
+namespace Varnok.App;
+
+/// <summary>A variant that runs in its window: the world, its first scene, and the way to close both.</summary>
+internal sealed class Session : IDisposable
+{
+    public Session(Variant variant, IDevice device, int seed, int width, int height, string? scene, bool isFree = false)
+    {
+        try
+        {
+            Window = isFree ? RaylibWindow.Open(variant.Title, width, height, 0, resizable: false) : RaylibWindow.Open(variant.Title, width, height);
+        }
+        catch (InvalidOperationException fault)
+        {
+            throw new Fault($"The window does not open: {fault.Message}");
+        }
+
+        World = new World(device, seed) { Renderer = Window.Renderer };
+        variant.Prepare(World);
+        try
+        {
+            World.Scenes.Load(scene ?? variant.Scene);
+        }
+        catch (ContentException fault)
+        {
+            Dispose();
+            throw new Fault(fault.Message);
+        }
+    }
+
+    public World World { get; }
+    public RaylibWindow Window { get; }
+
+    public void Dispose()
+    {
+        World.Close();
+        Window.Dispose();
+    }
+}
