@@ -51,6 +51,7 @@ public sealed class JsonByField
 
         reader.ThrowIfFaulty();
         foreach (var (member, value) in values) member.Set(target, value);
+        (target as IFilled)?.OnFilled();
     }
 
     private static object ReadWhole(World? world, Type type, byte[] utf8, string file)

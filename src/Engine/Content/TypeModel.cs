@@ -66,6 +66,7 @@ internal sealed class TypeModel
 
         foreach (var (name, value) in values)
             if (!Takes(parameters, name) && TryGetMember(name, out var member)) member.Set(made, value);
+        (made as IFilled)?.OnFilled();
         return made;
     }
 

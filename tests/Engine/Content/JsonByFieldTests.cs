@@ -22,6 +22,17 @@ public sealed class JsonByFieldTests
         public object? loose;
     }
 
+    public sealed class Fleet : IFilled
+    {
+        public string id = "";
+        public List<Fleet> parts = [];
+
+        public void OnFilled()
+        {
+            if (parts.Count > 0) id += ": " + string.Join(", ", parts.Select(part => part.id));
+        }
+    }
+
     [Fact]
     public void ReadsRowsByFieldName()
     {
@@ -40,6 +51,13 @@ public sealed class JsonByFieldTests
         Assert.Equal(0.5, row.weights[Rig.Mast]);
         Assert.Equal("b", row.rows[0].id);
         Assert.Equal(new Dictionary<string, object> { ["n"] = 1L, ["x"] = 1.5 }, row.loose);
+    }
+
+    [Fact]
+    public void AnObjectCompletesItselfAfterWhatLiesInside()
+    {
+        var fleet = JsonByField.Read<Fleet>("""{"id": "west", "parts": [{"id": "a"}, {"id": "b", "parts": [{"id": "c"}]}]}""", "a.json");
+        Assert.Equal("west: a, b: c", fleet.id);
     }
 
     [Theory]
