@@ -25,6 +25,9 @@ public sealed partial class DrawList(IImages images)
     /// <summary>Size of the drawn area in pixels.</summary>
     public Vector2 Size { get; private set; }
 
+    /// <summary>The three-dimensional scene that lies below all this, if there is one.</summary>
+    public Stage? Stage { get; set; }
+
     public int QuadCount => _vertexCount / 4;
     public ReadOnlySpan<DrawVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
     public ReadOnlySpan<DrawCommand> Commands => _commands.AsSpan(0, _commandCount);

@@ -62,6 +62,7 @@ public sealed unsafe class RaylibRenderer : IRenderer
     private readonly ShaderProgram _clipped = new(Vertex, Clipped);
     private readonly uint[] _arrays = new uint[Buffers];
     private readonly uint[] _vertices = new uint[Buffers];
+    private StageRenderer? _stage;
     private int _next;
 
     internal RaylibRenderer()
@@ -107,6 +108,7 @@ public sealed unsafe class RaylibRenderer : IRenderer
     public void Draw(DrawList list)
     {
         Rlgl.DrawRenderBatchActive();
+        if (list.Stage is { Camera: not null } stage) (_stage ??= new StageRenderer()).Draw(stage, list.Size);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

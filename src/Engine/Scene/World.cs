@@ -66,6 +66,9 @@ public sealed class World
     /// <summary>The interface: layout, drawing, pointer events, the keyboard's focus.</summary>
     public UISystem UI { get; }
 
+    /// <summary>The three-dimensional scene below the interface.</summary>
+    public Stage Stage { get; } = new();
+
     /// <summary>What draws the frames: the window, or a counter where there is none.</summary>
     public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));
     public ContentFolders Content { get; }

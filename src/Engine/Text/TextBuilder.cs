@@ -40,7 +40,7 @@ internal sealed class TextBuilder
             var endIndex = end < _letters.Count ? _letters[end].Index : text.Length;
             var nextIndex = next < _letters.Count ? _letters[next].Index : text.Length;
             var hardEnd = next > end && _letters[next - 1].Code == '\n';
-            AddLine(start, end, startIndex, endIndex, nextIndex, hardEnd || next >= _letters.Count ? endIndex : Math.Max(startIndex, nextIndex - 1));
+            AddLine(start, end, startIndex, endIndex, nextIndex);
             // A line break at the very end still opens one more, empty line.
             if (next >= _letters.Count && !hardEnd) break;
             start = next;
@@ -129,7 +129,7 @@ internal sealed class TextBuilder
         return _letters.Count;
     }
 
-    private void AddLine(int start, int end, int startIndex, int endIndex, int nextIndex, int lastCaret)
+    private void AddLine(int start, int end, int startIndex, int endIndex, int nextIndex)
     {
         var main = start < _letters.Count ? _letters[start] : _letters.Count > 0 ? _letters[^1] : default;
         var size = main.Face == null ? _style.Size : main.Look.Size;
@@ -163,7 +163,7 @@ internal sealed class TextBuilder
 
         while (index < Math.Max(nextIndex, endIndex + 1) && index < _carets.Length) _carets[index++] = x;
         var height = above + below;
-        _lines.Add(new TextLine(startIndex, lastCaret, new Rect(0, _top - height, width, height), baseline));
+        _lines.Add(new TextLine(startIndex, endIndex, new Rect(0, _top - height, width, height), baseline));
         _top -= height * _style.LineSpacing;
     }
 

@@ -5,7 +5,7 @@ namespace Varnok.Engine;
 /// <summary>A letter in its place: x from the left edge, the baseline from the top edge (downwards is below 0).</summary>
 public readonly record struct TextGlyph(FontFace Face, ushort Id, Vector2 At, float Size, bool Slanted, Color Color);
 
-/// <summary>A line: its part of the text, and its rectangle seen from the upper left corner, y up.</summary>
+/// <summary>A line: its part of the text without the spaces or the break at its end, and its rectangle seen from the upper left corner, y up.</summary>
 public readonly record struct TextLine(int Start, int End, Rect Box, float Baseline);
 
 /// <summary>
@@ -72,7 +72,8 @@ public sealed class TextLayout
         while (number < Lines.Length - 1 && point.Y < Lines[number].Box.Min.Y) number++;
         var line = Lines[number];
         var best = line.Start;
-        for (var i = line.Start; i <= line.End; i++)
+        var last = number + 1 < Lines.Length ? Lines[number + 1].Start - 1 : _carets.Length - 1;
+        for (var i = line.Start; i <= last; i++)
             if (MathF.Abs(_carets[i] - point.X) < MathF.Abs(_carets[best] - point.X)) best = i;
         return best;
     }

@@ -72,6 +72,7 @@ public sealed class UISystem
         var renderer = _world.Renderer;
         if (_list == null || _list.Images != renderer.Images) _list = new DrawList(renderer.Images);
         _list.Begin(renderer.Size);
+        _list.Stage = _world.Stage;
         Draw(_list);
         renderer.Draw(_list);
     }
