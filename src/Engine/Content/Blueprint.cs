@@ -13,6 +13,14 @@ internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int compone
     /// <summary>Makes the objects; all fields are set before the first hook runs.</summary>
     public SceneObject[] Create(World world, SceneObject? parent)
     {
+        var made = Make(world);
+        foreach (var root in made) root.FinishBuilding(parent);
+        return made;
+    }
+
+    /// <summary>Makes the objects without letting them live.</summary>
+    public SceneObject[] Make(World world)
+    {
         var copy = _spare ?? new Copy(objects, components);
         _spare = null;
         var made = new SceneObject[roots.Count];
@@ -26,7 +34,6 @@ internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int compone
         Array.Clear(copy.Objects);
         Array.Clear(copy.Components);
         _spare = copy;
-        foreach (var root in made) root.FinishBuilding(parent);
         return made;
     }
 
@@ -51,10 +58,17 @@ internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int compone
     {
         foreach (var component in plan.Components)
         {
-            var target = copy.Components[component.Slot];
-            foreach (var (member, value) in component.Ordered) member.Set(target, value.Make(copy));
-            foreach (var (happening, calls) in component.Calls)
-                foreach (var call in calls) happening.AddEventHandler(target, call.Make(copy));
+            try
+            {
+                var target = copy.Components[component.Slot];
+                foreach (var (member, value) in component.Ordered) member.Set(target, value.Make(copy));
+                foreach (var (happening, calls) in component.Calls)
+                    foreach (var call in calls) happening.AddEventHandler(target, call.Make(copy));
+            }
+            catch (Exception fault) when (fault is not ContentException)
+            {
+                throw new ContentException(plan.Scope.File, plan.Line, $"{component.Type.Name} on '{plan.Name}' does not take its values: {fault.Message}");
+            }
         }
 
         foreach (var child in plan.Children) Fill(child, copy);

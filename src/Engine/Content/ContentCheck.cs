@@ -25,11 +25,12 @@ public static class ContentCheck
         Log.Written += Hear;
         try
         {
-            foreach (var path in world.Content.List(Templates.Folder, "", ".xml")) Try(Templates.Folder, path, ".xml", () => CheckTemplate(world, path));
-            foreach (var path in world.Scenes.All) Try(Scenes.Folder, path, ".xml", () => world.Scenes.Read(path));
-            foreach (var path in world.Content.List("pictures", "", ".svg")) Try("pictures", path, ".svg", () => world.Sprites.Get(path));
+            foreach (var path in world.Content.List(Templates.Folder, "", ".xml")) Try(Templates.Folder, path, [".xml"], () => CheckTemplate(world, path));
+            foreach (var path in world.Scenes.All) Try(Scenes.Folder, path, [".xml"], () => world.Scenes.Read(path).Make(world));
+            foreach (var (type, (folder, extensions)) in TextValues.AllFiles)
+                foreach (var path in world.Content.List(folder, "", extensions)) Try(folder, path, extensions, () => TextValues.TryRead(world, type, path, out _));
             foreach (var folder in (string[])["tables", Templates.Folder])
-                foreach (var path in world.Content.List(folder, "", ".json")) Try(folder, path, ".json", () => CheckJson(world, folder, path));
+                foreach (var path in world.Content.List(folder, "", ".json")) Try(folder, path, [".json"], () => CheckJson(world, folder, path));
             file = "content";
             foreach (var rule in Rules) Guard(() => rule(world, errors));
         }
@@ -40,9 +41,9 @@ public static class ContentCheck
 
         return [.. errors.Distinct().OrderBy(static e => e.File, StringComparer.Ordinal).ThenBy(static e => e.Line)];
 
-        void Try(string folder, string path, string extension, Action check)
+        void Try(string folder, string path, string[] extensions, Action check)
         {
-            file = world.Content.Shown(world.Content.Find(folder, path, extension)!);
+            file = world.Content.Shown(world.Content.Find(folder, path, extensions)!);
             Guard(check);
         }
 
@@ -76,7 +77,7 @@ public static class ContentCheck
     private static void CheckTemplate(World world, string path)
     {
         // A file with one object of a class is a configuration, not something to copy.
-        if (world.Templates.IsTemplate(path)) world.Templates.Get(path);
+        if (world.Templates.IsTemplate(path)) world.Templates.Get(path).Make(world);
         else world.Resources.Find(typeof(object), path);
     }
 

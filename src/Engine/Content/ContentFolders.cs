@@ -9,6 +9,7 @@ public sealed class ContentFolders
     public const string Common = "common";
 
     private readonly string _root;
+    private readonly List<string> _added = [];
     private readonly List<string> _folders = [];
     private string _variant = "";
 
@@ -33,7 +34,14 @@ public sealed class ContentFolders
     public IReadOnlyList<string> Folders => _folders;
 
     /// <summary>Searches one more folder before all others.</summary>
-    public void Add(string folder) => _folders.Insert(0, Path.GetFullPath(folder));
+    public void Add(string folder)
+    {
+        _added.Insert(0, Path.GetFullPath(folder));
+        Refresh();
+    }
+
+    /// <summary>Grows when other folders are searched than before: tells what keeps found files.</summary>
+    internal int Version { get; private set; }
 
     /// <summary>The file of a path below "templates", "pictures" and so on, or null; the first extension that exists wins.</summary>
     public string? Find(string kind, string path, params ReadOnlySpan<string> extensions)
@@ -78,7 +86,9 @@ public sealed class ContentFolders
 
     private void Refresh()
     {
+        Version++;
         _folders.Clear();
+        _folders.AddRange(_added);
         if (_variant.Length > 0) _folders.Add(Path.Combine(_root, _variant));
         if (_variant != Common) _folders.Add(Path.Combine(_root, Common));
     }

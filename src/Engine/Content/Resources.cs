@@ -44,8 +44,8 @@ public sealed class Resources
     private IEnumerable<string> Paths(Type type, string folder)
     {
         if (type == typeof(Template)) return _world.Content.List(Templates.Folder, folder, ".xml");
-        if (TextValues.Knows(type)) return _world.Content.List("pictures", folder, ".svg").Concat(_world.Content.List("sounds", folder, ".wav", ".ogg"));
-        return Folders.SelectMany(kind => _world.Content.List(kind, folder, ".json", ".xml")).Distinct();
+        if (TextValues.FilesOf(type) is var (kind, extensions)) return _world.Content.List(kind, folder, extensions);
+        return Folders.SelectMany(top => _world.Content.List(top, folder, ".json", ".xml")).Distinct();
     }
 
     /// <summary>What stands at the path, or null; a faulty file throws.</summary>

@@ -18,6 +18,11 @@ public static class TextValues
         [typeof(Sprite)] = static (world, text) => world.Sprites.Get(text),
     };
 
+    private static readonly ConcurrentDictionary<Type, (string Folder, string[] Extensions)> Files = new()
+    {
+        [typeof(Sprite)] = ("pictures", [".svg"]),
+    };
+
     private static readonly ConcurrentDictionary<Type, ConstructorInfo?> FromNumber = new();
     private static readonly Dictionary<Type, Reader> BuiltIn = new()
     {
@@ -46,6 +51,17 @@ public static class TextValues
     /// reader answers null for what it does not know; then the type's own form is tried.
     /// </summary>
     public static void Register<T>(Func<World, string, object?> reader) => Readers[typeof(T)] = reader;
+
+    /// <summary>Says where the files of a registered type lie, for whoever wants all of a folder.</summary>
+    public static void Register<T>(Func<World, string, object?> reader, string folder, params string[] extensions)
+    {
+        Register<T>(reader);
+        Files[typeof(T)] = (folder, extensions);
+    }
+
+    internal static IEnumerable<KeyValuePair<Type, (string Folder, string[] Extensions)>> AllFiles => Files;
+
+    internal static (string Folder, string[] Extensions)? FilesOf(Type type) => Files.TryGetValue(type, out var files) ? files : null;
 
     /// <summary>True if a type is written as one text, not as nested fields.</summary>
     public static bool Knows(Type type)

@@ -8,14 +8,14 @@ namespace Varnok.Engine;
 public sealed class SpriteLibrary(ContentFolders folders)
 {
     private readonly Dictionary<string, Sprite?> _sprites = [];
-    private string _variant = folders.Variant;
+    private int _version;
 
     /// <summary>The picture, or null if there is none, which is logged once.</summary>
     public Sprite? Get(string path)
     {
-        if (_variant != folders.Variant)
+        if (_version != folders.Version)
         {
-            _variant = folders.Variant;
+            _version = folders.Version;
             _sprites.Clear();
         }
 
