@@ -1,0 +1,110 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>How often the player was granted an offer. It is owned while that is above 0.</summary>
+public class DataPurchase : Data
+{
+    private const int SalePeriodsToStartAfresh = 7;
+
+    private string _price = "";
+
+    public DataPurchase(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataPurchase(string id, ReferencePurchase row) : base(id, row) { }
+
+    public long Count { get; set; }
+
+    /// <summary>Currency code of the price.</summary>
+    public string ISO { get; set; } = "";
+
+    /// <summary>The price as it was last shown.</summary>
+    public string FullPrice { get; set; } = "";
+
+    public decimal LocalizedPrice { get; set; }
+
+    public string Price
+    {
+        get => _price;
+        set
+        {
+            _price = value;
+            FullPrice = Reference is { costLabel.Length: > 0 } row ? row.costLabel.Translate().Format(value) : value;
+        }
+    }
+
+    /// <summary>The store's transactions that were granted; null until the first.</summary>
+    public List<string>? Transactions { get; private set; }
+
+    public override ReferencePurchase? Reference => base.Reference as ReferencePurchase;
+
+    /// <summary>
+    /// Grants the offer once. A transaction that was granted before is not granted again. An offer that no store sells
+    /// has no transaction: leave the id empty.
+    /// </summary>
+    public void Final(IPayer payer, string transactionId = "")
+    {
+        if (transactionId.Length > 0)
+        {
+            if (Transactions?.Contains(transactionId) == true)
+            {
+                Log.Warning($"Purchase: {ReferenceId} was granted already for {transactionId}");
+                return;
+            }
+
+            (Transactions ??= []).Add(transactionId);
+        }
+
+        Log.Info($"Purchase: {ReferenceId} final!");
+        Count++;
+        Reference?.Final(payer);
+        Reference?.periodicRequirement?.Update(payer);
+        Send();
+    }
+
+    /// <summary>Withdraws the offer.</summary>
+    public void Return(IPayer payer)
+    {
+        Count = 0;
+        Reference?.Return(payer);
+        Send();
+    }
+
+    public override float GetBonus(SettingName name) => Count > 0 ? Reference?.settings?[name].current ?? 0 : 0;
+
+    /// <summary>Seconds left of the sale. One that never started, or ended long ago, starts when it is looked at.</summary>
+    public double SaleLeftTime(IPayer payer)
+    {
+        if (Reference?.saleRequirement is not { } sale) return -1;
+        if (sale.DataResource != null && Math.Abs((float)sale.Left) > (float)SalePeriodsToStartAfresh * sale.seconds) sale.Update(payer);
+        return sale.Left;
+    }
+
+    /// <summary>Grants the rewards again when their period has passed, and tells which; nothing before.</summary>
+    public ReferenceRewardsUniversal? GetPeriodic(IPayer payer)
+    {
+        if (Reference is not { periodicRequirement: { } period, rewards: { } rewards } || !period.Check(payer)) return null;
+        rewards.Pay(payer);
+        period.Update(payer);
+        return rewards;
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["count"] = Count;
+        dictionary["iso"] = ISO;
+        dictionary["fullPrice"] = FullPrice;
+        dictionary["transactions"] = Transactions;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        Count = dictionary.Extract<long>("count");
+        ISO = dictionary.Extract<string>("iso") ?? "";
+        FullPrice = dictionary.Extract<string>("fullPrice") ?? "";
+        if (dictionary?.GetValueOrDefault("transactions") is List<object?> ids) Transactions = ids.ConvertAll(id => id?.ToString() ?? "");
+    }
+}

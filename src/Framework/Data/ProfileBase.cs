@@ -1,0 +1,191 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Owns the player's records: loads them when the game starts, one collection a frame, and saves what has changed every
+/// ten seconds, all together or not at all. A game derives its own profile and names its collections after the common
+/// ones.
+/// </summary>
+public class ProfileBase : StaticBehaviour, IProfileCommon
+{
+    /// <summary>Seconds between two saves.</summary>
+    public float autoSaveInterval = 10;
+
+    /// <summary>Collections that <see cref="GetJSONValues"/> leaves out.</summary>
+    public List<string> ignoreKeys = ["actions", "timeWarps", "roulettes", "features", "randomBonuses", "timeBonuses", "tops", "longs", "bools"];
+
+    /// <summary>Seconds before loading begins.</summary>
+    public float preLoadingInterval;
+
+    /// <summary>Holds when the player first started the game.</summary>
+    public ReferenceGetter registration = new(ReferenceType.Resources, "resources.time.registration");
+
+    /// <summary>Holds when the player last started the game.</summary>
+    public ReferenceGetter lastSession = new(ReferenceType.Resources, "resources.time.lastSession");
+
+    /// <summary>Share of the progress bar that loading takes; the first save takes the rest.</summary>
+    public float loadingProgressDivider = 0.5f;
+
+    private readonly DataResources _resources = new();
+    private readonly DataStrings _strings = new();
+    private readonly DataPurchases _purchases = new();
+    private readonly DataBools _bools = new();
+    private readonly DataLongs _longs = new();
+    private List<DataCollection>? _collections;
+    private Dictionary<ReferenceType, DataCollection>? _byType;
+    private bool _changed;
+
+    public override StaticType StaticType => StaticType.ProfileCommon;
+
+    public double RegistrationDate => registration.GetData<DataResource>()?.Value ?? 0;
+
+    /// <summary>All collections, in the order in which they are loaded and saved.</summary>
+    public virtual List<DataCollection> Collections => _collections ??= GetCollections().ConvertAll(entry => entry.Collection);
+
+    public T? GetDatas<T>(ReferenceType type) where T : class
+    {
+        _byType ??= Collections.ToDictionary(collection => collection.ReferenceType);
+        return _byType.GetValueOrDefault(type) as T;
+    }
+
+    public long GetDependence(ReferenceType type, string id) =>
+        GetDatas<DataCollection>(type)?.Dictionary.GetValueOrDefault(id)?.PriceDependenceValue ?? 0;
+
+    /// <summary>Has the next autosave write.</summary>
+    public void Save() => _changed = true;
+
+    /// <summary>Writes all changed collections now, together or not at all.</summary>
+    public virtual void SaveImmediate()
+    {
+        _changed = false;
+        var changed = Collections.FindAll(collection => collection.NeedsSave);
+        if (changed.Count == 0) return;
+        if (Files?.PutIntoFiles(changed.ToDictionary(collection => collection.ReferenceType, collection => collection.Serialize())) == true)
+            changed.ForEach(collection => collection.Changed = false);
+        else _changed = true;
+    }
+
+    /// <summary>Everything as one document, the form of the first versions' only file.</summary>
+    public virtual JsonMap Serialize()
+    {
+        var document = new JsonMap();
+        foreach (var (key, collection) in GetCollections()) document[key] = collection.Serialize();
+        return document;
+    }
+
+    /// <summary>Takes over the one file of the first versions. The next save writes every collection into its own.</summary>
+    public virtual void Deserealize(JsonMap dictionary)
+    {
+        foreach (var (key, collection) in GetCollections()) collection.Load(key, dictionary);
+        Loaded();
+    }
+
+    public virtual string GetJSON() => JsonHelper.ToJSON(Serialize());
+
+    public virtual Dictionary<string, string> GetJSONValues() => Serialize()
+        .Where(entry => !ignoreKeys.Contains(entry.Key))
+        .ToDictionary(entry => entry.Key, entry => JsonHelper.ToJSON(entry.Value as JsonMap));
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message == Message.DestroyStatic && parameters.Get<StaticType>() == StaticType.Files) Save();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        ExtensionsBase.AddSubscriber(StaticType.Files, this);
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+        Progress(0);
+        StartRoutine(StartUp());
+        StartRoutine(AutoSave());
+    }
+
+    protected override void OnDestroy()
+    {
+        _resources.OnChangedCollection -= Save;
+        base.OnDestroy();
+    }
+
+    /// <summary>The collections with their keys in the one-file document. A game appends its own.</summary>
+    protected virtual List<(string Key, DataCollection Collection)> GetCollections() =>
+        [("resources", _resources), ("strings", _strings), ("purchases", _purchases), ("bools", _bools), ("longs", _longs)];
+
+    protected virtual IEnumerator LoadingRoutine()
+    {
+        Progress(0);
+        var count = Collections.Count;
+        for (var i = 0; i < count; i++)
+        {
+            Collections[i].Load();
+            Progress(loadingProgressDivider * (i + 1) / count);
+            yield return EndOfFrame.Wait;
+        }
+
+        _changed = false;
+        for (var i = 0; i < count; i++)
+        {
+            Collections[i].Save();
+            Progress(loadingProgressDivider + ((i + 1f) / count * (1 - loadingProgressDivider)));
+            yield return EndOfFrame.Wait;
+        }
+
+        Progress(1f);
+        yield return EndOfFrame.Wait;
+        Loaded();
+    }
+
+    /// <summary>Stamps the start and tells everybody that the records are there.</summary>
+    protected virtual void Loaded()
+    {
+        var now = ExtensionMethods.CurrentTime();
+        if (registration.GetData<DataResource>() is { Value: 0 } first) first.Set(now);
+        if (lastSession.GetData<DataResource>() is { } last)
+        {
+            if (last.Value > 0) Analytics?.SendEvent("user_return", new Dictionary<string, object> { ["time"] = now });
+            last.Set(now);
+        }
+
+        Event(Message.ProfileLoaded);
+    }
+
+    /// <summary>An offer that was granted is written at once, with whatever it changed.</summary>
+    protected virtual void Subscribe()
+    {
+        foreach (var collection in Collections) collection.OnChangedCollection += Save;
+        _purchases.OnChangedCollection += SaveImmediate;
+    }
+
+    private IEnumerator StartUp()
+    {
+        yield return EndOfFrame.Wait;
+        var files = Files;
+        if (files?.Exists(FileType.Profile) == true && !files.Exists(ReferenceType.Resources) && files.GetFromFile(FileType.Profile) is { } old)
+        {
+            Deserealize(old);
+        }
+        else
+        {
+            yield return new WaitSeconds(preLoadingInterval);
+            yield return LoadingRoutine();
+        }
+
+        Subscribe();
+        Save();
+    }
+
+    private IEnumerator AutoSave()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(autoSaveInterval);
+            if (_changed) SaveImmediate();
+        }
+    }
+
+    /// <summary>The loading screen follows; whole steps are the start, shares of the way are reals.</summary>
+    private static void Progress<T>(T share) where T : struct => ExtensionsBase.Reaction(StaticType.UI, Message.LoadingProgress, share);
+}

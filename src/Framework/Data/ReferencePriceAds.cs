@@ -1,0 +1,56 @@
+namespace Varnok;
+
+/// <summary>Paid by watching an advertisement, with a pause between two.</summary>
+public class ReferencePriceAds : ReferencePrice
+{
+    public string placementId = "";
+    public RequirementTimeResource requirement = new();
+    public string amountText = "label_free";
+
+    public ReferencePriceAds() { }
+
+    public ReferencePriceAds(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override string PriceType => "price.ads";
+
+    public override bool Check(IPayer payer, long count = 1) =>
+        requirement.Check(payer) && VelmoreBase.AdsManager?.AdAvailable(placementId) == true;
+
+    /// <summary>Calls back with the advertisement's outcome, at once when there is none to show.</summary>
+    public override bool Pay(IPayer payer, Action<bool>? callback = null, long count = 1)
+    {
+        var paid = base.Pay(payer, callback, count);
+        if (!paid) callback?.Invoke(false);
+        return paid;
+    }
+
+    /// <summary>The row's record is charged when the advertisement is asked for: it counts the requests.</summary>
+    public override void Do(IPayer payer, Action<bool>? callback = null, long count = 1)
+    {
+        requirement.Update(payer);
+        VelmoreBase.AdsManager?.ShowAds(placementId, callback);
+        base.Do(payer, null, 1);
+    }
+
+    public override void Analitycs(IPayer payer) { }
+
+    public override string GetAmountString(IPayer payer) => amountText.Translate();
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["placementId"] = placementId;
+        dictionary["requirement"] = requirement.Serialize();
+        dictionary["amountText"] = amountText;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        placementId = dictionary.Extract<string>("placementId") ?? "";
+        requirement = new RequirementTimeResource(dictionary.Extract<JsonMap>("requirement"));
+        amountText = dictionary.Extract<string>("amountText") ?? "";
+    }
+}

@@ -1,0 +1,30 @@
+namespace Varnok;
+
+/// <summary>A price that knows a second record by which its kinds grow; the plain one does not grow.</summary>
+public class ReferencePriceDependence : ReferencePriceResource
+{
+    public ReferenceType dependenceReferenceType = ReferenceType.Units;
+    public string dependenceReferenceId = "units.ship001";
+
+    public ReferencePriceDependence() { }
+
+    public ReferencePriceDependence(JsonMap? dictionary) => Deserealize(dictionary);
+
+    protected long Dependence(IPayer payer) => payer.GetDependence(dependenceReferenceType, dependenceReferenceId);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["dependenceReferenceType"] = (long)dependenceReferenceType;
+        dictionary["dependenceReferenceId"] = dependenceReferenceId;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        dependenceReferenceType = (ReferenceType)dictionary.Extract<long>("dependenceReferenceType");
+        dependenceReferenceId = dictionary.Extract<string>("dependenceReferenceId") ?? "";
+    }
+}

@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>The offers.</summary>
+public class ReferencePurchases() : ReferenceTable<ReferencePurchase>(ReferenceType.Purchases);

@@ -1,0 +1,33 @@
+namespace Varnok;
+
+/// <summary>The income of some time at the present rate.</summary>
+public class ReferenceRewardEarning : ReferenceRewardResource
+{
+    public long seconds = 14400;
+
+    /// <summary>The collection that earns.</summary>
+    public ReferenceType referenceType = ReferenceType.Slots;
+
+    public ReferenceRewardEarning() { }
+
+    public ReferenceRewardEarning(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override double GetAmount(IPayer payer, long count = 1) =>
+        (payer.GetDatas<DataCollection>(referenceType)?.EarningPerSecond ?? 0) * seconds;
+
+    public override ReferenceRewardEarning Clone() => new(Serialize()) { referenceType = referenceType };
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["seconds"] = seconds;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        seconds = dictionary.Extract<long>("seconds");
+    }
+}

@@ -1,0 +1,11 @@
+namespace Varnok;
+
+/// <summary>A named set of place rewards, which a leaderboard chooses by id.</summary>
+public class ReferenceRewardPlaceContainer : ReferenceBase
+{
+    public ReferenceRewardsPlace rewards = new();
+
+    public ReferenceRewardPlaceContainer() { }
+
+    public ReferenceRewardPlaceContainer(JsonMap? dictionary) => Deserealize(dictionary);
+}

@@ -1,0 +1,52 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A reward for the result of a match: points for its statistics, times a factor for others.</summary>
+public class ReferenceRewardStats : ReferenceRewardAds
+{
+    public List<ParameterValue> additiveParameters = [];
+    public List<ParameterValue> multiplyParameters = [];
+
+    private Dictionary<string, double>? _stats;
+
+    public ReferenceRewardStats() { }
+
+    public ReferenceRewardStats(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override string PriceType => "reward.stats";
+
+    /// <summary>The match whose result counts; set it on a copy of the row.</summary>
+    public void SetDictionary(Dictionary<string, double> stats) => _stats = stats;
+
+    public override double GetAmount(IPayer payer, long count = 1)
+    {
+        if (_stats != null) return ExtensionMethods.Round(Sum(additiveParameters) * (1 + Sum(multiplyParameters)), 0);
+        Log.Error("Stats is null!!!");
+        return 0;
+    }
+
+    public new ReferenceRewardStats Clone() => new(Serialize());
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["additiveParameters"] = additiveParameters.ConvertAll(object? (parameter) => parameter.Serialize());
+        dictionary["multiplyParameters"] = multiplyParameters.ConvertAll(object? (parameter) => parameter.Serialize());
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        additiveParameters = Parameters(dictionary, "additiveParameters");
+        multiplyParameters = Parameters(dictionary, "multiplyParameters");
+    }
+
+    private static List<ParameterValue> Parameters(JsonMap dictionary, string key) =>
+        dictionary.Extract<List<object?>>(key)?.ConvertAll(item => new ParameterValue(item as JsonMap)) ?? [];
+
+    private double Sum(List<ParameterValue> parameters) =>
+        parameters.Sum(parameter => _stats!.GetValueOrDefault(parameter.Key) * parameter.Value);
+}

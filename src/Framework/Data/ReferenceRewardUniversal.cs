@@ -1,0 +1,49 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Adds to a record, which decides what the amount means: more of it, a grade, a ship.</summary>
+public class ReferenceRewardUniversal : ReferencePrice
+{
+    public RRUType rewardType = RRUType.Addition;
+
+    public ReferenceRewardUniversal() { }
+
+    public ReferenceRewardUniversal(ReferenceType resourceType, string resourceId, double amount) : base(resourceType, resourceId, amount) { }
+
+    public ReferenceRewardUniversal(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override string PriceType => "reward.universal";
+
+    public override void Do(IPayer payer, Action<bool>? callback = null, long count = 1)
+    {
+        Log.Info($"{Id} Do {payer} ({count} times)");
+        FindOrReport(payer)?.Reward(this, payer, count);
+    }
+
+    /// <summary>A multiplication adds what is missing to so many times the present amount.</summary>
+    public override double GetAmount(IPayer payer, long count = 1)
+    {
+        if (rewardType == RRUType.Addition) return base.GetAmount(payer, count);
+        var present = ReferenceResource?.Data?.AmountValue ?? 0;
+        var result = present * (amount - 1);
+        Log.Info($"AMOUNT {present} {amount} {result}");
+        return result;
+    }
+
+    public ReferenceRewardUniversal Clone() => new(Serialize());
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["rewardType"] = rewardType;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        rewardType = (RRUType)dictionary.Extract<int>("rewardType");
+    }
+}

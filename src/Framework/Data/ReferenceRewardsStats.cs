@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>Rewards for the results of matches.</summary>
+public class ReferenceRewardsStats() : ReferenceTable<ReferenceRewardStats>(ReferenceType.Rewards);

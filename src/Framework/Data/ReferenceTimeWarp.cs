@@ -1,0 +1,28 @@
+namespace Varnok;
+
+/// <summary>Pays at once what some time would earn.</summary>
+public class ReferenceTimeWarp : Reference
+{
+    public ReferencePriceResource price = new();
+    public ReferenceRewardEarning reward = new();
+
+    public ReferenceTimeWarp() { }
+
+    public ReferenceTimeWarp(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["price"] = price.Serialize();
+        dictionary["warp"] = reward.seconds;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        price = new ReferencePriceResource(dictionary.Extract<JsonMap>("price"));
+        reward.seconds = dictionary.Extract<long>("warp");
+    }
+}
