@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>Delivers boxes to the board.</summary>
 public interface ICaseGenerator
 {
+    /// <summary>Hears every frame how long the next box takes and how many wait.</summary>
+    Action<Clamper, Clamper>? OnTimer { get; set; }
+
     Action<bool>? OnEnableTimer { get; set; }
 
     /// <summary>Places one usual box at once.</summary>

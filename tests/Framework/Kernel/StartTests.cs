@@ -1,0 +1,21 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Kernel;
+
+public sealed class StartTests
+{
+    [Fact]
+    public void The_services_that_all_games_share_start_without_a_complaint()
+    {
+        ContentTypes.Register(typeof(StaticBehaviour).Assembly);
+        using var host = new HeadlessHost();
+        host.World.Content.Variant = "merge";
+        Instantiator.Create(new SceneObject("System"), "SystemInstantiator");
+        host.Step(30);
+
+        StaticType[] services = [StaticType.Coroutines, StaticType.EventsQueue, StaticType.Pool, StaticType.ResourcesLoader, StaticType.SceneManager];
+        Assert.All(services, static service => Assert.True(ExtensionsBase.Exists(service)));
+        Assert.DoesNotContain(host.Lines, static line => line.Level != LogLevel.Info);
+    }
+}
