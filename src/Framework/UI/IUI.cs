@@ -14,6 +14,8 @@ public interface IUI
     /// <summary>Pixels for each unit of the canvas.</summary>
     float K { get; }
 
+    Canvas Canvas { get; }
+
     /// <summary>The size for which the interface is laid out.</summary>
     Vector2 ReferencedResolution { get; }
 }
