@@ -28,7 +28,7 @@ public static class ContentCheck
             foreach (var path in world.Content.List(Templates.Folder, "", ".xml")) Try(Templates.Folder, path, [".xml"], () => CheckTemplate(world, path));
             foreach (var path in world.Scenes.All) Try(Scenes.Folder, path, [".xml"], () => world.Scenes.Read(path).Make(world));
             foreach (var (type, (folder, extensions)) in TextValues.AllFiles)
-                foreach (var path in world.Content.List(folder, "", extensions)) Try(folder, path, extensions, () => TextValues.TryRead(world, type, path, out _));
+                foreach (var path in world.Content.List(folder, "", extensions)) Try(folder, path, extensions, () => CheckFile(world, type, path));
             foreach (var folder in (string[])["tables", Templates.Folder])
                 foreach (var path in world.Content.List(folder, "", ".json")) Try(folder, path, [".json"], () => CheckJson(world, folder, path));
             file = "content";
@@ -72,6 +72,11 @@ public static class ContentCheck
         {
             if (line.Level == LogLevel.Error) heard.Add(line.Text);
         }
+    }
+
+    private static void CheckFile(World world, Type type, string path)
+    {
+        if (TextValues.TryRead(world, type, path, out var value) && value is Sprite sprite) SvgCheck.Draw(sprite.File, sprite.Size.X);
     }
 
     private static void CheckTemplate(World world, string path)

@@ -19,7 +19,7 @@ public sealed class ContentCheckTests : IDisposable
     public void ReportsEveryFaultOfEveryFileAndRunsNothing()
     {
         _content.Write("common/pictures/flag.svg", "<svg viewBox='0 0 10 10'/>");
-        _content.Write("common/pictures/bad.svg", "<svg/>");
+        _content.Write("common/pictures/bad.svg", "<svg viewBox='0 0 1 1'><text/></svg>");
         _content.Write("common/templates/Good.xml", "<Object><Harbour port='home' sprite='flag'/></Object>");
         _content.Write("game/templates/Bad.xml", "<Object>\n<Harbour port='away'/>\n<Harbour sprite='none'/></Object>");
         _content.Write("game/templates/Asset.xml", "<Row id='a'/>");
