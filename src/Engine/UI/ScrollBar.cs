@@ -8,6 +8,7 @@ public sealed class ScrollBar : Selectable
     private const float ShortestThumb = 48;
     private Vector2 _grip;
 
+    /// <summary>The scroll view that is moved; the nearest one above if none is set.</summary>
     public ScrollView? View { get; set; }
 
     /// <summary>Moves inside the bar's rectangle.</summary>
@@ -28,6 +29,8 @@ public sealed class ScrollBar : Selectable
         _grip = Thumb.Rect.Hit(pointer.Position, out var onThumb) ? onThumb - Thumb.Rect.Rect.Center : Vector2.Zero;
         Follow(at);
     }
+
+    protected internal override void OnCreate() => View ??= Object.GetComponentInParent<ScrollView>();
 
     protected internal override void OnFrame()
     {

@@ -11,13 +11,6 @@ public sealed class UISystem
     private readonly DrawOrder _order;
     private DrawList? _list;
 
-    static UISystem()
-    {
-        // Content may write the theme's names for colours and text styles.
-        TextValues.Register<Color>(static (_, text) => Theme.TryColor(text, out var color) ? color : null);
-        ContentKeys.Register("text style", static (_, name) => Theme.HasStyle(name));
-    }
-
     internal UISystem(World world)
     {
         _world = world;
