@@ -16,4 +16,11 @@ public static partial class ExtensionMethods
 
     /// <summary>A position in window pixels as one on the canvas.</summary>
     public static Vector3 ToUI(this Vector3 position) => position / (VelmoreBase.UI?.K ?? 1);
+
+    /// <summary>Where a point of the world is on the screen, from 0 to 1 in both directions.</summary>
+    public static Vector2 From3DToUI(this Vector3 point, IMainCamera camera)
+    {
+        var place = camera.Camera.ToViewport(point);
+        return new Vector2(place.X, place.Y);
+    }
 }

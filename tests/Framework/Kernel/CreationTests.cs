@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Varnok.Engine;
 using Xunit;
 
@@ -60,6 +61,23 @@ public sealed class CreationTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_goes_back_after_its_time_although_it_is_hidden()
+    {
+        _game.Add<Coroutines>();
+        var effects = _game.Add<EffectsStandIn>();
+        var effect = _game.Add<ParticleEffect>();
+        effect.Object.AddComponent<PutIntoPullByTimer>(item => (item.id, item.timer, item.particleSystem) = (4, 1, effect));
+        _game.Host.Run(0.7);
+        effect.Object.SetActive(false);
+        effect.Object.SetActive(true);
+        _game.Host.Run(0.7);
+        Assert.Empty(effects.Returned);
+        effect.Object.SetActive(false);
+        _game.Host.Run(0.7);
+        Assert.Equal([(4, effect)], effects.Returned);
+    }
+
+    [Fact]
     public void The_pool_hands_out_the_oldest_that_still_exists()
     {
         _game.Write("templates/Point.xml", """<Node name="Point"><Waypoint/></Node>""");
@@ -98,5 +116,15 @@ public sealed class CreationTests : IDisposable
     {
         ColoredDebug.Log(message, null, colors.Split(','));
         Assert.Equal(lines.Split('|'), _game.Log);
+    }
+
+    public sealed class EffectsStandIn : StaticBehaviour, IEffects
+    {
+        public List<(int, ParticleEffect?)> Returned { get; } = [];
+        public override StaticType StaticType => StaticType.Effects;
+        public Transform Container => Transform;
+        public Transform? Play(int id, Vector3 position, Quaternion rotation) => null;
+        public Transform? Play(int id, Transform parent, bool setParent) => null;
+        public void PutIntoPool(int id, ParticleEffect? particleSystem) => Returned.Add((id, particleSystem));
     }
 }
