@@ -9,7 +9,7 @@ public sealed class GameAudio
 
     static GameAudio()
     {
-        TextValues.Register<AudioClip>(static (world, path) => world.Audio.Find(path));
+        TextValues.Register<AudioClip>(static (world, path) => world.Audio.Find(path), "sounds", ".wav", ".ogg");
         TextValues.Register<AudioMixerGroup>(static (world, name) => world.Audio.Mixer.Group(name));
     }
 

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Varnok.Engine;
 
 /// <summary>
-/// Loads every scene, template, table and picture that a variant can reach and reports all faults with file and line. No
+/// Loads every scene, template, table, text, picture and sound that a variant can reach and reports all faults with file and line. No
 /// object is made, so nothing of the game runs.
 /// </summary>
 public static class ContentCheck
@@ -22,6 +22,8 @@ public static class ContentCheck
         var errors = new List<ContentError>();
         var heard = new List<string>();
         var file = "";
+        var texts = new TextsCheck(world, errors);
+        ContentKeys.Register("text", (_, key) => texts.Has(key));
         Log.Written += Hear;
         try
         {
@@ -37,6 +39,7 @@ public static class ContentCheck
         finally
         {
             Log.Written -= Hear;
+            ContentKeys.Register("text", null);
         }
 
         return [.. errors.Distinct().OrderBy(static e => e.File, StringComparer.Ordinal).ThenBy(static e => e.Line)];

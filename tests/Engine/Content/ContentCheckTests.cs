@@ -27,6 +27,9 @@ public sealed class ContentCheckTests : IDisposable
         _content.Write("game/tables/a.json", "{\n\"kind\": \"Gold\",\n\"amont\": 1}");
         _content.Write("game/tables/b.json", "[1,");
 
+        _content.Write("game/texts/a.json", "{\n\"a\": {\"EN\": \"{0} ships\", \"DE\": \"Schiffe\"},\n\"b\": {\"EN\": \"b\"}}");
+        _content.Write("game/templates/Text.xml", "<Object>\n<Harbour greeting='a'/><Harbour\ngreeting='c'/></Object>");
+
         Assert.Equal(
             [
                 ("common/pictures/bad.svg", 0),
@@ -35,6 +38,9 @@ public sealed class ContentCheckTests : IDisposable
                 ("game/tables/b.json", 1),
                 ("game/templates/Bad.xml", 2),
                 ("game/templates/Bad.xml", 3),
+                ("game/templates/Text.xml", 3),
+                ("game/texts/a.json", 2),
+                ("game/texts/a.json", 3),
             ],
             ContentCheck.Run(_content.World).Select(static e => (e.File, e.Line)));
         Assert.Equal(0, Harbour.Created);
@@ -47,6 +53,9 @@ public sealed class Harbour : Component
 
     [ContentKey("port")]
     public string port = "";
+
+    [ContentKey("text")]
+    public string greeting = "";
 
     public Sprite? sprite;
 

@@ -1,0 +1,55 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// Checks the game's texts, {key: {language: text}}: each key has every language that the game has, and every translation
+/// the same places for values. Also answers which keys exist.
+/// </summary>
+internal sealed partial class TextsCheck
+{
+    private const string Folder = "texts";
+
+    private readonly HashSet<string> _keys = [];
+
+    public TextsCheck(World world, List<ContentError> errors)
+    {
+        var files = new List<(string File, byte[] Utf8, JsonPart Whole)>();
+        foreach (var path in world.Content.List(Folder, "", ".json"))
+        {
+            var file = world.Content.Find(Folder, path, ".json")!;
+            try
+            {
+                var utf8 = File.ReadAllBytes(file);
+                files.Add((world.Content.Shown(file), utf8, JsonPart.Parse(utf8, world.Content.Shown(file))));
+            }
+            catch (ContentException fault)
+            {
+                errors.AddRange(fault.Errors);
+            }
+        }
+
+        var languages = files.SelectMany(static f => f.Whole.Fields).SelectMany(static key => key.Value.Fields).Select(static text => text.Key).Distinct().ToList();
+        foreach (var (file, utf8, whole) in files)
+        {
+            foreach (var (key, texts) in whole.Fields)
+            {
+                if (!_keys.Add(key)) Report($"the text '{key}' stands in two files");
+                var missing = languages.Where(language => !texts.Fields.Exists(t => t.Key == language)).ToList();
+                if (missing.Count > 0) Report($"'{key}' lacks {string.Join(", ", missing)}");
+                var places = texts.Fields.Select(static t => string.Concat(Place().Matches(t.Value.Text).Select(static m => m.Value).Distinct().Order())).Distinct();
+                if (places.Count() > 1) Report($"the translations of '{key}' have different places for values");
+                foreach (var (language, text) in texts.Fields)
+                    if (text.Type != JsonTokenType.String || string.IsNullOrWhiteSpace(text.Text)) Report($"'{key}' has no text in {language}");
+
+                void Report(string text) => errors.Add(new ContentError(file, JsonPart.LineOf(utf8, texts.Offset), text));
+            }
+        }
+    }
+
+    public bool Has(string key) => _keys.Contains(key);
+
+    [GeneratedRegex(@"\{\d+")]
+    private static partial Regex Place();
+}
