@@ -1,4 +1,5 @@
 using System.Numerics;
+using UTTools;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -18,4 +19,7 @@ public interface IUI
 
     /// <summary>The size for which the interface is laid out.</summary>
     Vector2 ReferencedResolution { get; }
+
+    /// <summary>How the screen relates to that size; worked out when the hub starts.</summary>
+    UTResolutionParams ResolutionParameters { get; }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using UTTools;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -48,6 +49,8 @@ public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
     public float K => Canvas.ScaleFactor;
 
     public Vector2 ReferencedResolution => referenceResolution;
+
+    public UTResolutionParams ResolutionParameters { get; private set; } = null!;
 
     public List<ISubscriber> Subscribers { get; } = [];
 
@@ -138,6 +141,7 @@ public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
 
     protected override void OnStart()
     {
+        ResolutionParameters = new UTResolutionParams(World.UI.Screen.Size, referenceResolution, Canvas);
         ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
         if (pathToLoading.Length > 0) Instantiate(pathToLoading);
         else Instantiate(ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is { InBattle: true } ? pathToBattle : pathToBase);

@@ -1,0 +1,132 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Remembers the present page and the one before, leads back on the cancel button, locks the mouse pointer for a battle
+/// and ends the game when the player has agreed to it.
+/// </summary>
+public class GameStateHandler : Component, IGameStateHandler, IStatic, ISender, ISubscriber
+{
+    public List<PageRelationship> pageRelations = [];
+
+    private bool _isBattle;
+
+    public bool IsLogin { get; set; }
+    public Page CurrentPage { get; set; }
+    public Page LastPage { get; set; }
+
+    public bool IsEmpty => false;
+
+    public StaticType StaticType => StaticType.GameStateHandler;
+
+    public string Description
+    {
+        get => "[GameStateHandler]";
+        set { }
+    }
+
+    public List<ISubscriber> Subscribers { get; } = [];
+
+    public void SaveInstance() => StaticContainer.Set(StaticType, this);
+
+    public void DeleteInstance() => StaticContainer.Set(StaticType, null);
+
+    public void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
+
+    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+
+    public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.Button:
+                Press(parameters.Get<ButtonKey>(), parameters.Get<ButtonMode>());
+                break;
+            case Message.Respawn when parameters.Get<bool>():
+                Event(Message.LockCursor, true);
+                Event(Message.Annoncement, "iSpawn".Translate());
+                break;
+            case Message.Exit:
+                Event(Message.Disconnect);
+                World.Window.Close();
+                break;
+            case Message.SetPage:
+                Remember(parameters.Get<Page>());
+                break;
+            case Message.ApplyWindowApply when parameters.Get<bool>():
+                if (parameters.Get<Page>() == Page.Base) Event(Message.Disconnect);
+                else if (parameters.Get<Page>() == Page.None) Event(Message.Exit, true);
+                break;
+        }
+    }
+
+    protected override void OnCreate() => Object.SurviveScenes();
+
+    protected override void OnStart()
+    {
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        SaveInstance();
+        Log.Info("[GameStateHandler] Inited", this);
+    }
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        if (ExtensionsBase.Instance(StaticType) == this) DeleteInstance();
+    }
+
+    private void Press(ButtonKey key, ButtonMode mode)
+    {
+        switch (key, mode)
+        {
+            case (ButtonKey.Cancel, ButtonMode.Down):
+                Event(Message.CancelPage, CurrentPage);
+                SetPreviousPage(CurrentPage);
+                break;
+            case (ButtonKey.LightItems, ButtonMode.Down):
+                Event(Message.ShowDropedItem);
+                break;
+            case (ButtonKey.Tab, ButtonMode.Down) when CurrentPage == Page.Battle:
+                Event(Message.Result, true, ResultContext.TabPressed);
+                break;
+            case (ButtonKey.Tab, ButtonMode.Up):
+                Event(Message.Result, false, ResultContext.TabPressed);
+                Event(Message.LockCursor, true);
+                break;
+        }
+    }
+
+    private void Remember(Page page)
+    {
+        LastPage = CurrentPage;
+        CurrentPage = page;
+        switch (page)
+        {
+            case Page.Base:
+                _isBattle = false;
+                break;
+            case Page.Battle:
+                _isBattle = true;
+                Event(Message.LockCursor, true);
+                break;
+            case Page.Login or Page.ExitMenu or Page.ApplyExit:
+                Event(Message.LockCursor, false);
+                break;
+        }
+    }
+
+    /// <summary>Back to where the page was opened from, or, if it was just entered again, to its configured page.</summary>
+    private void SetPreviousPage(Page page)
+    {
+        var relation = pageRelations.Find(relation => relation.currentPage == page
+            && ((relation.isBattleRelation == _isBattle && (_isBattle || LastPage == relation.previousPage)) || LastPage == page));
+        if (relation is { previousPage: not Page.None }) Event(Message.SetPage, relation.previousPage);
+        else if (!_isBattle) LastPage = CurrentPage;
+    }
+}

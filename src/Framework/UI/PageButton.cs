@@ -1,0 +1,14 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Makes a plain button widget open a page, without feedback or sound.</summary>
+public class PageButton : Component
+{
+    public Page page;
+
+    protected override void OnStart()
+    {
+        if (GetComponent<Button>() is { } button) button.Click += () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+    }
+}

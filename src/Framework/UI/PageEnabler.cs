@@ -1,0 +1,23 @@
+namespace Varnok;
+
+/// <summary>Shows its object on some pages only.</summary>
+public class PageEnabler : VelmoreBase, ISubscriber
+{
+    public List<Page> pages = [];
+    public bool hideOnStart = true;
+
+    public string Description { get; set; } = "";
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetPage) Object.SetActive(pages.Contains(parameters.Get<Page>()));
+    }
+
+    protected override void OnStart()
+    {
+        (UI as ISender)?.AddSubscriber(this);
+        if (hideOnStart) Object.SetActive(false);
+    }
+
+    protected override void OnDestroy() => (UI as ISender)?.RemoveSubscriber(this);
+}

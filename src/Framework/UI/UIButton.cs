@@ -1,0 +1,55 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A button that sends a message, and that messages show and hide.</summary>
+public class UIButton : UIButtonBase, ISender, ISubscriber
+{
+    public List<Message> messagesToShow = [];
+    public List<Message> messagesToHide = [];
+    public Message messageOnClick = Message.None;
+    public bool hideOnClick = true;
+    public bool hideOnStart = true;
+
+    public virtual string Description
+    {
+        get => $"[UIButton] {this.GetName()}";
+        set => Object.Name = value;
+    }
+
+    public List<ISubscriber> Subscribers { get; } = [];
+
+    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
+
+    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+
+    public virtual void Event(Message message, params object?[] parameters)
+    {
+        Log.Info($"{Object.Name} Event: {message}", this);
+        Subscribers.Deliver(message, parameters);
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        if (messagesToShow.Contains(message)) Object.SetActive(true);
+        if (messagesToHide.Contains(message)) Object.SetActive(false);
+    }
+
+    public override void OnTweenComplete()
+    {
+        base.OnTweenComplete();
+        if (hideOnClick) Object.SetActive(false);
+        if (messageOnClick == Message.None) return;
+        Log.Info($"[UIButton] Click event to button {Object.Name}", this);
+        ExtensionsBase.Reaction(StaticType.UI, messageOnClick);
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+        if (hideOnStart) Object.SetActive(false);
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+}
