@@ -29,7 +29,7 @@ public sealed class ItemsTests : IDisposable
     {
         _stage.WriteTemplate("UI/Items/ItemType/ItemTop", "<Object><Entry/></Object>");
         var table = new Table([new Row("a", true), new Row("b", false), new Row("c", true)]);
-        var items = _stage.Add().DrawItems<Entry>(_stage.Hub.Transform, table, UIItemType.ItemTop, "all");
+        var items = _stage.Add<Probe>().DrawItems<Entry>(_stage.Hub.Transform, table, UIItemType.ItemTop, "all");
         Assert.Equal(["all a 0", "all c 2"], items.Select(static item => string.Join(' ', item.Parameters)));
     }
 

@@ -3,38 +3,29 @@ using Varnok.Engine;
 namespace Varnok.Tests.UI;
 
 /// <summary>A running interface whose content is written by the test, with an ear on the hub.</summary>
-internal sealed class Stage : IDisposable, ISubscriber
+internal sealed class Stage : IDisposable
 {
-    private readonly string _content = Directory.CreateTempSubdirectory("varnok-content-").FullName;
+    private readonly GameFixture _game = new();
+    private readonly Listener _ear = new();
 
     public Stage()
     {
-        ContentTypes.Register(typeof(UIMain).Assembly);
-        ContentTypes.Register(typeof(Stage).Assembly);
-        Host = new HeadlessHost(content: _content);
         Hub = new SceneObject("Interface", null, rect: true).AddComponent<UIMain>();
-        Hub.AddSubscriber(this);
-        new SceneObject("Items").AddComponent<ItemsFactory>();
+        Hub.AddSubscriber(_ear);
+        _game.Add<ItemsFactory>("Items");
     }
 
-    public HeadlessHost Host { get; }
+    public HeadlessHost Host => _game.Host;
     public UIMain Hub { get; }
 
     /// <summary>Every message that went over the hub, as "message first-parameter second-parameter".</summary>
-    public List<string> Heard { get; } = [];
+    public IEnumerable<string> Heard => _ear.Heard.Select(static heard => string.Join(' ', [heard.Message, .. heard.Parameters]));
 
-    public string Description { get; set; } = "ear";
-
-    public void Reaction(Message message, object?[] parameters) => Heard.Add(string.Join(' ', [message, .. parameters]));
-
-    public void Write(string path, string text)
-    {
-        var file = Path.Combine(_content, "common", path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-    }
+    public T Service<T>() where T : Component, new() => _game.Add<T>();
 
     public void WriteTemplate(string path, string xml) => Write($"templates/{path}.xml", xml);
+
+    public void Write(string path, string text) => _game.Write(path, text);
 
     public void Request(params object?[] parameters)
     {
@@ -42,18 +33,23 @@ internal sealed class Stage : IDisposable, ISubscriber
         Host.Step();
     }
 
-    public Probe Add(Action<Probe>? setUp = null)
+    /// <summary>A component on an interface object of its own, which has started.</summary>
+    public T Add<T>(Action<T>? setUp = null) where T : Component, new()
     {
-        var window = new SceneObject("Window", Hub.Object, rect: true).AddComponent(setUp);
+        var made = new SceneObject(typeof(T).Name, Hub.Object, rect: true).AddComponent(setUp);
         Host.Step();
-        return window;
+        return made;
     }
 
-    public void Dispose()
+    /// <summary>A widget that can be pressed.</summary>
+    public Button AddButton(SceneObject? parent = null)
     {
-        Host.Dispose();
-        Directory.Delete(_content, recursive: true);
+        var item = new SceneObject("Button", parent ?? Hub.Object, rect: true);
+        item.AddComponent<Image>();
+        return item.AddComponent<Button>();
     }
+
+    public void Dispose() => _game.Dispose();
 }
 
 /// <summary>A window that counts how often it was filled.</summary>

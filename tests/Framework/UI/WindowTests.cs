@@ -12,7 +12,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void ClosesBackToWhereThePlayerCameFrom()
     {
-        var shop = _stage.Add(w => (w.pages, w.type) = ([Page.Shop], WindowType.Menu));
+        var shop = _stage.Add<Probe>(w => (w.pages, w.type) = ([Page.Shop], WindowType.Menu));
         Assert.Equal((false, 0), (shop.OnScreen, shop.Shown));
 
         _stage.Request(Page.Shop, Page.Main);
@@ -31,7 +31,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void TimedCloseEndsWithTheWindow()
     {
-        var note = _stage.Add(w => w.pages = [Page.BonusInfo]);
+        var note = _stage.Add<Probe>(w => w.pages = [Page.BonusInfo]);
         _stage.Request(Page.BonusInfo, Page.Main);
         note.Close(2);
         _stage.Host.Run(1.5);
@@ -51,7 +51,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void WindowWithoutPageOnCloseStays()
     {
-        var main = _stage.Add(w => (w.hideOnStart, w.pageOnClose) = (false, Page.None));
+        var main = _stage.Add<Probe>(w => (w.hideOnStart, w.pageOnClose) = (false, Page.None));
         main.Close();
         Assert.True(main.OnScreen);
         Assert.DoesNotContain(_stage.Heard, static line => line.StartsWith("RequestPage", StringComparison.Ordinal));
@@ -60,9 +60,9 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void DelayedActionOutlivesTheHiddenWindow()
     {
-        new SceneObject("Routines").AddComponent<Coroutines>();
+        _stage.Service<Coroutines>();
         var done = 0;
-        var window = _stage.Add(static w => w.hideOnStart = false);
+        var window = _stage.Add<Probe>(static w => w.hideOnStart = false);
         window.DelayedAction(0.5f, () => done++);
         window.DelayedAction(0.7f, () => done++);
         window.Show(false);
@@ -75,12 +75,10 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void CloseButtonGivesFeedbackAndCloses()
     {
-        new SceneObject("Tweens").AddComponent<TweenAnimation>();
-        new SceneObject("Container").AddComponent<TweenContainer>();
-        var cross = new SceneObject("Close", _stage.Hub.Object, rect: true);
-        cross.AddComponent<Image>();
-        var button = cross.AddComponent<Button>();
-        var window = _stage.Add(w => (w.pages, w.closeWindowButton) = ([Page.Shop], button));
+        _stage.Service<TweenAnimation>();
+        _stage.Service<TweenContainer>();
+        var button = _stage.AddButton();
+        var window = _stage.Add<Probe>(w => (w.pages, w.closeWindowButton) = ([Page.Shop], button));
         _stage.Request(Page.Shop);
         button.Press();
         button.Press();

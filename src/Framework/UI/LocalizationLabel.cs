@@ -1,0 +1,17 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A text of the game and where it is written.</summary>
+public sealed class LocalizationLabel
+{
+    [ContentKey("text")]
+    public string key = "";
+
+    public Text? text;
+
+    public void Localize()
+    {
+        if (text != null) text.Value = key.Translate();
+    }
+}
