@@ -54,7 +54,7 @@ public static class ContentTypes
             }
         }
 
-        if (found == null) problem = $"there is no {(wanted == typeof(Component) ? "component" : wanted.Name)} called '{name}'";
+        if (found == null) problem = $"there is no {(wanted == typeof(Component) ? "component" : wanted == typeof(object) ? "class" : wanted.Name)} called '{name}'";
         return found;
     }
 

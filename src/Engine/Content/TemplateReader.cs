@@ -12,6 +12,7 @@ internal sealed class TemplateReader(World world)
     private readonly List<ContentError> _errors = [];
     private readonly List<Action> _fields = [];
     private readonly HashSet<string> _templates = [];
+    private readonly Dictionary<string, XElement> _files = [];
     private readonly List<string> _using = [];
     private int _objects;
     private int _components;
@@ -64,9 +65,10 @@ internal sealed class TemplateReader(World world)
 
     private XElement? Load(string file, ContentScope scope)
     {
+        if (_files.TryGetValue(file, out var known)) return known;
         try
         {
-            return XDocument.Load(file, LoadOptions.SetLineInfo).Root;
+            return _files[file] = XDocument.Load(file, LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException fault)
         {
