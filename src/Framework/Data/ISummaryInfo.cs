@@ -1,6 +1,8 @@
 namespace Varnok;
 
-/// <summary>What all active bonuses together do to a setting.</summary>
+/// <summary>Knows what all bonuses together do to a setting.</summary>
 public interface ISummaryInfo
 {
+    /// <summary>The summary of a setting; nothing where no bonus touches it.</summary>
+    DataBonusSummary? GetSummary(SettingName name);
 }

@@ -1,0 +1,87 @@
+namespace Varnok;
+
+/// <summary>How often the player has taken an offer, by the price paid.</summary>
+public class DataRandomBonus : Data
+{
+    private const string EarningBoost = "timeBonuses.earningboost";
+
+    public DataRandomBonus(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataRandomBonus(string id, ReferenceRandomBonus row) : base(id, row) { }
+
+    public Dictionary<string, long> Boughts { get; } = [];
+
+    public override ReferenceRandomBonus? Reference => base.Reference as ReferenceRandomBonus;
+
+    /// <summary>
+    /// Takes the offer for currency, or with <paramref name="ads"/> for a look at an advertisement: that one answers
+    /// whether it started, and calls back when it has ended.
+    /// </summary>
+    public bool Buy(IPayer payer, bool ads, Action<bool>? callback = null) => Reference?.bonusType switch
+    {
+        RandomBonusType.GoldBox => BuySelf(payer, ads, callback),
+        RandomBonusType.Earning => BuyEarning(payer, ads, callback),
+        _ => false,
+    };
+
+    /// <summary>Pays the offer's own price for what the offer itself delivers.</summary>
+    public bool BuySelf(IPayer payer, bool ads, Action<bool>? callback = null)
+    {
+        IPrice? price = ads ? Reference?.adsPrice : Reference?.price;
+        if (price == null) return false;
+        if (ads) return price.Pay(payer, AfterAds);
+        if (!price.Pay(payer)) return false;
+        Deliver();
+        return true;
+
+        void AfterAds(bool watched)
+        {
+            if (watched) Deliver();
+            callback?.Invoke(watched);
+        }
+
+        void Deliver()
+        {
+            Activate();
+            AddBoughts(price.Id);
+        }
+    }
+
+    public void AddBoughts(string priceId)
+    {
+        Boughts[priceId] = Boughts.GetValueOrDefault(priceId) + 1;
+        Send();
+    }
+
+    public void Activate() => Reference?.Activate();
+
+    public override bool Reward(IPrice price, IPayer payer, long count)
+    {
+        Activate();
+        return true;
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["boughts"] = Boughts.ToDictionary(pair => pair.Key, object? (pair) => pair.Value);
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        var boughts = dictionary.Extract<JsonMap>("boughts");
+        foreach (var priceId in boughts?.Keys ?? []) Boughts[priceId] = boughts.Extract<long>(priceId);
+    }
+
+    /// <summary>Prolongs the earning boost at the boost's own prices.</summary>
+    private bool BuyEarning(IPayer payer, bool ads, Action<bool>? callback)
+    {
+        var boost = payer.GetDatas<DataTimeBonuses>(ReferenceType.TimeBonuses)?.GetItem<DataTimeBonus>(EarningBoost);
+        if (boost?.Buy(payer, ads, callback) != true) return false;
+        IPrice? price = ads ? Reference!.adsPrice : Reference!.price;
+        AddBoughts(price?.Id ?? "");
+        return true;
+    }
+}

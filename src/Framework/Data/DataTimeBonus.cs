@@ -1,0 +1,75 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Until when a boost of the player's runs.</summary>
+public class DataTimeBonus : Data
+{
+    private Clamper? _left;
+
+    public DataTimeBonus(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataTimeBonus(string id, ReferenceTimeBonus row) : base(id, row) { }
+
+    /// <summary>The end in seconds since 1970. Set it to change it without telling anybody.</summary>
+    public double EndTS { get; set; }
+
+    public override ReferenceTimeBonus? Reference => base.Reference as ReferenceTimeBonus;
+
+    /// <summary>Seconds left, below 0 when the boost is over, against the longest time that may be left.</summary>
+    public Clamper Left
+    {
+        get
+        {
+            _left ??= new Clamper(0, 0, Duration.max);
+            _left.current = (float)(EndTS - ExtensionMethods.CurrentTime());
+            return _left;
+        }
+    }
+
+    private Clamper Duration => Reference?.settings[SettingName.Duration] ?? Clamper.Zero;
+
+    /// <summary>The boosted value while the boost runs, else 0.</summary>
+    public override float GetBonus(SettingName name) => Left.current < 0 ? 0 : Reference?.settings[name].current ?? 0;
+
+    /// <summary>Starts or prolongs the boost; the time left stays within its cap.</summary>
+    public bool Activate()
+    {
+        Log.Info($"{ReferenceId} activate!");
+        var now = ExtensionMethods.CurrentTime();
+        EndTS = Math.Min(Math.Max(EndTS, now) + Duration.current, now + Duration.max);
+        Send();
+        return true;
+    }
+
+    /// <summary>
+    /// Buys time for currency, or with <paramref name="ads"/> for a look at an advertisement: that one answers whether it
+    /// started, and calls back when it has ended.
+    /// </summary>
+    public bool Buy(IPayer payer, bool ads, Action<bool>? callback = null)
+    {
+        if (!ads) return Reference?.price?.Pay(payer) == true && Activate();
+        return Reference?.adsPrice?.Pay(payer, AfterAds) == true;
+
+        void AfterAds(bool watched)
+        {
+            if (watched) Activate();
+            callback?.Invoke(watched);
+        }
+    }
+
+    public override bool Reward(IPrice price, IPayer payer, long count) => Activate();
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["endTS"] = EndTS;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        EndTS = dictionary.Extract<double>("endTS");
+    }
+}

@@ -1,0 +1,11 @@
+namespace Varnok;
+
+/// <summary>A boost that is picked up as a power-up of some kind.</summary>
+public class ReferenceTimeBonusClass : ReferenceTimeBonus
+{
+    public BonusClass bonusClass;
+
+    public ReferenceTimeBonusClass() { }
+
+    public ReferenceTimeBonusClass(JsonMap? dictionary) => Deserealize(dictionary);
+}
