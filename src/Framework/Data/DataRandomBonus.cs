@@ -71,8 +71,8 @@ public class DataRandomBonus : Data
     public override void Deserealize(JsonMap? dictionary)
     {
         base.Deserealize(dictionary);
-        var boughts = dictionary.Extract<JsonMap>("boughts");
-        foreach (var priceId in boughts?.Keys ?? []) Boughts[priceId] = boughts.Extract<long>(priceId);
+        if (dictionary.Extract<JsonMap>("boughts") is not { } boughts) return;
+        foreach (var priceId in boughts.Keys) Boughts[priceId] = boughts.Extract<long>(priceId);
     }
 
     /// <summary>Prolongs the earning boost at the boost's own prices.</summary>

@@ -34,6 +34,14 @@ public class ReferencePermanentBonus : ReferenceBonus, IFilled
     /// <summary>The grade at a place of the list.</summary>
     public ReferenceBonusGrade? GetGrade(long index) => index >= 0 && index < grades.items.Count ? grades.items[(int)index] : null;
 
+    /// <summary>Appends a copy of the last grade.</summary>
+    public void AddGrade()
+    {
+        grades.items.Add((ReferenceBonusGrade)grades.CreateItem());
+        NameGrades();
+        grades.Save(grades.Items);
+    }
+
     public override JsonMap Serialize()
     {
         var dictionary = base.Serialize();

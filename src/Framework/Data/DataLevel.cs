@@ -1,0 +1,49 @@
+namespace Varnok;
+
+/// <summary>How the player got on in a level. Only whether it was completed is saved.</summary>
+public class DataLevel : Data
+{
+    public DataLevel(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataLevel(string id, ReferenceLevel row) : base(id, row) { }
+
+    /// <summary>Seconds since 1970, like the end.</summary>
+    public double StartTime { get; set; }
+
+    public double EndTime { get; set; }
+    public long Steps { get; set; }
+    public bool Skipped { get; set; }
+    public bool Completed { get; set; }
+
+    public double Duration => EndTime - StartTime;
+
+    public override ReferenceLevel? Reference => base.Reference as ReferenceLevel;
+
+    public void Begin()
+    {
+        StartTime = ExtensionMethods.CurrentTime();
+        Send();
+    }
+
+    public void End(bool skip, long steps)
+    {
+        EndTime = ExtensionMethods.CurrentTime();
+        Steps = steps;
+        Skipped = skip;
+        Completed = true;
+        Send();
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["completed"] = Completed;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        Completed = dictionary.Extract<bool>("completed");
+    }
+}

@@ -1,0 +1,94 @@
+namespace Varnok;
+
+/// <summary>How far the player has come with a quest.</summary>
+public class DataQuest : Data
+{
+    public DataQuest(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataQuest(string id, ReferenceQuest row) : base(id, row) { }
+
+    /// <summary>The grade that the player is at. Like the other values it can be set without telling anybody.</summary>
+    public long Level { get; set; }
+
+    /// <summary>The watched value when it was last looked at.</summary>
+    public double LastAmount { get; set; }
+
+    public double Amount { get; set; }
+
+    public QuestState State { get; set; }
+
+    public override ReferenceQuest? Reference => base.Reference as ReferenceQuest;
+
+    public ReferenceQuestGrade? CurrentGrade => Reference?.CurrentGrade;
+
+    public ReferenceQuestGrade? NextGrade => Reference?.NextGrade;
+
+    public void SetState(QuestState state)
+    {
+        if (state == State) return;
+        State = state;
+        ExtensionsBase.Event(StaticType.UI, Message.QuestStateChanged, this);
+        Send();
+    }
+
+    public void SetAmount(double amount)
+    {
+        Amount = amount;
+        Send();
+    }
+
+    public void IncrementAmount(double delta) => SetAmount(Amount + delta);
+
+    public void SetLastAmount(double amount) => LastAmount = amount;
+
+    public virtual void Init(IPayer payer) => Reference?.Init(payer);
+
+    /// <summary>Takes the reward of the grade that is reached and goes on to the next one. A finished quest pays no more.</summary>
+    public virtual bool Collect(IPayer payer)
+    {
+        if (State == QuestState.Collected || Reference is not { } quest) return true;
+        quest.GetReward(payer);
+        if (NextGrade != null)
+        {
+            Level++;
+            SetState(QuestState.Started);
+            quest.Check();
+        }
+        else
+        {
+            Amount = CurrentGrade?.amount ?? Amount;
+            SetState(QuestState.Collected);
+            quest.Renew();
+        }
+
+        return true;
+    }
+
+    /// <summary>Back to the first grade.</summary>
+    public void Restart()
+    {
+        Level = 0;
+        Amount = 0;
+        SetState(QuestState.Started);
+        Send();
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["level"] = Level;
+        dictionary["lastAmount"] = LastAmount;
+        dictionary["amount"] = Amount;
+        dictionary["state"] = (long)State;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        Level = dictionary.Extract<long>("level");
+        LastAmount = dictionary.Extract<double>("lastAmount");
+        Amount = dictionary.Extract<double>("amount");
+        State = (QuestState)dictionary.Extract<long>("state");
+    }
+}

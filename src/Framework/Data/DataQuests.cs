@@ -1,0 +1,24 @@
+namespace Varnok;
+
+/// <summary>The player's quests.</summary>
+public class DataQuests : DataCollection
+{
+    public override ReferenceType ReferenceType => ReferenceType.Quests;
+
+    public override Data? Create(JsonMap dictionary) => new DataQuest(dictionary);
+
+    public override Data? Create(IReference row) => row is ReferenceQuest quest ? new DataQuest(NextId(), quest) : null;
+
+    public override void Load(JsonMap? document)
+    {
+        base.Load(document);
+        if (VelmoreBase.Profile is { } profile) Attach(profile);
+    }
+
+    /// <summary>Starts the quests that don't wait for the game to start them.</summary>
+    public void Attach(IPayer payer)
+    {
+        foreach (var quest in Items.Cast<DataQuest>())
+            if (quest.Reference?.checkOnInit == true) quest.Init(payer);
+    }
+}

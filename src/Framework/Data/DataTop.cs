@@ -1,0 +1,92 @@
+namespace Varnok;
+
+/// <summary>The player's part in a leaderboard. A change of the score or of any member counts as a change of this record.</summary>
+public class DataTop : Data
+{
+    private const long Unranked = -1;
+
+    private DataMembers _members = new();
+
+    public DataTop(JsonMap? dictionary)
+    {
+        _members.OnChangedCollection += Send;
+        Deserealize(dictionary);
+        Entered = dictionary.Extract<bool>("entered");
+        LastPlace = dictionary.Extract<long>("lastPlace");
+        RewardedVersion = dictionary.Extract<long>("rewardedVersion");
+        RewardPlace = dictionary.Extract<long>("rewardPlace");
+    }
+
+    public DataTop(string id, ReferenceTop row) : base(id, row)
+    {
+        _members.OnChangedCollection += Send;
+        Entered = row.entered;
+    }
+
+    public bool Entered { get; set; }
+
+    /// <summary>When the present period ends, in seconds since 1970.</summary>
+    public double End { get; set; }
+
+    /// <summary>The last period whose reward was given.</summary>
+    public long RewardedVersion { get; set; } = -1;
+
+    /// <summary>The place that the player was last shown; 0 means none was.</summary>
+    public long LastPlace { get; set; }
+
+    /// <summary>The window for the reward waits to be opened.</summary>
+    public bool Show { get; set; }
+
+    /// <summary>The place from 1 whose reward is due; none below that.</summary>
+    public long RewardPlace { get; set; }
+
+    public DataMembers Members
+    {
+        get => _members;
+        set
+        {
+            _members.OnChangedCollection -= Send;
+            _members = value;
+            _members.OnChangedCollection += Send;
+        }
+    }
+
+    public override ReferenceTop? Reference => base.Reference as ReferenceTop;
+
+    /// <summary>The player's place from 0; -1 for none.</summary>
+    public long Place => Members.Me?.Place ?? Unranked;
+
+    /// <summary>How far the player has moved since the place was last shown; below 0 is a climb.</summary>
+    public long Delta => LastPlace == 0 ? 0 : Place - LastPlace;
+
+    public double Left => End - ExtensionMethods.CurrentTime();
+
+    public override double Score => Reference?.DataScore?.Score ?? 0;
+
+    public void SaveLastPlace()
+    {
+        LastPlace = Place;
+        Send();
+    }
+
+    public void Enter()
+    {
+        Entered = true;
+        Send();
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["entered"] = Entered;
+        dictionary["lastPlace"] = LastPlace;
+        dictionary["rewardedVersion"] = RewardedVersion;
+        dictionary["rewardPlace"] = RewardPlace;
+        return dictionary;
+    }
+
+    protected internal override void OnLoaded()
+    {
+        if (Reference?.DataScore is { } score) score.OnChangedItem += Send;
+    }
+}

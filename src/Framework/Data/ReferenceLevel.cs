@@ -1,0 +1,55 @@
+namespace Varnok;
+
+/// <summary>A level of the games that are played level by level.</summary>
+public class ReferenceLevel : Reference
+{
+    private const double FirstReward = 100;
+    private const double RewardGrowth = 1.01;
+
+    /// <summary>Seconds to finish it in.</summary>
+    public long time = 30;
+
+    public long moves = 10;
+    public long difficult;
+    public ReferenceRewardUniversal? reward;
+    public long color = -1;
+
+    public ReferenceLevel() { }
+
+    public ReferenceLevel(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public long Color => color;
+
+    public long Difficult => difficult;
+
+    public ReferenceRewardUniversal? Reward => reward;
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["time"] = time;
+        dictionary["moves"] = moves;
+        dictionary["difficult"] = difficult;
+        dictionary["reward"] = reward?.Serialize();
+        dictionary["color"] = color;
+        return dictionary;
+    }
+
+    /// <summary>The reward follows from the level's place, whatever the map says of it.</summary>
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        time = dictionary.Extract<long>("time");
+        moves = dictionary.Extract<long>("moves");
+        difficult = dictionary.Extract<long>("difficult");
+        color = dictionary.Extract<long>("color");
+        reward ??= new ReferenceRewardUniversal();
+        reward.Deserealize(dictionary.Extract<JsonMap>("reward"));
+        reward.id = id + ".reward";
+        reward.amount = ExtensionMethods.Round(FirstReward * Math.Pow(RewardGrowth, order), 0);
+        reward.resourceType = ReferenceType.Resources;
+        reward.resourceId = "resources.money";
+        if (prefab.Length == 0) prefab = $"Prefabs/Stages/stages.{order}";
+    }
+}

@@ -1,0 +1,24 @@
+namespace Varnok;
+
+/// <summary>The levels in the order in which they are played.</summary>
+public class ReferenceLevels() : ReferenceTable<ReferenceLevel>(ReferenceType.Scenes)
+{
+    /// <summary>After the last level, those from this one on are played again.</summary>
+    public int startCycle = 20;
+
+    public int StartCycle => startCycle;
+
+    public void SetList(List<ReferenceLevel> list)
+    {
+        items = list;
+        ForgetCaches();
+    }
+
+    /// <summary>A level for the end of the table.</summary>
+    public override IReference? CreateItem(JsonMap dictionary) => new ReferenceLevel(dictionary)
+    {
+        order = items.Count,
+        id = $"levels.{items.Count}",
+        prefab = "",
+    };
+}

@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>The rows for members of leaderboards.</summary>
+public class ReferenceMembers() : ReferenceTable<ReferenceMember>(ReferenceType.Members);

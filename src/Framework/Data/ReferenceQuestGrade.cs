@@ -1,0 +1,43 @@
+namespace Varnok;
+
+/// <summary>One step of a quest: the amount to reach and what it pays.</summary>
+public class ReferenceQuestGrade : Reference
+{
+    private const float LeastAlpha = 0.1f;
+
+    /// <summary>The player starts at level 0.</summary>
+    public long level = 1;
+
+    public double amount = 1;
+    public ReferenceRewardUniversal? reward;
+
+    /// <summary>What quests that ask for a resource pay instead.</summary>
+    public ReferenceRewardsUniversal? rewards;
+
+    /// <summary>The icon while the grade is not reached.</summary>
+    public string iconUnactive = "";
+
+    public ReferenceQuestGrade() => type = ReferenceType.QuestsGrades;
+
+    public ReferenceQuestGrade(JsonMap? dictionary) : this() => Deserealize(dictionary);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["level"] = level;
+        dictionary["amount"] = amount;
+        dictionary["reward"] = reward?.Serialize();
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        level = dictionary.Extract<long>("level");
+        amount = dictionary.Extract<double>("amount");
+        reward ??= new ReferenceRewardUniversal();
+        reward.Deserealize(dictionary.Extract<JsonMap>("reward"));
+        if (reward.color.A < LeastAlpha) reward.color = Engine.Color.White;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Varnok;
+
+/// <summary>Let one of the player's whole numbers reach a value.</summary>
+public class ReferenceQuestLong : ReferenceQuest
+{
+    public string longId = "";
+
+    private DataLong? _number;
+
+    public ReferenceQuestLong() { }
+
+    public ReferenceQuestLong(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override string QuestType => "quest.long";
+
+    private DataLong? Number => _number ??= ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, longId);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["longId"] = longId;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        longId = dictionary.Extract<string>("longId") ?? "";
+    }
+
+    protected override void Watch() => Watch(Number);
+
+    protected override void Measure(DataQuest data)
+    {
+        if (Number is { } number && number.Value != data.Amount) data.SetAmount(number.Value);
+    }
+}

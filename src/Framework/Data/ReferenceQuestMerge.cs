@@ -1,0 +1,25 @@
+namespace Varnok;
+
+/// <summary>Merge so often.</summary>
+public class ReferenceQuestMerge : ReferenceQuest
+{
+    public ReferenceQuestMerge() { }
+
+    public ReferenceQuestMerge(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override string QuestType => "quest.merge";
+
+    protected override void Watch()
+    {
+        if (ExtensionsBase.GetDatas<IBoardUnits>(ReferenceType.Units) is not { } units) return;
+        units.OnMerge -= Count;
+        units.OnMerge += Count;
+    }
+
+    private void Count()
+    {
+        Renew();
+        Data?.IncrementAmount(1);
+        Check();
+    }
+}

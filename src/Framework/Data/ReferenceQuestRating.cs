@@ -1,0 +1,43 @@
+namespace Varnok;
+
+/// <summary>Reach a place of a leaderboard.</summary>
+public class ReferenceQuestRating : ReferenceQuest
+{
+    private const double NoPlace = 9999;
+
+    public string topId = "tops.earnings";
+
+    private DataTop? _top;
+
+    public ReferenceQuestRating() => lowerBetter = true;
+
+    public ReferenceQuestRating(JsonMap? dictionary) : this() => Deserealize(dictionary);
+
+    public override string QuestType => "quest.rating";
+
+    private DataTop? Top => _top ??= ExtensionsBase.GetData<DataTop>(ReferenceType.Tops, topId);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["topId"] = topId;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        topId = dictionary.Extract<string>("topId") ?? "";
+    }
+
+    protected override void Watch() => Watch(Top);
+
+    protected override void Measure(DataQuest data)
+    {
+        var place = Top is { Entered: true, Place: >= 0 } top ? top.Place + 1 : NoPlace;
+        if (place != data.Amount) data.SetAmount(place);
+    }
+
+    protected override bool IsReached(DataQuest data, ReferenceQuestGrade grade) => grade.amount >= data.Amount;
+}

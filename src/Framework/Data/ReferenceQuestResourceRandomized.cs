@@ -1,0 +1,12 @@
+namespace Varnok;
+
+/// <summary>Have so much of a resource, where the game draws the amount from a range.</summary>
+public class ReferenceQuestResourceRandomized : ReferenceQuestResource
+{
+    public long minValue;
+    public long maxValue;
+
+    public ReferenceQuestResourceRandomized() { }
+
+    public ReferenceQuestResourceRandomized(JsonMap? dictionary) => Deserealize(dictionary);
+}

@@ -1,0 +1,41 @@
+namespace Varnok;
+
+/// <summary>Have so many units of a kind, counted from the start of the game.</summary>
+public class ReferenceQuestUnit : ReferenceQuest
+{
+    public string unitId = "";
+
+    private Data? _unit;
+
+    public ReferenceQuestUnit() { }
+
+    public ReferenceQuestUnit(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override string QuestType => "quest.unit";
+
+    private Data? Unit => _unit ??= ExtensionsBase.GetData<Data>(ReferenceType.Units, unitId);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["unitId"] = unitId;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        unitId = dictionary.Extract<string>("unitId") ?? "";
+    }
+
+    protected override void Watch() => Watch(Unit);
+
+    protected override void Measure(DataQuest data)
+    {
+        if (Unit is IBoardUnit unit && unit.OwnNumber != data.Amount) data.SetAmount(unit.OwnNumber);
+    }
+
+    protected override string FormatName(string text, ReferenceQuestGrade grade) =>
+        text.Format(grade.amount, (Unit as IBoardUnit)?.Level ?? 0);
+}

@@ -1,0 +1,51 @@
+namespace Varnok;
+
+/// <summary>
+/// The ranks, from the lowest. The design gives all of them, or two (or three) from which <see cref="Generate"/> makes the rest.
+/// </summary>
+public class ReferenceRanks() : ReferenceTable<ReferenceRank>(ReferenceType.Ranks)
+{
+    private const int Generated = 98;
+    private const double Step = 7;
+
+    /// <summary>By how much the thresholds of generated ranks grow.</summary>
+    public double coeff = 1.1;
+
+    /// <summary>Added to the experience before it grows and taken off afterwards.</summary>
+    public int startError;
+
+    /// <summary>Numbers the ranks by their places.</summary>
+    public override void Save(List<IReference> list)
+    {
+        base.Save(list);
+        for (var i = 0; i < items.Count; i++) items[i].Level = i + 1;
+    }
+
+    /// <summary>A rank for the end of the table.</summary>
+    public override IReference? CreateItem(JsonMap dictionary) => new ReferenceRank(dictionary)
+    {
+        id = $"ranks.{items.Count}",
+        level = items.Count + 1,
+        exp = items is [.., var last] ? last.exp + Step : 0,
+    };
+
+    /// <summary>Extends a table of two or three ranks to a hundred.</summary>
+    public void Generate()
+    {
+        if (items.Count is not (2 or 3)) return;
+        for (var i = 0; i < Generated; i++)
+        {
+            var right = items[i + 1];
+            if (i == 0) right.SetCoeff(coeff);
+            else right.exp += startError;
+            var next = items[i] + right;
+            right.exp -= startError;
+            next.exp -= startError;
+            next.SetCoeff(coeff);
+            next.SetLevel(i + 3);
+            items.Add(next);
+        }
+
+        Save(Items);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Varnok;
+
+/// <summary>A leaderboard: whose score counts and what the places are worth.</summary>
+public class ReferenceTop : ReferenceBase
+{
+    /// <summary>The player's record whose score counts.</summary>
+    public ReferenceType scoreReferenceType = ReferenceType.Resources;
+
+    public string scoreReferenceId = "resources.gold";
+
+    /// <summary>Whether the player takes part from the start.</summary>
+    public bool entered;
+
+    /// <summary>The set of place rewards.</summary>
+    public string rewardsId = "rewards.place.tournament";
+
+    public ReferenceTop() { }
+
+    public ReferenceTop(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public ReferenceRewardsPlace? Rewards =>
+        ExtensionsBase.GetRef<ReferenceRewardPlaceContainer>(ReferenceType.RewardsPlace, rewardsId)?.rewards;
+
+    public Data? DataScore => ExtensionsBase.GetData<Data>(scoreReferenceType, scoreReferenceId);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["scoreReferenceType"] = (long)scoreReferenceType;
+        dictionary["scoreReferenceId"] = scoreReferenceId;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        scoreReferenceType = (ReferenceType)dictionary.Extract<long>("scoreReferenceType");
+        scoreReferenceId = dictionary.Extract<string>("scoreReferenceId") ?? "";
+    }
+}
