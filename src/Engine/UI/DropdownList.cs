@@ -68,6 +68,7 @@ internal static class DropdownList
             {
                 owner.Close();
                 owner.Index = index;
+                owner.World.UI.Focus.Set(owner);
             };
         });
         var label = Add("text", row);

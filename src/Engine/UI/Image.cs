@@ -84,7 +84,10 @@ public sealed class Image : Graphic, ILayoutSource
     {
         var sprite = StateSprite ?? Sprite;
         if (AlphaHitThreshold <= 0 || sprite == null) return true;
-        return Shown(sprite).Contains(local);
+        var rect = Shown(sprite);
+        if (!rect.Contains(local)) return false;
+        // Parts of a stretched or repeated picture have no single place in it.
+        return Type == ImageType.Tiled || sprite.HasBorder || sprite.AlphaAt((local - rect.Min) / rect.Size) >= AlphaHitThreshold;
     }
 
     private void Draw(DrawList list, in Matrix4x4 place, Sprite sprite, Rect rect, Color tint, bool additive)

@@ -17,7 +17,7 @@ public static class Theme
     /// <summary>Light on a widget under the pointer, and tints of a pressed and of a disabled one.</summary>
     public const float HoverShine = 0.1f;
     public static readonly Color Pressed = Hex("#C9D2DC");
-    public static readonly Color Disabled = new(0.72f, 0.75f, 0.8f, 0.75f);
+    public static readonly Color Disabled = new(0.78f, 0.8f, 0.84f);
 
     /// <summary>Seconds in which a widget changes from one state to the next.</summary>
     public const float StateTime = 0.09f;
@@ -55,14 +55,14 @@ public static class Theme
     private static readonly Dictionary<string, TextStyle> Styles = new(StringComparer.OrdinalIgnoreCase)
     {
         // On ribbons and over the bay: light letters with a dark line.
-        ["title"] = Light(44, 6),
-        ["hero"] = Light(72, 9),
-        ["caption"] = Light(28, 5),
-        ["amount"] = Light(34, 5),
-        ["badge"] = Light(26, 5),
+        ["title"] = Light(44, 5),
+        ["hero"] = Light(72, 7),
+        ["caption"] = Light(28, 4),
+        ["amount"] = Light(34, 4),
+        ["badge"] = Light(26, 4),
 
         // On buttons.
-        ["button"] = Light(34, 5),
+        ["button"] = Light(34, 4),
         ["buttonSmall"] = Light(26, 4),
 
         // On cream panels: dark letters without a line.
