@@ -74,7 +74,8 @@ public sealed class JsonByField
             case JsonTokenType.StartArray:
                 return Array(type, part, out value);
             case JsonTokenType.StartObject:
-                return DictionaryTypes(type) is var (key, item) ? Map(type, key, item, part, out value) : Object(type, part, out value);
+                if (DictionaryTypes(type) is var (key, item)) return Map(type, key, item, part, out value);
+                return NamedValues(type) is { } named ? Wrapped(type, named, part, out value) : Object(type, part, out value);
         }
 
         if (type == typeof(object))
@@ -169,6 +170,22 @@ public sealed class JsonByField
         if (!type.IsGenericType || type.GetGenericArguments() is not [var key, var item]) return null;
         var plain = typeof(Dictionary<,>).MakeGenericType(key, item);
         return type.IsAssignableFrom(plain) || typeof(IDictionary).IsAssignableFrom(type) ? (key, item) : null;
+    }
+
+    /// <summary>A class that can be made from values by the names of an enumeration is written as those values.</summary>
+    private static Type? NamedValues(Type type)
+    {
+        foreach (var constructor in type.GetConstructors())
+            if (constructor.GetParameters() is [var only] && DictionaryTypes(only.ParameterType) is { Key.IsEnum: true }) return only.ParameterType;
+        return null;
+    }
+
+    private bool Wrapped(Type type, Type named, JsonPart part, out object? value)
+    {
+        var (key, item) = DictionaryTypes(named)!.Value;
+        if (!Map(named, key, item, part, out value)) return false;
+        value = Activator.CreateInstance(type, value);
+        return true;
     }
 
     private static object Loose(JsonPart part) => part.Type switch
