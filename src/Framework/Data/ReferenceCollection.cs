@@ -94,6 +94,7 @@ public abstract class ReferenceCollection
         _itemsDict = null;
     }
 
+    /// <summary>Rows that are new stay out of the look-ups until the import ends: two of one id are both kept.</summary>
     private void Merge(JsonMap? dictionary)
     {
         if (dictionary.Extract<string>("id") is not { } id) return;
@@ -107,6 +108,5 @@ public abstract class ReferenceCollection
         var rows = Items;
         rows.Add(made);
         Save(rows);
-        ItemsDict[id] = made;
     }
 }

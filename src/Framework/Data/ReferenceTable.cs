@@ -13,11 +13,7 @@ public abstract class ReferenceTable<TRow> : ReferenceCollection where TRow : Re
         return row;
     });
 
-    public override void Save(List<IReference> list)
-    {
-        items = list.ConvertAll(row => (TRow)row);
-        ForgetCaches();
-    }
+    public override void Save(List<IReference> list) => items = list.ConvertAll(row => (TRow)row);
 
     /// <summary>A row of the table's class; tables with several kinds of rows choose by the map.</summary>
     public override IReference? CreateItem(JsonMap dictionary)

@@ -53,6 +53,18 @@ public sealed class JsonByFieldTests
         Assert.Equal(new Dictionary<string, object> { ["n"] = 1L, ["x"] = 1.5 }, row.loose);
     }
 
+    public sealed class Weights(Dictionary<Rig, double> values)
+    {
+        public double Sum => values.Values.Sum();
+    }
+
+    [Fact]
+    public void NamedValuesMakeTheClassThatTakesThem()
+    {
+        Assert.Equal(2.5, JsonByField.Read<Weights>("""{"Mast": 0.5, "Oars": 2}""", "a.json").Sum);
+        Assert.Throws<ContentException>(() => JsonByField.Read<Weights>("""{"Anchor": 1}""", "a.json"));
+    }
+
     [Fact]
     public void AnObjectCompletesItselfAfterWhatLiesInside()
     {
