@@ -188,7 +188,7 @@ public sealed partial class DrawList(IImages images)
     }
 
     /// <summary>Where the white spot of a page lies.</summary>
-    internal static readonly Vector2 White = new(0.0005f);
+    internal static readonly Vector2 White = new(2);
 
     private void Add(int page, in Matrix4x4 place, Vector2 min, Vector2 max, Vector2 uvMin, Vector2 uvMax, uint color)
     {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Varnok.Engine;
 
-/// <summary>One corner as the graphics card reads it: pixels from the lower left, place in the page, premultiplied colour.</summary>
+/// <summary>One corner as the graphics card reads it: pixels from the lower left, pixel of the page, premultiplied colour.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct DrawVertex(Vector2 Position, Vector2 Texture, uint Color);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Varnok.Engine;
 
-/// <summary>A piece of a texture page, lower left corner first.</summary>
+/// <summary>A piece of a texture page in its pixels, the picture's lower left corner first.</summary>
 public readonly record struct ImageRegion(int Page, Vector2 Min, Vector2 Max);
 
 /// <summary>A drawn glyph: its piece of a page, and the rectangle in pixels from the baseline's start, y up.</summary>
@@ -19,6 +19,9 @@ public interface IImages
 
     /// <summary>The picture's pixels for a scale; false while they are not there yet.</summary>
     bool Find(Sprite sprite, float pixelsPerUnit, out ImageRegion region);
+
+    /// <summary>Makes pictures ready before they are first seen, so that opening a screen costs no frame.</summary>
+    void WarmUp(IEnumerable<Sprite> sprites);
 
     /// <summary>The scale at which glyphs are made that are seen at a wanted one.</summary>
     float GlyphScale(float pixelsPerUnit);
@@ -38,6 +41,8 @@ public sealed class NoImages : IImages
         region = new ImageRegion(0, Vector2.Zero, Vector2.One);
         return true;
     }
+
+    public void WarmUp(IEnumerable<Sprite> sprites) { }
 
     public float GlyphScale(float pixelsPerUnit) => pixelsPerUnit;
 

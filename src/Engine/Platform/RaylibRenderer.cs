@@ -6,25 +6,26 @@ namespace Varnok.Engine;
 /// <summary>Draws lists in the window: one upload and one call for each run of quads.</summary>
 public sealed unsafe class RaylibRenderer : IRenderer
 {
-    /// <summary>A 16-bit index reaches this many quads.</summary>
-    private const int QuadsAtOnce = 16384;
+    /// <summary>No more than a 16-bit index reaches.</summary>
+    private const int QuadsAtOnce = 8192;
 
     private const int Buffers = 3;
 
     private const string Vertex = """
         #version 330
         layout(location = 0) in vec2 position;
-        layout(location = 1) in vec2 texture;
+        layout(location = 1) in vec2 pixel;
         layout(location = 2) in vec4 color;
         uniform vec4 window;
         uniform vec4 toLocalX;
         uniform vec4 toLocalY;
+        uniform sampler2D page;
         out vec2 at;
         out vec4 tint;
         out vec2 local;
         void main()
         {
-            at = texture;
+            at = pixel / vec2(textureSize(page, 0));
             tint = color;
             local = vec2(dot(toLocalX.xyz, vec3(position, 1.0)), dot(toLocalY.xyz, vec3(position, 1.0)));
             gl_Position = vec4(position * window.xy - 1.0, 0.0, 1.0);
@@ -97,11 +98,8 @@ public sealed unsafe class RaylibRenderer : IRenderer
 
     public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    /// <summary>Makes pictures ready before they are seen.</summary>
-    public void WarmUp(IEnumerable<Sprite> sprites) => _images.WarmUp(sprites);
-
     /// <summary>Lets each frame wait for all of its pictures, for runs whose frames are kept.</summary>
-    public void WaitForPictures() => _images.Budget = TimeSpan.MaxValue;
+    public void WaitForPictures() => _images.Waits = true;
 
     internal void BeginFrame() => _images.BeginFrame();
 
@@ -163,7 +161,7 @@ public sealed unsafe class RaylibRenderer : IRenderer
             program.Set("rim", clip.Softness > 0 ? new Vector4(0, 1 / clip.Softness, 0, 0) : new Vector4(0.5f, clip.PixelsPerUnit, 0, 0));
         }
 
-        Rlgl.EnableTexture(_images.TextureOf(run.Page));
+        Rlgl.EnableTexture(_images.Pages.TextureOf(run.Page));
         Rlgl.DrawVertexArrayElements(first * 6, count * 6, null);
     }
 }

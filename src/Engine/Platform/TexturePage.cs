@@ -2,22 +2,27 @@ using Raylib_cs;
 
 namespace Varnok.Engine;
 
-/// <summary>A texture shared by many small images, packed in shelves.</summary>
+/// <summary>
+/// A texture shared by many images, packed in shelves. It starts small and grows downwards, so images stay where they
+/// are: one texture for nearly everything lets a whole screen be drawn in one go.
+/// </summary>
 internal sealed class TexturePage
 {
+    private const int Width = 2048;
+    private const int FirstHeight = 1024;
+    private const int LastHeight = 4096;
+
     private readonly List<(int Y, int Height, int Used)> _shelves = [];
+    private int _height = FirstHeight;
     private int _top;
 
-    public unsafe TexturePage(int size)
+    public TexturePage()
     {
-        Size = size;
-        Texture = Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedR8G8B8A8, 1);
-        Smooth(Texture);
+        Texture = Make(_height);
         Clear();
     }
 
-    public int Size { get; }
-    public uint Texture { get; }
+    public uint Texture { get; private set; }
 
     /// <summary>Forgets all images but the white spot in the corner, which plain quads use.</summary>
     public unsafe void Clear()
@@ -30,15 +35,12 @@ internal sealed class TexturePage
         Rlgl.UpdateTexture(Texture, 0, 0, 4, 4, PixelFormat.UncompressedR8G8B8A8, white);
     }
 
-    public bool TryAdd(PixelBlock block, out int x, out int y)
+    public unsafe bool TryAdd(PixelBlock block, out int x, out int y)
     {
         if (!TryPlace(block.FullWidth, block.FullHeight, out x, out y)) return false;
-        Upload(Texture, block, x, y);
+        Rlgl.UpdateTexture(Texture, x, y, block.FullWidth, block.FullHeight, PixelFormat.UncompressedR8G8B8A8, (void*)block.Pixels);
         return true;
     }
-
-    public static unsafe void Upload(uint texture, PixelBlock block, int x, int y) =>
-        Rlgl.UpdateTexture(texture, x, y, block.FullWidth, block.FullHeight, PixelFormat.UncompressedR8G8B8A8, (void*)block.Pixels);
 
     public static void Smooth(uint texture)
     {
@@ -54,14 +56,15 @@ internal sealed class TexturePage
         for (var i = 0; i < _shelves.Count; i++)
         {
             var shelf = _shelves[i];
-            if (shelf.Height < height || shelf.Used + width > Size || shelf.Height > (height * 5 / 4) + 4) continue;
+            if (shelf.Height < height || shelf.Used + width > Width || shelf.Height > (height * 5 / 4) + 4) continue;
             if (best < 0 || shelf.Height < _shelves[best].Height) best = i;
         }
 
         if (best < 0)
         {
             var tall = (height + 3) & ~3;
-            if (_top + tall > Size || width > Size)
+            while (_top + tall > _height && _height < LastHeight) Grow();
+            if (_top + tall > _height || width > Width)
             {
                 x = y = 0;
                 return false;
@@ -75,5 +78,22 @@ internal sealed class TexturePage
         (y, var shelfHeight, x) = _shelves[best];
         _shelves[best] = (y, shelfHeight, x + width);
         return true;
+    }
+
+    private unsafe void Grow()
+    {
+        var pixels = Rlgl.ReadTexturePixels(Texture, Width, _height, PixelFormat.UncompressedR8G8B8A8);
+        Rlgl.UnloadTexture(Texture);
+        Texture = Make(_height * 2);
+        Rlgl.UpdateTexture(Texture, 0, 0, Width, _height, PixelFormat.UncompressedR8G8B8A8, pixels);
+        Raylib.MemFree(pixels);
+        _height *= 2;
+    }
+
+    private static unsafe uint Make(int height)
+    {
+        var texture = Rlgl.LoadTexture(null, Width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Smooth(texture);
+        return texture;
     }
 }

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Varnok.Engine;
+
+/// <summary>All textures that images lie in: a few shared pages, and one for each very large picture.</summary>
+internal sealed class TexturePages
+{
+    private const int LargeSide = 900;
+
+    private readonly List<TexturePage> _pages = [];
+    private readonly Dictionary<int, uint> _large = [];
+    private int _lastLarge;
+
+    /// <summary>True when one page was not enough, and what nobody sees any more should go.</summary>
+    public bool IsCrowded => _pages.Count > 1;
+
+    public uint TextureOf(int page)
+    {
+        if (page < 0) return _large[page];
+        if (_pages.Count == 0) _pages.Add(new TexturePage());
+        return _pages[Math.Max(0, page - 1)].Texture;
+    }
+
+    /// <summary>Takes in an image; its size may end within its last pixel.</summary>
+    public ImageRegion Add(PixelBlock block, Vector2 size)
+    {
+        if (Math.Max(block.Width, block.Height) > LargeSide) return AddLarge(block, size);
+        for (var i = 0; ; i++)
+        {
+            if (i == _pages.Count) _pages.Add(new TexturePage());
+            if (_pages[i].TryAdd(block, out var x, out var y)) return RegionOf(i + 1, x, y, size);
+        }
+    }
+
+    /// <summary>Gives back the texture of a large picture; harmless for the others.</summary>
+    public void Remove(ImageRegion region)
+    {
+        if (_large.Remove(region.Page, out var texture)) Rlgl.UnloadTexture(texture);
+    }
+
+    /// <summary>Empties the shared pages.</summary>
+    public void Clear()
+    {
+        while (IsCrowded)
+        {
+            Rlgl.UnloadTexture(_pages[^1].Texture);
+            _pages.RemoveAt(_pages.Count - 1);
+        }
+
+        foreach (var page in _pages) page.Clear();
+    }
+
+    private unsafe ImageRegion AddLarge(PixelBlock block, Vector2 size)
+    {
+        var texture = Rlgl.LoadTexture((void*)block.Pixels, block.FullWidth, block.FullHeight, PixelFormat.UncompressedR8G8B8A8, 1);
+        TexturePage.Smooth(texture);
+        _large[--_lastLarge] = texture;
+        return RegionOf(_lastLarge, 0, 0, size);
+    }
+
+    /// <summary>Rows of a texture run downwards, so the lower left corner has the greater y.</summary>
+    private static ImageRegion RegionOf(int page, int x, int y, Vector2 size) =>
+        new(page, new Vector2(x + 1, y + 1 + size.Y), new Vector2(x + 1 + size.X, y + 1));
+}
