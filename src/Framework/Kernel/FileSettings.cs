@@ -24,7 +24,7 @@ public sealed class FileSettings
     /// <summary>Reads the file; a missing one leaves the content as it was.</summary>
     public void Load(GameFiles files)
     {
-        if (!files.Exists(path)) Log.Warning($"File '{files.PathOf(path).Color("blue")}' is not found!");
+        if (!files.Exists(path)) Log.Info($"File '{files.PathOf(path).Color("blue")}' is not found!");
         if (StoredDocument.Read(files, path, Fits) is not var (text, content)) return;
         Text = text;
         Dictionary = content;

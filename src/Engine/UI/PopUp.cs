@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// Lets a window spring up when it appears, and makes it larger where the screen is taller than the interface's
+/// reference, so that it stays readable on an upright one.
+/// </summary>
+public sealed class PopUp : Component
+{
+    private const float Start = 0.88f;
+    private const float Seconds = 0.2f;
+    private const float Largest = 2;
+
+    /// <summary>Share of the screen that a larger window may take.</summary>
+    private const float Share = 0.94f;
+
+    private ValueTween<float>? _spring;
+    private float _size = 1;
+
+    protected internal override void OnEnable()
+    {
+        _size = Start;
+        _spring = World.Tweens.To(() => _size, size => _size = size, 1, Seconds);
+        _spring.Ease = Easing.OutBack;
+        Fit();
+    }
+
+    protected internal override void OnDisable() => _spring?.Kill();
+
+    protected internal override void OnFrame() => Fit();
+
+    private void Fit()
+    {
+        if (Object.GetComponentInParent<Canvas>() is not { } canvas) return;
+        var room = canvas.Rect.Size;
+        var fitting = room * Share / Vector2.Max(Rect.Size, Vector2.One);
+        var scale = MathF.Min(MathF.Min(fitting.X, fitting.Y), MathF.Min(Largest, room.Y / canvas.ReferenceResolution.Y));
+        Rect.LocalScale = new Vector3(MathF.Max(scale, 1) * _size);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Lets a script of the command line open any page, as soon as the game has come so far.</summary>
+public class PageOpener : VelmoreBase
+{
+    protected override void OnCreate() => World.OpenPage = Open;
+
+    private bool Open(string name)
+    {
+        if (!Enum.TryParse<Page>(name, ignoreCase: true, out var page) || !Enum.IsDefined(page)) return false;
+        StartRoutine(Open(page));
+        return true;
+    }
+
+    private static IEnumerator Open(Page page)
+    {
+        while (UI is not { CurrentPage: not Page.None }) yield return null;
+        if (UI.CurrentPage == page) yield break;
+        if (UI.CurrentPage is Page.PrivacyPolicy or Page.LoadingScreen)
+        {
+            // Other windows than those of the start are made with the base page, and listen from the next frame on.
+            Request(Page.Base);
+            yield return null;
+            yield return null;
+        }
+
+        if (page != Page.Base) Request(page, Page.Base);
+    }
+
+    private static void Request(params object[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);
+}
