@@ -86,7 +86,8 @@ need_display() {
     done
     [ -s "$number" ] || fail "The virtual screen does not start."
     DISPLAY=":$(tr -d '\n' <"$number")"
-    export DISPLAY
+    # The game tells the player about it.
+    export DISPLAY VARNOK_VIRTUAL_SCREEN=1
     rm -f "$number"
 }
 

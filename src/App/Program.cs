@@ -39,7 +39,7 @@ internal static class Program
 
             return command.Run(new Options(name, command.Options, rest));
         }
-        catch (Exception fault) when (fault is Fault or DirectoryNotFoundException or UnauthorizedAccessException)
+        catch (Exception fault) when (fault is Fault or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(fault.Message);
             return 2;

@@ -27,6 +27,8 @@ internal sealed class RunCommand : Command
 
         using var log = new LogPrinter();
         using var session = new Session(variant, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));
+        if (Environment.GetEnvironmentVariable("VARNOK_VIRTUAL_SCREEN") != null)
+            Console.WriteLine("This machine has no display: the game runs on a virtual screen. For a picture of it: ./play shot --out picture.png");
         new WindowLoop(session.World, session.Window).Run(stop.Token);
         return 0;
 

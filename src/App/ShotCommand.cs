@@ -47,7 +47,7 @@ internal sealed class ShotCommand : Command
         try
         {
             using var taken = DataLock.TryTake(data) ?? throw new Fault($"The game is running already with the files in {data}.");
-            if (options.Text("--profile") is { } profile) Copy(profile, data);
+            if (options.Text("--profile") is { } profile) Folders.Copy(profile, data);
             var device = new HeadlessDevice(data, content);
             if (options.Time() is { } time) device.UtcNow = time;
             if (options.Language() is { } language) device.Culture = language;
@@ -87,17 +87,6 @@ internal sealed class ShotCommand : Command
     }
 
     private static string ReadScript(string file) => File.Exists(file) ? File.ReadAllText(file) : throw new Fault($"There is no script {file}.");
-
-    private static void Copy(string from, string to)
-    {
-        if (!Directory.Exists(from)) throw new Fault($"There is no folder {from}.");
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            var target = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            if (Path.GetFileName(file) != ".lock") File.Copy(file, target, overwrite: true);
-        }
-    }
 
     /// <summary>Frames of a fixed length, of which only some are drawn.</summary>
     private sealed class SteppedRun(Session session, HeadlessDevice device)

@@ -102,7 +102,7 @@ public sealed class World
     /// <summary>Runs one frame that lasted the given real time.</summary>
     public void Step(double seconds)
     {
-        if (seconds >= GameTime.SleepSeconds) Guard(() => Woke?.Invoke(seconds));
+        if (seconds >= GameTime.SleepSeconds) Wake(seconds);
         Time.Advance(seconds);
         Input.BeginFrame(Time.UnscaledDelta);
         Audio.Step(Time.UnscaledDelta);
@@ -125,6 +125,9 @@ public sealed class World
         Guard(() => Quitting?.Invoke());
         SavePreferences();
     }
+
+    /// <summary>Apart from the step, because the call for it allocates.</summary>
+    private void Wake(double seconds) => Guard(() => Woke?.Invoke(seconds));
 
     private void SavePreferences()
     {

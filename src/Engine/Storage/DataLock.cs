@@ -3,7 +3,7 @@ namespace Varnok.Engine;
 /// <summary>Keeps a second start away from the same player's files. The system lets go of it when the process ends.</summary>
 public sealed class DataLock : IDisposable
 {
-    internal const string FileName = ".lock";
+    public const string FileName = ".lock";
 
     private readonly FileStream _file;
 

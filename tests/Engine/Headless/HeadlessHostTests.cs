@@ -45,4 +45,20 @@ public sealed class HeadlessHostTests
         Assert.Equal(7200, slept);
         Assert.Equal(GameTime.LongestFrame, host.World.Time.Delta);
     }
+
+    [Fact]
+    public void SteadyFramesAllocateNothing()
+    {
+        using var host = new HeadlessHost();
+        var root = new SceneObject("Screen", rect: true);
+        root.AddComponent<Canvas>();
+        new SceneObject("Picture", root, rect: true).AddComponent<Image>(image => image.Sprite = host.World.Sprites.Get("ui/panel_window"));
+        new SceneObject("Text", root, rect: true).AddComponent<Text>(text => text.Value = "Ahoy");
+        host.Step(100);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        host.Step(100);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

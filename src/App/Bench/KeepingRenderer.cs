@@ -1,0 +1,18 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.App;
+
+/// <summary>Draws, and keeps the last list, so that it can be drawn again without the game.</summary>
+internal sealed class KeepingRenderer(IRenderer renderer) : IRenderer
+{
+    public DrawList? Last { get; private set; }
+    public IImages Images => renderer.Images;
+    public Vector2 Size => renderer.Size;
+
+    public void Draw(DrawList list)
+    {
+        Last = list;
+        renderer.Draw(list);
+    }
+}
