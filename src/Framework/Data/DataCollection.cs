@@ -102,6 +102,21 @@ public abstract class DataCollection
         _itemsSorted = null;
     }
 
+    /// <summary>Takes a record out for good.</summary>
+    protected void Remove(Data record)
+    {
+        Items.Remove(record);
+        DictionaryId.Remove(record.Id);
+        if (Dictionary.GetValueOrDefault(record.ReferenceId) == record)
+        {
+            Dictionary.Remove(record.ReferenceId);
+            if (Items.FindLast(other => other.ReferenceId == record.ReferenceId) is { } other) Dictionary[other.ReferenceId] = other;
+        }
+
+        record.OnChangedItem -= Send;
+        _itemsSorted = null;
+    }
+
     /// <summary>Marks the collection to be saved and tells who shows it.</summary>
     public virtual void Send()
     {
@@ -169,6 +184,9 @@ public abstract class DataCollection
     {
         if (NeedsSave && VelmoreBase.Files?.PutIntoFile(ReferenceType, Serialize()) == true) Changed = false;
     }
+
+    /// <summary>Called before the profile looks which collections it has to write.</summary>
+    protected internal virtual void BeforeSave() { }
 
     /// <summary>The next number that no record has.</summary>
     protected string NextId()

@@ -60,6 +60,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     public virtual void SaveImmediate()
     {
         _changed = false;
+        foreach (var collection in Collections) collection.BeforeSave();
         var changed = Collections.FindAll(collection => collection.NeedsSave);
         if (changed.Count == 0) return;
         if (Files?.PutIntoFiles(changed.ToDictionary(collection => collection.ReferenceType, collection => collection.Serialize())) == true)

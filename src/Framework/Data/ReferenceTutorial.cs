@@ -1,0 +1,11 @@
+namespace Varnok;
+
+/// <summary>What a new player is shown, step by step.</summary>
+public class ReferenceTutorial : ReferenceBase
+{
+    public ReferenceTutorialSteps steps = new();
+
+    public ReferenceTutorial() { }
+
+    public ReferenceTutorial(JsonMap? dictionary) => Deserealize(dictionary);
+}

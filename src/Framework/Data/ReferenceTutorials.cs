@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>The tutorials.</summary>
+public class ReferenceTutorials() : ReferenceTable<ReferenceTutorial>(ReferenceType.Tutorials);
