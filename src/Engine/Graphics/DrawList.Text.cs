@@ -35,7 +35,7 @@ public sealed partial class DrawList
         if (place.M12 == 0 && place.M21 == 0 && MathF.Abs(toWindow.M11 - 1) < 0.001f && MathF.Abs(toWindow.M22 - 1) < 0.001f)
         {
             toWindow.M11 = toWindow.M22 = 1;
-            origin = new Vector2(MathF.Round(origin.X), MathF.Round(origin.Y));
+            origin = Round(origin);
         }
 
         toWindow.M41 = origin.X;
@@ -52,7 +52,7 @@ public sealed partial class DrawList
     {
         var glyphs = layout.Glyphs;
         var made = layout.Pixels.Made;
-        var whole = new Vector2(MathF.Round(shift.X), MathF.Round(shift.Y));
+        var whole = Round(shift);
         var packed = Pack(color, false);
         Color? last = null;
         for (var i = 0; i < images.Length; i++)

@@ -70,6 +70,17 @@ public sealed partial class DrawList(IImages images)
 
         if (!TryRegion(sprite, place, sprite.Size * borderScale, out var region)) return;
         var border = sprite.Border * borderScale;
+        var at = place;
+        if (place.M12 == 0 && place.M21 == 0 && place.M11 > 0 && place.M22 > 0)
+        {
+            // Panels that stand upright begin and end on whole pixels, so that their outlines are sharp.
+            var min = Round((rect.Min * new Vector2(place.M11, place.M22)) + new Vector2(place.M41, place.M42));
+            var max = Round((rect.Max * new Vector2(place.M11, place.M22)) + new Vector2(place.M41, place.M42));
+            rect = new Rect(min, max - min);
+            border *= new Vector4(place.M11, place.M22, place.M11, place.M22);
+            at = Matrix4x4.Identity;
+        }
+
         // A rectangle that is smaller than the borders shrinks them evenly.
         var narrow = MathF.Min(1, rect.Width / MathF.Max(border.X + border.Z, 0.001f));
         var low = MathF.Min(1, rect.Height / MathF.Max(border.Y + border.W, 0.001f));
@@ -85,16 +96,16 @@ public sealed partial class DrawList(IImages images)
             for (var column = 0; column < 3; column++)
             {
                 if (x[column + 1] - x[column] < 0.001f) continue;
-                Add(region.Page, place, new Vector2(x[column], y[row]), new Vector2(x[column + 1], y[row + 1]), new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1]), color);
+                Add(region.Page, at, new Vector2(x[column], y[row]), new Vector2(x[column + 1], y[row + 1]), new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1]), color);
             }
         }
     }
 
     /// <summary>Draws a triangle of a picture; the corners are parts (0 to 1, y up) of the rectangle and of the picture.</summary>
-    public void Triangle(Sprite? sprite, in Matrix4x4 place, Rect rect, Vector2 a, Vector2 b, Vector2 c, Color tint)
+    public void Triangle(Sprite? sprite, in Matrix4x4 place, Rect rect, Vector2 a, Vector2 b, Vector2 c, Color tint, bool additive = false)
     {
         if (!TryRegion(sprite, place, rect.Size, out var region)) return;
-        var color = Pack(tint, false);
+        var color = Pack(tint, additive);
         var at = Reserve(region.Page);
         at[0] = Corner(place, rect, region, a, color);
         at[1] = Corner(place, rect, region, b, color);
@@ -106,13 +117,13 @@ public sealed partial class DrawList(IImages images)
     /// Draws the part of a picture that a hand sweeps around the middle: a share of the full turn, from an angle in
     /// degrees (0 is right, 90 is up).
     /// </summary>
-    public void Fan(Sprite? sprite, in Matrix4x4 place, Rect rect, float share, float from, bool clockwise, Color tint)
+    public void Fan(Sprite? sprite, in Matrix4x4 place, Rect rect, float share, float from, bool clockwise, Color tint, bool additive = false)
     {
         share = Math.Clamp(share, 0, 1);
         if (share <= 0) return;
         if (share >= 1)
         {
-            Quad(sprite, place, rect, tint);
+            Quad(sprite, place, rect, tint, additive);
             return;
         }
 
@@ -128,7 +139,7 @@ public sealed partial class DrawList(IImages images)
             angle += step * turn;
             left -= step;
             var next = OnEdge(angle);
-            Triangle(sprite, place, rect, new Vector2(0.5f), last, next, tint);
+            Triangle(sprite, place, rect, new Vector2(0.5f), last, next, tint, additive);
             last = next;
         }
     }
@@ -234,6 +245,8 @@ public sealed partial class DrawList(IImages images)
         _vertexCount += 4;
         return _vertices.AsSpan(_vertexCount - 4, 4);
     }
+
+    private static Vector2 Round(Vector2 at) => new(MathF.Round(at.X), MathF.Round(at.Y));
 
     private static Vector2 OnEdge(float degrees)
     {

@@ -117,7 +117,7 @@ public sealed class Image : Graphic, ILayoutSource
         if (_fill <= 0) return;
         if (FillMethod == FillMethod.Radial)
         {
-            if (!additive) list.Fan(sprite, place, rect, _fill, FillAngle, !FillReversed, tint);
+            list.Fan(sprite, place, rect, _fill, FillAngle, !FillReversed, tint, additive);
             return;
         }
 
