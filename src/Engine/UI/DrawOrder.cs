@@ -160,15 +160,18 @@ internal sealed class DrawOrder(World world)
             scopes++;
         }
 
-        AddComponents(item);
+        var area = AddComponents(item);
         foreach (var child in item.Children) AddObject(child, canvasScope, isCanvas: false);
+        if (area >= 0 && HasImageFrom(area + 1)) _targets.RemoveAt(area);
         for (var i = scopes - 1; i >= 0; i--) Close(opened + i);
         _scopes.RemoveRange(_scopes.Count - scopes, scopes);
     }
 
-    private void AddComponents(SceneObject item)
+    /// <summary>Lists an object's components; gives the number of a target that holds only if no picture lies below.</summary>
+    private int AddComponents(SceneObject item)
     {
         Graphic? graphic = null;
+        var scrolls = false;
         var handles = false;
         foreach (var component in item.Components)
         {
@@ -176,6 +179,7 @@ internal sealed class DrawOrder(World world)
             if (component is ILayoutRule) Rules.Add(component);
             if (component is Selectable selectable) Selectables.Add(selectable);
             handles |= component is IPointerHandler;
+            scrolls |= component is ScrollView;
             if (component is not Graphic found) continue;
             graphic = found;
             _entries.Add(new Entry(Step.Draw, found, 0));
@@ -186,8 +190,17 @@ internal sealed class DrawOrder(World world)
         foreach (var component in item.Components)
             if (component is IDrawable and not Graphic && !component.IsDestroyed) _entries.Add(new Entry(Step.Draw, component, 0));
 
-        // What listens to the pointer without a picture of its own is hit anywhere in its rectangle.
-        if (handles && graphic is null or Text) _targets.Add(new Target(item, null));
+        // What listens to the pointer without any picture is hit anywhere in its rectangle, and so is a list between rows.
+        if (!handles || graphic is not (null or Text)) return -1;
+        _targets.Add(new Target(item, null));
+        return scrolls ? -1 : _targets.Count - 1;
+    }
+
+    private bool HasImageFrom(int target)
+    {
+        for (; target < _targets.Count; target++)
+            if (_targets[target].Graphic is Image) return true;
+        return false;
     }
 
     private void Open(Component scope) => _entries.Add(new Entry(Step.Enter, scope, 0));

@@ -12,6 +12,7 @@ internal static class DropdownList
         var sprites = owner.World.Sprites;
         var cover = Add("DropdownList", canvas.Object);
         cover.AddComponent<Canvas>(c => c.SortingOrder = order);
+        cover.AddComponent<Image>();
         cover.AddComponent<Pointer>(p => p.Down += _ => owner.Close());
 
         // Below the drop-down, or above where there is more room.

@@ -5,7 +5,7 @@ namespace Varnok.Engine;
 /// <summary>Something visible on a rectangle that can take the pointer.</summary>
 public abstract class Graphic : Component, IDrawable
 {
-    public Color Color { get; set; } = Color.White;
+    public virtual Color Color { get; set; } = Color.White;
 
     /// <summary>The colour's alpha alone.</summary>
     public float Alpha
@@ -31,7 +31,7 @@ public abstract class Graphic : Component, IDrawable
 
     internal Outline? Outline;
 
-    protected Color Tint => Color * StateTint;
+    protected virtual Color Tint => Color * StateTint;
 
     public abstract void Draw(DrawList list);
 

@@ -94,7 +94,7 @@ public sealed class InputField : Selectable, IDrawable
         if ((World.Time.UnscaledNow - _blinkFrom) % 1.0 < 0.55)
         {
             var caret = layout.Caret(_edit.Caret);
-            list.Quad(null, place, new Rect(origin + caret.Min - new Vector2(CaretWidth / 2, 0), new Vector2(CaretWidth, caret.Height)), Label.Ink);
+            list.Quad(null, place, new Rect(origin + caret.Min - new Vector2(CaretWidth / 2, 0), new Vector2(CaretWidth, caret.Height)), Label.Color);
         }
 
         list.PopClip();

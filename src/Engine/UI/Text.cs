@@ -56,18 +56,20 @@ public sealed class Text : Graphic, ILayoutSource
         }
     }
 
-    /// <summary>The whole look. The colour of the letters is part of it; <see cref="Graphic.Color"/> tints on top.</summary>
+    /// <summary>The whole look at once.</summary>
     public TextStyle Look
     {
         get => _style;
         set
         {
-            if (_style == value) return;
+            // A text that fades keeps its places.
+            if (Solid(value) != Solid(_style)) Forget();
             _style = value;
-            Forget();
         }
     }
 
+    /// <summary>The letters' colour. Its alpha fades the whole text, outline included.</summary>
+    public override Color Color { get => _style.Color; set => Look = _style with { Color = value }; }
     public float Size { get => _style.Size; set => Look = _style with { Size = value }; }
     public string Font { get => _style.Font; set => Look = _style with { Font = value }; }
     public bool Bold { get => _style.Bold; set => Look = _style with { Bold = value }; }
@@ -76,7 +78,6 @@ public sealed class Text : Graphic, ILayoutSource
     public bool Tags { get => _style.Tags; set => Look = _style with { Tags = value }; }
     public float LineSpacing { get => _style.LineSpacing; set => Look = _style with { LineSpacing = value }; }
     public TextAlign Align { get => _style.Align; set => Look = _style with { Align = value }; }
-    public Color Ink { get => _style.Color; set => Look = _style with { Color = value }; }
     public VerticalAlign VerticalAlign { get; set; }
 
     /// <summary>Shrinks the letters so that they stay inside the rectangle.</summary>
@@ -93,7 +94,7 @@ public sealed class Text : Graphic, ILayoutSource
             var box = Rect.Size;
             if (_layout != null && _box == box && !OutlineChanged()) return _layout;
             _box = box;
-            var style = _style;
+            var style = Solid(_style);
             if (Outline != null) style = style with { Outline = Outline.Width, OutlineColor = Outline.Color };
             // A rectangle without a width is a mere point to write at.
             return _layout = BestFit && box.X >= 1 && box.Y >= 1
@@ -120,6 +121,9 @@ public sealed class Text : Graphic, ILayoutSource
     float ILayoutSource.PreferredWidth => MathF.Ceiling(Measure(0).Size.X);
 
     float ILayoutSource.PreferredHeight(float width) => MathF.Ceiling(Measure(_style.Wrap ? width : 0).Size.Y);
+
+    /// <summary>Only the alpha: the letters themselves carry their colours.</summary>
+    protected override Color Tint => StateTint * Color.White.WithAlpha(_style.Color.A);
 
     public override void Draw(DrawList list)
     {
@@ -152,6 +156,8 @@ public sealed class Text : Graphic, ILayoutSource
         _outline = outline;
         return true;
     }
+
+    private static TextStyle Solid(in TextStyle style) => style.Color.A == 1 ? style : style with { Color = style.Color.WithAlpha(1) };
 
     private void Forget()
     {

@@ -146,8 +146,7 @@ public sealed class TemplateTests : IDisposable
     public void StyleComesBeforeWhatIsSetApartFromItInAnyOrder()
     {
         var text = _content.Create("""<Object><Text size="20" style="title" color="gold" value="x"/></Object>""").GetComponent<Text>()!;
-        Assert.Equal(Theme.Style("title") with { Size = 20 }, text.Look);
-        Assert.Equal(Theme.Gold, text.Color);
+        Assert.Equal(Theme.Style("title") with { Size = 20, Color = Theme.Gold }, text.Look);
     }
 
     [Fact]

@@ -143,4 +143,19 @@ public sealed class PointerEventsTests
 
         Assert.Equal(["neighbour Tap", "lifted Tap", "window Tap"], _heard);
     }
+
+    [Fact]
+    public void WhereAPictureIsSeeThroughThePointerReachesWhatLiesBehind()
+    {
+        using var ui = new Ui();
+        ui.Listen(ui.Box("behind", 0, 0, 100, 100), _heard, Tap);
+        var item = ui.Box("item", 0, 0, 100, 100);
+        ui.Listen(item, _heard, Tap);
+        ui.Box("icon", 0, 0, 100, 100, item).AddComponent<Image>(i => (i.Sprite, i.AlphaHitThreshold) = (ui.Host.World.Sprites.Get("ui/circle"), 0.001f));
+
+        ui.Hand.Tap(50, 50);
+        ui.Hand.Tap(3, 3);
+
+        Assert.Equal(["item Tap", "behind Tap"], _heard);
+    }
 }
