@@ -9,12 +9,19 @@ namespace Varnok.Engine;
 public static class ContentCheck
 {
     private static readonly List<Action<World, List<ContentError>>> Rules = [];
+    private static readonly Dictionary<string, Func<World, Func<string, bool>>> Keys = [];
 
     /// <summary>Adds a check that only a later layer can make, for example of its texts. It reports into the list.</summary>
     public static void AddRule(Action<World, List<ContentError>> rule)
     {
         if (!Rules.Contains(rule)) Rules.Add(rule);
     }
+
+    /// <summary>
+    /// Tells which names of a kind exist, for fields with a <see cref="ContentKeyAttribute"/> that only a check looks at:
+    /// given the world, it answers how to look them up.
+    /// </summary>
+    public static void AddKeys(string kind, Func<World, Func<string, bool>> exists) => Keys[kind] = exists;
 
     /// <summary>Checks the variant that the world is set to. The result is in stable order, without repetitions.</summary>
     public static List<ContentError> Run(World world)
@@ -24,6 +31,12 @@ public static class ContentCheck
         var file = "";
         var texts = new TextsCheck(world, errors);
         ContentKeys.Register("text", (_, key) => texts.Has(key));
+        foreach (var (kind, names) in Keys)
+        {
+            var exists = names(world);
+            ContentKeys.Register(kind, (_, key) => exists(key));
+        }
+
         Log.Written += Hear;
         try
         {
@@ -40,6 +53,7 @@ public static class ContentCheck
         {
             Log.Written -= Hear;
             ContentKeys.Register("text", null);
+            foreach (var kind in Keys.Keys) ContentKeys.Register(kind, null);
         }
 
         return [.. errors.Distinct().OrderBy(static e => e.File, StringComparer.Ordinal).ThenBy(static e => e.Line)];

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Varnok.Engine;
 
@@ -14,9 +15,10 @@ public static class ContentTypes
 
     static ContentTypes() => Register(typeof(ContentTypes).Assembly);
 
-    /// <summary>Lets content name the public classes of an assembly.</summary>
+    /// <summary>Lets content name the public classes of an assembly, and runs what the assembly does when it is loaded.</summary>
     public static void Register(Assembly assembly)
     {
+        RuntimeHelpers.RunModuleConstructor(assembly.ManifestModule.ModuleHandle);
         lock (Gate)
         {
             if (!Known.Add(assembly)) return;

@@ -1,10 +1,16 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>A row with texts (localization keys) and an object template.</summary>
 public abstract class Reference : ReferenceIcon
 {
+    [ContentKey("text")]
     public string name = "";
+
+    [ContentKey("text")]
     public string description = "";
+
     public string prefab = "";
 
     public virtual string Description

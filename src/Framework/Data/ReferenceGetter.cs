@@ -1,9 +1,13 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>A link from one row to another, and to that one's player record.</summary>
 public sealed class ReferenceGetter
 {
     public ReferenceType referenceType;
+
+    [ContentKey("row")]
     public string referenceId = "";
 
     private Data? _data;

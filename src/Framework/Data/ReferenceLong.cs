@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>A whole number of the player's, with or without a cap.</summary>
@@ -6,6 +8,7 @@ public class ReferenceLong : ReferenceBase
     public long defaultValue;
 
     /// <summary>Localization key; its text may use {0} for the value and {1} for the cap.</summary>
+    [ContentKey("text")]
     public string description = "";
 
     /// <summary>Below 1: no cap.</summary>

@@ -9,16 +9,23 @@ namespace Varnok;
 public abstract class ReferencePrice : ReferenceIcon, IPrice
 {
     public ReferenceType resourceType = ReferenceType.Resources;
+
+    [ContentKey("row")]
     public string resourceId = "";
+
     public double amount;
     public string textLeft = "";
+
+    [ContentKey("text")]
     public string textRight = "";
+
     public Color color = Color.White;
 
     /// <summary>What the analytics file the payment under; gold, gems and premium points need it.</summary>
     public string category = "";
 
     /// <summary>A permanent bonus that makes this cheaper.</summary>
+    [ContentKey("row")]
     public string discountId = "";
 
     public int level;

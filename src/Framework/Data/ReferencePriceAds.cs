@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>Paid by watching an advertisement, with a pause between two.</summary>
@@ -5,6 +7,8 @@ public class ReferencePriceAds : ReferencePrice
 {
     public string placementId = "";
     public RequirementTimeResource requirement = new();
+
+    [ContentKey("text")]
     public string amountText = "label_free";
 
     public ReferencePriceAds() { }

@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>A prize that is drawn among others by its weight.</summary>
@@ -6,6 +8,7 @@ public class ReferenceRewardWeight : ReferenceRewardUniversal
     public long weight = 1;
 
     /// <summary>Localization key that is shown in place of the amount.</summary>
+    [ContentKey("text")]
     public string text = "";
 
     public ReferenceRewardWeight() { }

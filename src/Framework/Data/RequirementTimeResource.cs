@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>
@@ -9,11 +11,13 @@ public class RequirementTimeResource : Requirement
     private const string NoResource = "resources.empty";
 
     /// <summary>The resource that holds the start in seconds since 1970; without one the cooldown is always over.</summary>
+    [ContentKey("row")]
     public string timeResource = "";
 
     public long seconds = 15;
 
     /// <summary>Localization key; {0} takes the time left.</summary>
+    [ContentKey("text")]
     public string label = "";
 
     private DataResource? _dataResource;

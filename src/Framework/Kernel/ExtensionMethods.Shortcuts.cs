@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Short ways to the item factory, to small saved values and to canvas positions.</summary>
+/// <summary>Short ways to small saved values and to positions on the screen.</summary>
 public static partial class ExtensionMethods
 {
     public static string Get(this SaveKey key, string without) => Saves.Get(key, without);
@@ -22,5 +22,12 @@ public static partial class ExtensionMethods
     {
         var place = camera.Camera.ToViewport(point);
         return new Vector2(place.X, place.Y);
+    }
+
+    /// <summary>Where the rig's camera sees a point of the world: 0 to 1 across the screen.</summary>
+    public static Vector2 From3DToUI(this Vector3 position, IMainCamera camera, IUI? ui = null)
+    {
+        var seen = camera.Camera.ToViewport(position);
+        return new Vector2(seen.X, seen.Y);
     }
 }

@@ -1,0 +1,72 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Met once a quest has gone beyond one of its grades.</summary>
+public class RequirementQuestComplete : Requirement
+{
+    private const string NoQuest = "quests.empty";
+
+    [ContentKey("row")]
+    public string questId = "";
+
+    /// <summary>The grade that must be passed.</summary>
+    public long level;
+
+    /// <summary>Localization key that is shown while the player has no such quest.</summary>
+    [ContentKey("text")]
+    public string label = "";
+
+    private DataQuest? _dataQuest;
+
+    public RequirementQuestComplete() { }
+
+    public RequirementQuestComplete(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override string RequirementType => "requirement.quest";
+
+    public override bool IsNull => id.Length == 0 || questId.Length == 0 || questId == NoQuest;
+
+    public DataQuest? DataQuest => questId.Length == 0 || questId == NoQuest
+        ? null
+        : _dataQuest ??= ExtensionsBase.GetData<DataQuest>(ReferenceType.Quests, questId);
+
+    public override Data? Watched => DataQuest;
+
+    /// <summary>The quest's name.</summary>
+    public override string Description
+    {
+        get => DataQuest?.Reference?.Name ?? "";
+        set => base.Description = value;
+    }
+
+    private double? Needed => DataQuest?.Reference?.grades.ItemsByLevel.GetValueOrDefault(level)?.amount;
+
+    public override string Text(IPayer payer) => DataQuest is { } quest && Needed is { } amount
+        ? string.Create(CultureInfo.InvariantCulture, $"{quest.Amount}/{amount}")
+        : label.Translate();
+
+    public override bool Check(IPayer payer) => IsNull || DataQuest?.Level > level;
+
+    public override double Percent(IPayer payer) => DataQuest is { } quest && Needed is { } amount ? quest.Amount / amount : 1;
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["questId"] = questId;
+        dictionary["level"] = level;
+        dictionary["label"] = label;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        questId = dictionary.Extract<string>("questId") ?? "";
+        level = dictionary.Extract<long>("level");
+        label = dictionary.Extract<string>("label") ?? "";
+        _dataQuest = null;
+    }
+}
