@@ -127,6 +127,7 @@ public abstract class ReferenceQuest : Reference, IFilled
         {
             grade.id = $"{id}.grades.{grade.level}";
             if (grade.name.Length == 0) grade.name = common;
+            if (grade.icon.Length == 0) grade.icon = icon;
             if (grade.reward != null) Complete(grade.reward, grade.id + ".reward");
             foreach (var reward in grade.rewards?.items ?? []) Complete(reward, grade.id + ".reward");
         }

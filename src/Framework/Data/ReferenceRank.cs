@@ -28,6 +28,7 @@ public partial class ReferenceRank : Reference, IRank, IFilled
     /// <summary>The growth of the threshold, where ranks are generated from this one.</summary>
     public double coeff = 1;
 
+    private Sprite? _iconSprite;
     private ReferencePrices? _rewards;
 
     public ReferenceRank() => type = ReferenceType.Ranks;
@@ -36,7 +37,12 @@ public partial class ReferenceRank : Reference, IRank, IFilled
 
     public virtual Action? OnUpdate { get; set; }
 
-    public virtual Sprite? IconSprite { get; set; }
+    /// <summary>The badge: the icon's picture, unless another is set.</summary>
+    public virtual Sprite? IconSprite
+    {
+        get => _iconSprite ??= icon.Length > 0 ? VelmoreBase.ResourcesLoader?.Load<Sprite>(icon) : null;
+        set => _iconSprite = value;
+    }
 
     public virtual Clamper? Expa { get; set; }
 
@@ -78,7 +84,7 @@ public partial class ReferenceRank : Reference, IRank, IFilled
 
     public void SetCoeff(double coeff) => this.coeff = coeff;
 
-    public ReferenceRank Clone() => new(Serialize()) { IconSprite = IconSprite };
+    public ReferenceRank Clone() => new(Serialize()) { IconSprite = _iconSprite };
 
     public void OnFilled()
     {

@@ -1,9 +1,11 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>
 /// The ranks, from the lowest. The design gives all of them, or two (or three) from which <see cref="Generate"/> makes the rest.
 /// </summary>
-public class ReferenceRanks() : ReferenceTable<ReferenceRank>(ReferenceType.Ranks)
+public class ReferenceRanks() : ReferenceTable<ReferenceRank>(ReferenceType.Ranks), IFilled
 {
     private const int Generated = 98;
     private const double Step = 7;
@@ -18,7 +20,15 @@ public class ReferenceRanks() : ReferenceTable<ReferenceRank>(ReferenceType.Rank
     public override void Save(List<IReference> list)
     {
         base.Save(list);
-        for (var i = 0; i < items.Count; i++) items[i].Level = i + 1;
+        Number();
+    }
+
+    /// <summary>A rank without a name of its own is called by its number.</summary>
+    public void OnFilled()
+    {
+        Number();
+        foreach (var rank in items)
+            if (rank.name.Length == 0) rank.SetLevel(rank.level);
     }
 
     /// <summary>A rank for the end of the table.</summary>
@@ -47,5 +57,10 @@ public class ReferenceRanks() : ReferenceTable<ReferenceRank>(ReferenceType.Rank
         }
 
         Save(Items);
+    }
+
+    private void Number()
+    {
+        for (var i = 0; i < items.Count; i++) items[i].Level = i + 1;
     }
 }
