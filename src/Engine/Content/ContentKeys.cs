@@ -10,6 +10,7 @@ public static class ContentKeys
     private static readonly ConcurrentDictionary<string, Func<World, string, bool>> Kinds = new()
     {
         ["text style"] = static (_, name) => Theme.HasStyle(name),
+        ["picture"] = static (world, name) => world.Content.Find("pictures", name, ".svg") != null,
     };
 
     /// <summary>Tells how to look up names of a kind, such as "text style" or "text". Null takes it back.</summary>

@@ -1,8 +1,11 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>A row with a picture.</summary>
 public abstract class ReferenceIcon : ReferenceBase
 {
+    [ContentKey("picture")]
     public string icon = "";
 
     public virtual string Icon

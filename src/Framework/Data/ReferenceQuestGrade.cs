@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>One step of a quest: the amount to reach and what it pays.</summary>
@@ -15,6 +17,7 @@ public class ReferenceQuestGrade : Reference
     public ReferenceRewardsUniversal? rewards;
 
     /// <summary>The icon while the grade is not reached.</summary>
+    [ContentKey("picture")]
     public string iconUnactive = "";
 
     public ReferenceQuestGrade() => type = ReferenceType.QuestsGrades;
@@ -38,6 +41,6 @@ public class ReferenceQuestGrade : Reference
         amount = dictionary.Extract<double>("amount");
         reward ??= new ReferenceRewardUniversal();
         reward.Deserealize(dictionary.Extract<JsonMap>("reward"));
-        if (reward.color.A < LeastAlpha) reward.color = Engine.Color.White;
+        if (reward.color.A < LeastAlpha) reward.color = Color.White;
     }
 }

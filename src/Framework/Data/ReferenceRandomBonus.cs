@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>An offer that floats by for a while. Rows come from content only.</summary>
@@ -20,7 +22,7 @@ public class ReferenceRandomBonus : Reference
     /// <summary>A short label.</summary>
     public string info = "x4";
 
-    /// <summary>Localization key.</summary>
+    [ContentKey("text")]
     public string title = "label_golden_box";
 
     /// <summary>The count of golden boxes.</summary>
