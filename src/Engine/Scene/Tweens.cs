@@ -25,6 +25,10 @@ public sealed class Tweens
     public ValueTween<Color> To(Func<Color> get, Action<Color> set, Color end, float seconds) =>
         Add(new ValueTween<Color>(get, set, end, seconds, Color.Lerp, static (a, b) => new Color(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A)));
 
+    /// <summary>The same for any other kind of value: says how two are mixed, and how an offset is added to one.</summary>
+    public ValueTween<T> To<T>(Func<T> get, Action<T> set, T end, float seconds, Mix<T> mix, Func<T, T, T> add) =>
+        Add(new ValueTween<T>(get, set, end, seconds, mix, add));
+
     /// <summary>Moves an object to a place below its parent.</summary>
     public ValueTween<Vector3> Move(Transform target, Vector3 end, float seconds)
     {
@@ -54,6 +58,17 @@ public sealed class Tweens
         var sequence = Add(new TweenSequence());
         foreach (var part in parts) sequence.Append(part);
         return sequence;
+    }
+
+    /// <summary>Plays a tween again from its start, also one that has ended.</summary>
+    public void Restart(Tween tween) => GoTo(tween, 0);
+
+    /// <summary>Goes on from another time of a tween.</summary>
+    public void GoTo(Tween tween, float seconds)
+    {
+        tween.Reset();
+        if (!_running.Contains(tween)) _running.Add(tween);
+        tween.Step(tween.Speed > 0 ? seconds / tween.Speed : 0);
     }
 
     /// <summary>Stops all tweens of an object where they are.</summary>

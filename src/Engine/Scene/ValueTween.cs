@@ -1,7 +1,7 @@
 namespace Varnok.Engine;
 
 /// <summary>A value between two others.</summary>
-internal delegate T Mix<T>(T from, T to, float share);
+public delegate T Mix<T>(T from, T to, float share);
 
 /// <summary>Brings one value to another through a getter and a setter.</summary>
 public sealed class ValueTween<T> : Tween

@@ -22,4 +22,10 @@ public class TweenContainer : TweenAnimationBase
     }
 
     public override void Stop(Transform transform) => TweenController?.Stop(transform);
+
+    public override void AppendInterval(string sequenceID, float time) => TweenController?.AppendInterval(sequenceID, time);
+
+    public override string CreateSequence(List<string>? tweens = null, int loops = -1) => TweenController?.CreateSequence(tweens, loops) ?? "";
+
+    public override string CreateSequenceComplex(List<string>? tweens = null, int loops = -1) => TweenController?.CreateSequenceComplex(tweens, loops) ?? "";
 }

@@ -5,11 +5,19 @@ namespace Varnok;
 /// <summary>Base of everything in the interface.</summary>
 public abstract class UIBase : VelmoreBase
 {
+    /// <summary>Id of the tutorial that keeps the back key from closing windows until it is done.</summary>
+    public string dataTutorialId = "tutorials.main";
+
     private bool _inited;
+    private DataTutorial? _dataTutorial;
 
     public float Width => Rect.SizeDelta.X;
 
     public float Height => Rect.SizeDelta.Y;
+
+    /// <summary>The player's record of that tutorial; none in games without it.</summary>
+    protected DataTutorial? DataTutorial =>
+        _dataTutorial ??= GetDatas<DataCollection>(ReferenceType.Tutorials)?.Dictionary.GetValueOrDefault(dataTutorialId) as DataTutorial;
 
     protected static T? GetData<T>(ReferenceType type, string id) where T : class => ExtensionsBase.GetData<T>(type, id);
 

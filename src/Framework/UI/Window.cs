@@ -36,9 +36,6 @@ public abstract class Window : UIBase, ISender, ISubscriber
 
     public Button? closeWindowButton;
 
-    /// <summary>Id of the tutorial that keeps the back key from closing windows until it is done.</summary>
-    public string dataTutorialId = "tutorials.main";
-
     private Page _defaultPageOnClose;
     private bool _firstHideComplete;
     private Routine? _closeWindowCoroutine;
@@ -154,10 +151,8 @@ public abstract class Window : UIBase, ISender, ISubscriber
 
     protected override void OnFrame()
     {
-        if (World.Input.KeyPressed(Key.Escape) && !IsTutorialRunning) Close();
+        if (World.Input.KeyPressed(Key.Escape) && DataTutorial is not { IsCompleted: false }) Close();
     }
-
-    private bool IsTutorialRunning => false;
 
     private static IEnumerator After(float seconds, Action action)
     {

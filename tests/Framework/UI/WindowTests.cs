@@ -29,6 +29,22 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void BackKeyRestsDuringTheMainTutorial()
+    {
+        using var player = new Player(profile: static () => new Pupil()) { Tables = { [ReferenceType.Tutorials] = new ReferenceTutorials() } };
+        player.With(new ReferenceTutorial { id = "tutorials.main", steps = new ReferenceTutorialSteps { items = [new ReferenceTutorialStep()] } }).Start();
+        var hub = new SceneObject("Interface", null, rect: true).AddComponent<UIMain>();
+        var window = new SceneObject("Window", hub.Object, rect: true).AddComponent<Probe>(static w => w.pages = [Page.Shop]);
+        player.Host.Step();
+        hub.Reaction(Message.RequestPage, [Page.Shop]);
+        player.Host.Hand.Press(Key.Escape);
+        Assert.True(window.OnScreen);
+        player.Record<DataTutorial>(ReferenceType.Tutorials, "tutorials.main").IsCompleted = true;
+        player.Host.Hand.Press(Key.Escape);
+        Assert.False(window.OnScreen);
+    }
+
+    [Fact]
     public void TimedCloseEndsWithTheWindow()
     {
         var note = _stage.Add<Probe>(w => w.pages = [Page.BonusInfo]);
@@ -86,5 +102,13 @@ public sealed class WindowTests : IDisposable
         _stage.Host.Run(0.3);
         Assert.False(window.OnScreen);
         Assert.Single(_stage.Heard, "RequestPage Base");
+    }
+
+    /// <summary>A profile with tutorials.</summary>
+    private sealed class Pupil : ProfileBase
+    {
+        private readonly DataTutorials _tutorials = new();
+
+        protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("tutorials", _tutorials)];
     }
 }
