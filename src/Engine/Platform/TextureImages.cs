@@ -9,6 +9,10 @@ namespace Varnok.Engine;
 internal sealed class TextureImages : IImages
 {
     private const double SettleSeconds = 0.25;
+
+    /// <summary>What is drawn far beyond its own size is light and haze, which needs no more pixels than this.</summary>
+    private const float LargestEnlarged = 1024;
+
     private const long FramesBetweenCleanings = 600;
 
     private readonly SpriteStore _sprites;
@@ -65,7 +69,12 @@ internal sealed class TextureImages : IImages
         _sprites.Renew(factor);
     }
 
-    public bool Find(Sprite sprite, float pixelsPerUnit, out ImageRegion region) => _sprites.Find(sprite, ScaleFor(pixelsPerUnit), out region);
+    public bool Find(Sprite sprite, float pixelsPerUnit, out ImageRegion region)
+    {
+        var scale = ScaleFor(pixelsPerUnit);
+        if (scale > _scale) scale = MathF.Min(scale, MathF.Max(_scale, LargestEnlarged / MathF.Max(sprite.Size.X, sprite.Size.Y)));
+        return _sprites.Find(sprite, scale, out region);
+    }
 
     public void WarmUp(IEnumerable<Sprite> sprites) => _sprites.WarmUp(sprites, ScaleFor(0));
 
