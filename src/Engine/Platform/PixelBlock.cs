@@ -48,6 +48,29 @@ internal sealed class PixelBlock : IDisposable
         return block;
     }
 
+    /// <summary>Draws a letter and a shape for nobody, so that the code for it is loaded when the first frame needs it.</summary>
+    public static void Rehearse()
+    {
+        const string shapes = """
+            <svg viewBox="0 0 4 4"><linearGradient id="g"><stop offset="0" stop-color="#FFF"/><stop offset="1" stop-color="#000"/></linearGradient>
+            <g opacity=".5"><rect width="4" height="4" rx="1" fill="url(#g)"/><path d="M0 0h4v4z" fill="#FFF" stroke="#000"/><circle cx="2" cy="2" r="1"/></g></svg>
+            """;
+        using var reader = new StringReader(shapes);
+        using var block = new PixelBlock(4, 4);
+        var picture = new SvgPicture(reader);
+        block.Paint(canvas => picture.Draw(canvas, 1));
+        foreach (var bold in (ReadOnlySpan<bool>)[false, true])
+        {
+            var face = FontFace.Get("Regular", bold).For('a', out var glyph);
+            face.Advance(glyph);
+            using var font = new SKFont(face.Typeface, 20);
+            using var path = font.GetGlyphPath(glyph);
+            if (path == null) continue;
+            using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 2 };
+            using var letter = OfPath(path, paint, 20, 20, 0, 20);
+        }
+    }
+
     public static PixelBlock OfPath(SKPath path, SKPaint paint, int width, int height, float x, float y)
     {
         var block = new PixelBlock(width, height);

@@ -21,6 +21,8 @@ public sealed class RaylibWindow : IDisposable
     /// <summary>Opens the window. Frames a second of 0 is as fast as it goes.</summary>
     public static RaylibWindow Open(string title, int width, int height, int framesPerSecond = 60, bool resizable = true)
     {
+        // Opening takes the system a while; another core makes the first letters and pictures quick meanwhile.
+        ThreadPool.QueueUserWorkItem(static _ => PixelBlock.Rehearse());
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         var flags = framesPerSecond > 0 ? ConfigFlags.VSyncHint : 0;
         if (resizable) flags |= ConfigFlags.ResizableWindow;

@@ -36,10 +36,10 @@ internal sealed class SvgNode(string name, SvgNode? parent)
         return percent ? value / 100 : value;
     }
 
-    /// <summary>Reads a file into elements; those with an id are also listed by it.</summary>
-    public static SvgNode Load(string file, Dictionary<string, SvgNode> byId)
+    /// <summary>Reads a picture into elements; those with an id are also listed by it.</summary>
+    public static SvgNode Load(TextReader text, Dictionary<string, SvgNode> byId)
     {
-        using var reader = XmlReader.Create(file, new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true });
+        using var reader = XmlReader.Create(text, new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true });
         SvgNode? root = null, at = null;
         while (reader.Read())
         {

@@ -13,9 +13,12 @@ internal sealed class SvgPicture
     private readonly SvgNode _root;
     private readonly SKRect _box;
 
-    public SvgPicture(string file)
+    public SvgPicture(string file) : this(File.OpenText(file)) { }
+
+    /// <summary>Reads a picture to its end and closes the reader.</summary>
+    public SvgPicture(TextReader text)
     {
-        _root = SvgNode.Load(file, _byId);
+        using (text) _root = SvgNode.Load(text, _byId);
         var box = Numbers(_root["viewBox"]);
         if (box.Length != 4) throw new FormatException("it needs a view box with four numbers");
         _box = SKRect.Create(box[0], box[1], box[2], box[3]);
