@@ -6,8 +6,10 @@ namespace Varnok;
 /// <summary>How values of a kind are mixed and added, for tweens.</summary>
 internal sealed record TweenArithmetic<T>(Mix<T> Mix, Func<T, T, T> Add)
 {
+    private static readonly object? Found = Find();
+
     /// <summary>The arithmetic of this kind; a kind that cannot be tweened is a fault.</summary>
-    public static readonly TweenArithmetic<T> Own = (TweenArithmetic<T>?)Find() ?? throw new NotSupportedException($"{typeof(T).Name} cannot be tweened");
+    public static TweenArithmetic<T> Own => (TweenArithmetic<T>?)Found ?? throw new NotSupportedException($"{typeof(T).Name} cannot be tweened");
 
     private static object? Find() => default(T) switch
     {
