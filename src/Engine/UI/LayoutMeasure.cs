@@ -19,6 +19,10 @@ internal static class LayoutMeasure
         return MathF.Max(wanted, element?.MinHeight ?? 0);
     }
 
+    /// <summary>True for a text and for a row that may hold one, unless a width is set for it.</summary>
+    public static bool CanShrink(SceneObject item) =>
+        item.GetComponent<LayoutElement>() is not ({ PreferredWidth: >= 0 } or { MinWidth: > 0 }) && Source(item) is Text { BestFit: true } or LineLayout;
+
     public static bool TakesPart(SceneObject item) =>
         item.ActiveSelf && item.Transform is RectTransform && item.GetComponent<LayoutElement>() is not { IgnoreLayout: true };
 

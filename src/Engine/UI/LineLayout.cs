@@ -57,12 +57,14 @@ public abstract class LineLayout : LayoutGroup
     protected override void Arrange()
     {
         var inner = InnerSize;
-        float used = 0, flexible = 0;
+        float used = 0, flexible = 0, yielding = 0;
         var count = 0;
         foreach (var child in Object.Children)
         {
             if (!LayoutMeasure.TakesPart(child)) continue;
-            used += Along(SizeOf(child, inner));
+            var wanted = Along(SizeOf(child, inner));
+            used += wanted;
+            if (GivesWay(child)) yielding += wanted;
             flexible += Flexible(child);
             count++;
         }
@@ -70,6 +72,7 @@ public abstract class LineLayout : LayoutGroup
         if (count == 0) return;
         used += Spacing * (count - 1);
         var left = Along(inner) - used;
+        var squeeze = left < 0 && yielding > 0 ? MathF.Max(0, 1 + (left / yielding)) : 1;
         var extra = flexible > 0 && left > 0 ? left / flexible : 0;
         // Without anyone who takes what is left, the whole line is shifted.
         var at = (_across ? Padding.X : Padding.W) + (extra > 0 || left < 0 ? 0 : left * Along(ChildAlign));
@@ -77,6 +80,7 @@ public abstract class LineLayout : LayoutGroup
         {
             if (!LayoutMeasure.TakesPart(child)) continue;
             var size = SizeOf(child, inner);
+            if (squeeze < 1 && GivesWay(child)) size.X *= squeeze;
             var more = extra * Flexible(child);
             size += _across ? new Vector2(more, 0) : new Vector2(0, more);
             if (!_across && ControlHeight && more == 0 && ExpandWidth) size.Y = LayoutMeasure.Height(child, size.X);
@@ -95,6 +99,9 @@ public abstract class LineLayout : LayoutGroup
         else if (ControlHeight) size.Y = LayoutMeasure.Height(child, size.X);
         return size;
     }
+
+    /// <summary>Where a row lacks room, its texts get less of it and shrink; pictures keep their size.</summary>
+    private bool GivesWay(SceneObject child) => _across && ControlWidth && LayoutMeasure.CanShrink(child);
 
     private float Flexible(SceneObject child)
     {

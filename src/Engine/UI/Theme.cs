@@ -64,6 +64,7 @@ public static class Theme
         // On buttons.
         ["button"] = Light(34, 4),
         ["buttonSmall"] = Light(26, 4),
+        ["buttonPale"] = Light(34, 4) with { Color = Hex("#DCE2E7"), OutlineColor = Hex("#5D6B7A") },
 
         // On cream panels: dark letters without a line.
         ["heading"] = Dark(36, "Bold"),

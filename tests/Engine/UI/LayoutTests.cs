@@ -46,6 +46,22 @@ public sealed class LayoutTests
         Assert.Equal(new Rect(100, 0, 300, 50), flexible.Rect.OnScreen());
     }
 
+    [Fact]
+    public void ATextGivesWayInARowThatIsTooShort()
+    {
+        using var ui = new Ui();
+        var row = ui.Box("row", 0, 0, 200, 50);
+        row.AddComponent<HorizontalLayout>(l => l.ControlWidth = true);
+        var icon = ui.Box("icon", 0, 0, 1, 1, row);
+        icon.AddComponent<LayoutElement>(e => e.PreferredWidth = 60);
+        ui.Box("text", 0, 0, 1, 50, row).AddComponent<Text>(t => (t.Wrap, t.Value) = (false, "A text that is wider than the row"));
+
+        ui.Host.Step();
+
+        Assert.Equal(60, icon.Rect.Size.X);
+        Assert.Equal(140, row.Children[1].Rect.Size.X, 2);
+    }
+
     [Theory]
     [InlineData(2, 2)]
     [InlineData(0, 3)]

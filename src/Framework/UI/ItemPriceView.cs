@@ -1,0 +1,128 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Shows a price or a reward: its amount, a label and the picture of what is paid. The looks of several kinds of item
+/// are templates of this class.
+/// </summary>
+public class ItemPriceView : UIBase, IUIItem
+{
+    public UIItemType itemType = UIItemType.ItemPriceView;
+
+    /// <summary>The amount, and to its left the label.</summary>
+    public Text? textRight;
+    public Text? textLeft;
+
+    /// <summary>Write the amount on the left and the label on the right.</summary>
+    public bool reverseTextPositions;
+
+    public Image? valutaIcon;
+    public Image? imageIconBG;
+
+    /// <summary>Picture for a price that has none.</summary>
+    public string iconByDefault = "";
+
+    // What lies behind the two texts; the options hide it.
+    public SceneObject? textRightBack;
+    public SceneObject? textLeftBack;
+
+    // Text styles while the button can be pressed and while it can't; without all three the texts keep their look.
+    [ContentKey("text style")]
+    public string disabledFontAsset = "";
+
+    [ContentKey("text style")]
+    public string mainLeftFontAsset = "";
+
+    [ContentKey("text style")]
+    public string mainRightFontAsset = "";
+
+    /// <summary>The button on which the price stands.</summary>
+    public Button? relatedButton;
+
+    private List<PriceViewOption> _option = [];
+    private IPrice? _price;
+
+    public virtual UIItemType ItemType => itemType;
+
+    public int ID { get; set; }
+
+    public IPrice? Price => _price;
+
+    /// <summary>Takes the price and, where given, whether the texts are swapped, a list of options and the button.</summary>
+    public virtual void Initialize(params object?[] parameters)
+    {
+        reverseTextPositions = parameters.Get<bool>();
+        _option = parameters.Get<List<PriceViewOption>>() ?? [];
+        relatedButton = parameters.Get<Button>();
+        UpdateFonts();
+        UpdateItem(parameters.Get<IPrice>());
+    }
+
+    public virtual void DestroySelf() => Object.Destroy();
+
+    /// <summary>Follows the state of the button; to be called when that has changed.</summary>
+    public void UpdateFonts() => EnableFont(relatedButton?.Interactable ?? true);
+
+    public void UpdateItem(IPrice? newPrice)
+    {
+        if (newPrice == null)
+        {
+            Log.Error($"Error of update ItemPriceView by null IPrice for item {Object.Name}", this);
+            return;
+        }
+
+        _price = newPrice;
+        Object.Name = $"{itemType}[{newPrice.Id}]";
+        var (amount, label) = reverseTextPositions ? (textLeft, textRight) : (textRight, textLeft);
+        Show(amount, AmountOf(newPrice));
+        Show(label, newPrice.TextLeft.Translate());
+        if (textRight != null) textRight.Color = newPrice.Color;
+        if (textLeft != null) textLeft.Color = newPrice.Color;
+        textRightBack?.SetActive(!_option.Contains(PriceViewOption.HideRight));
+        textLeftBack?.SetActive(!_option.Contains(PriceViewOption.HideLeft));
+
+        valutaIcon.Show(newPrice.Icon.Length > 0 ? newPrice.Icon : iconByDefault);
+        // Not everything that can be paid has a background of its own.
+        if (newPrice.GetIcon("back") is var back && World.Sprites.Has(back)) imageIconBG.Show(back);
+    }
+
+    /// <summary>Writes one text on both sides.</summary>
+    public void SetValue(string text)
+    {
+        Show(textLeft, text);
+        Show(textRight, text);
+    }
+
+    /// <summary>A screen that shows again may have been made in another language.</summary>
+    protected override void OnEnable()
+    {
+        if (_price != null) UpdateItem(_price);
+    }
+
+    private static string AmountOf(IPrice price)
+    {
+        var amount = Payer is { } payer ? price.GetAmountString(payer) : "";
+        return price.TextRight.Length > 0 ? price.TextRight.Translate().Format(amount) : amount;
+    }
+
+    private static void Show(Text? widget, string text)
+    {
+        if (widget == null) return;
+        widget.Object.SetActive(text.Length > 0);
+        widget.Value = text;
+    }
+
+    private void EnableFont(bool enable)
+    {
+        if (disabledFontAsset.Length == 0 || mainLeftFontAsset.Length == 0 || mainRightFontAsset.Length == 0) return;
+        SetFont(textLeft, enable ? mainLeftFontAsset : disabledFontAsset);
+        SetFont(textRight, enable ? mainRightFontAsset : disabledFontAsset);
+    }
+
+    /// <summary>Letters and colours change; size and place stay those of the template.</summary>
+    private static void SetFont(Text? widget, string style)
+    {
+        if (widget != null) widget.Look = Theme.Style(style) with { Size = widget.Size, Align = widget.Align, Wrap = widget.Wrap };
+    }
+}

@@ -1,0 +1,35 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Shows picture and amount of any record that the template names.</summary>
+public class ItemReferenceUniversalDrawer : UIBase
+{
+    public ReferenceGetter? getter;
+    public Image? icon;
+    public Text? text;
+
+    /// <summary>The record's text is a key.</summary>
+    public bool needTranslate;
+
+    private Data? _data;
+
+    protected override void OnStart()
+    {
+        _data = getter?.Data;
+        if (_data == null) return;
+        _data.OnChangedItem += Draw;
+        Draw();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_data != null) _data.OnChangedItem -= Draw;
+    }
+
+    private void Draw()
+    {
+        icon.Show((_data!.Reference as ReferenceIcon)?.Icon);
+        if (text != null) text.Value = needTranslate ? _data.AmountString.Translate() : _data.AmountString;
+    }
+}

@@ -1,0 +1,87 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A counter of what the player has of a resource. It follows every change, and a tap may open a page.</summary>
+public class ItemResource : UIBase, IUIItem
+{
+    private const int UsualDigits = 6;
+
+    public Image? image;
+    public Text? value;
+
+    /// <summary>Shown only for a resource that opens a page.</summary>
+    public Button? button;
+
+    /// <summary>The whole counter.</summary>
+    public Button? buttonMain;
+
+    public int soundButtonClick = 11;
+
+    // How large numbers are written; see ExtensionMethods.ToFormatNumber. Below 1 digit the usual form is taken.
+    public int formatDigitsCount;
+    public int formatDotDigitsCount;
+    public bool hideZero;
+
+    private DataResource? _resource;
+
+    public Action? OnClick { get; set; }
+
+    public virtual UIItemType ItemType => UIItemType.ItemResource;
+
+    public int ID
+    {
+        get => 0;
+        set { }
+    }
+
+    /// <summary>Takes the record, the counter's place among its siblings, and the number of digits.</summary>
+    public virtual void Initialize(params object?[] parameters)
+    {
+        Unbind();
+        _resource = parameters.Get<DataResource>();
+        formatDigitsCount = parameters.Get<int>(1);
+        if (_resource == null) return;
+        Object.Name = $"ItemResource [{_resource.ReferenceId}]";
+        _resource.OnChangedItem += OnChanged;
+        OnChanged();
+        image.Show(_resource.Reference?.Icon);
+        button?.Object.SetActive(PageOnClick != Page.None);
+        Object.SiblingIndex = parameters.Get<int>();
+    }
+
+    public virtual void DestroySelf() => Object.Destroy();
+
+    public void Move(int index) { }
+
+    protected override void OnStart()
+    {
+        if (button != null) button.Click += OnClickButton;
+        if (buttonMain != null) buttonMain.Click += OnClickButton;
+    }
+
+    protected override void OnDestroy() => Unbind();
+
+    private Page PageOnClick => _resource?.Reference?.pageOnClick ?? Page.None;
+
+    private void Unbind()
+    {
+        if (_resource != null) _resource.OnChangedItem -= OnChanged;
+    }
+
+    private void OnChanged()
+    {
+        if (value == null || _resource == null) return;
+        value.Value = formatDigitsCount >= 1
+            ? _resource.Value.ToFormatNumber(formatDigitsCount, formatDotDigitsCount, hideZero)
+            : _resource.Value.ToFormatNumber(UsualDigits, 0, false);
+    }
+
+    private void OnClickButton()
+    {
+        OnClick?.Invoke();
+        if (PageOnClick == Page.None) return;
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, PageOnClick);
+        Sounds?.Play(soundButtonClick);
+    }
+}
