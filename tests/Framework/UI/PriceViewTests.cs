@@ -43,10 +43,10 @@ public sealed class PriceViewTests : IDisposable
     {
         var button = new SceneObject("Button", _screen, rect: true).AddComponent<Button>(static b => b.Interactable = false);
         var view = Create(Gold(5), button);
-        var pale = view.textRight!.Ink;
+        var pale = view.textRight!.Look.Color;
         button.Interactable = true;
         view.UpdateFonts();
-        Assert.NotEqual(pale, view.textRight.Ink);
+        Assert.NotEqual(pale, view.textRight.Look.Color);
     }
 
     [Fact]
