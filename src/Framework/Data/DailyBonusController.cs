@@ -1,0 +1,70 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Offers one reward of a sequence in each period: it looks whether one is due whenever the player comes to the base page,
+/// and lets the page with the reward open after the windows that already wait.
+/// </summary>
+public class DailyBonusController : StaticBehaviour
+{
+    /// <summary>The sequence of rewards.</summary>
+    public string dataCounterId = "rewards.counter.daily";
+
+    /// <summary>The resource that holds when the present period began.</summary>
+    public string dataTimeId = "resources.time.daily";
+
+    /// <summary>Holds the month in which the sequence began.</summary>
+    public string dataMonths = "longs.months";
+
+    /// <summary>The reward is taken when it is offered: the next period begins at once.</summary>
+    public bool autoClaim = true;
+
+    /// <summary>Without <see cref="autoClaim"/>: tells that a reward is due instead of opening its page.</summary>
+    public bool notification;
+
+    /// <summary>A player who missed a whole period starts with the first reward.</summary>
+    public bool resetOnMiss = true;
+
+    /// <summary>The sequence starts afresh with every month.</summary>
+    public bool byMonth;
+
+    public override StaticType StaticType => StaticType.DailyBonus;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetPage && parameters.Get<Page>() == Page.Base) CheckDaily();
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    private void CheckDaily()
+    {
+        if (ExtensionsBase.GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataCounterId) is not { Reference: { } row } daily) return;
+        if (byMonth) StartMonth(daily);
+        var period = row.requirement;
+        if (daily.Counter >= row.rewards.items.Count || period.Left >= 0) return;
+        var missed = resetOnMiss && -period.Left >= period.seconds;
+        if ((missed || autoClaim) && Profile is { } payer) period.Update(payer);
+        if (missed) daily.Counter = 0;
+        Log.Info("Show daily");
+        StartRoutine(Offer());
+    }
+
+    private void StartMonth(DataRewardCounter daily)
+    {
+        var present = World.Device.LocalNow.Month;
+        if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, dataMonths) is not { } month || month.Value == present) return;
+        month.Set(present);
+        daily.Counter = 0;
+        Event(Message.DailyNewMonth);
+    }
+
+    private IEnumerator Offer()
+    {
+        yield return null;
+        if (autoClaim) EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.DailyBonus);
+        else if (notification) EventsQueue?.AddToQueue(StaticType.UI, Message.DailyNotification, true, Message.DailyNotification);
+    }
+}

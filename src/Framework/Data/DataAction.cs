@@ -1,0 +1,42 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The player's side of an exchange.</summary>
+public class DataAction : Data
+{
+    public DataAction(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataAction(string id, ReferenceAction row) : base(id, row) { }
+
+    /// <summary>Kept with the record.</summary>
+    public long RewardSummary { get; private set; }
+
+    public override ReferenceAction? Reference => base.Reference as ReferenceAction;
+
+    /// <summary>Pays the price and takes the reward. What has no reward to give costs nothing.</summary>
+    public bool Buy(IPayer payer)
+    {
+        if (Reference is not { } action) return false;
+        if (action.reward.FindRecord(payer) == null)
+        {
+            Log.Error($"Resource ID: {action.reward.ResourceId} was not found!");
+            return false;
+        }
+
+        return action.price.Pay(payer) && action.reward.Pay(payer, null, (long)action.reward.amount);
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["reward"] = RewardSummary;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        RewardSummary = dictionary.Extract<long>("reward");
+    }
+}

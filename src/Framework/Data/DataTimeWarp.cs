@@ -1,0 +1,49 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>How often the player used a time warp.</summary>
+public class DataTimeWarp : Data
+{
+    public DataTimeWarp(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataTimeWarp(string id, ReferenceTimeWarp row) : base(id, row) { }
+
+    public long Count { get; private set; }
+
+    public override ReferenceTimeWarp? Reference => base.Reference as ReferenceTimeWarp;
+
+    /// <summary>What one warp pays now.</summary>
+    public override double AmountValue => VelmoreBase.Profile is { } profile ? Reference?.reward.GetAmount(profile) ?? 0 : 0;
+
+    public override string AmountString => VelmoreBase.Profile is { } profile ? Reference?.reward.GetAmountString(profile) ?? "" : "";
+
+    public virtual bool Buy(IPayer payer)
+    {
+        if (Reference?.price.Pay(payer) == true) return Reward(null, payer, 1);
+        Log.Info($"Can't buy '{ReferenceId}'");
+        return false;
+    }
+
+    /// <summary>Pays the income of the warp's time.</summary>
+    public override bool Reward(IPrice? price, IPayer payer, long count)
+    {
+        Reference?.reward.Pay(payer);
+        Count++;
+        Send();
+        return true;
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["count"] = Count;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        Count = dictionary.Extract<long>("count");
+    }
+}

@@ -1,0 +1,31 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Builds the player's office when the profile is loaded.</summary>
+public class DepartmentsView : VelmoreBase, ISubscriber
+{
+    public Transform? departmentsRoot;
+
+    public string Description
+    {
+        get => $"[DepartmentsView] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.ProfileLoaded || ExtensionsBase.GetDatas<DataDepartments>(ReferenceType.Department) is not { } departments) return;
+        foreach (var record in departments.Items.OfType<DataDepartment>())
+        {
+            if (record.Reference is not { } row || ResourcesLoader?.Load<Template>(row.prefab) is not { } template) continue;
+            var made = template.Create(departmentsRoot?.Object);
+            made.Name = row.Id;
+            made.GetComponent<DepartmentView>()?.Initialize(row, record);
+        }
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
+}

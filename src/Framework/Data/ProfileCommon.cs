@@ -1,0 +1,16 @@
+namespace Varnok;
+
+/// <summary>The player of the office: the common collections and the departments.</summary>
+public class ProfileCommon : ProfileBase
+{
+    private readonly DataDepartments _departments = new();
+
+    public override string Description
+    {
+        get => $"[StaticPattern] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    protected override List<(string Key, DataCollection Collection)> GetCollections() =>
+        [.. base.GetCollections(), ("departments", _departments)];
+}

@@ -1,0 +1,13 @@
+namespace Varnok;
+
+/// <summary>Something for a look at an advertisement.</summary>
+public class ReferenceActionADS : ReferenceActionBase
+{
+    public ReferencePriceAds price = new();
+
+    public ReferenceActionADS() { }
+
+    public ReferenceActionADS(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override IPrice? Price => price;
+}

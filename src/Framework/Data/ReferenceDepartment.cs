@@ -1,0 +1,16 @@
+namespace Varnok;
+
+/// <summary>A department of the office, with its values, its upgrades and its first room.</summary>
+public class ReferenceDepartment : Reference
+{
+    public DepartmentType departmentType;
+    public Settings settings = new();
+    public ReferenceUpgrades upgrades = new();
+
+    /// <summary>The id of the first room.</summary>
+    public string roomReference = "";
+
+    public ReferenceDepartment() { }
+
+    public ReferenceDepartment(JsonMap? dictionary) => Deserealize(dictionary);
+}

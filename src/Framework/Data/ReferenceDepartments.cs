@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>The departments.</summary>
+public class ReferenceDepartments() : ReferenceTable<ReferenceDepartment>(ReferenceType.Department);

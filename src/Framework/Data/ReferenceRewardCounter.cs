@@ -1,0 +1,39 @@
+namespace Varnok;
+
+/// <summary>Rewards that are given one after another, a claim at a time.</summary>
+public class ReferenceRewardCounter : Reference
+{
+    /// <summary>Starts again after the last reward.</summary>
+    public bool autoCycle = true;
+
+    public ReferenceRewardsUniversal rewards = new();
+
+    /// <summary>The time until the next claim.</summary>
+    public RequirementTimeResource requirement = new();
+
+    /// <summary>Paid for a claim that an advertisement brings.</summary>
+    public ReferencePriceAds adsPrice = new();
+
+    /// <summary>The whole number of the player's that holds the position.</summary>
+    public string dataCounterId = "";
+
+    public ReferenceRewardCounter() { }
+
+    public ReferenceRewardCounter(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["rewardId"] = dataCounterId;
+        dictionary["rewards"] = rewards.Serialize();
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        dataCounterId = dictionary.Extract<string>("rewardId") ?? "";
+        rewards = new ReferenceRewardsUniversal(dictionary.Extract<JsonMap>("rewards"));
+    }
+}

@@ -1,0 +1,11 @@
+namespace Varnok;
+
+/// <summary>The sequences of rewards.</summary>
+public class ReferenceRewardsCounter() : ReferenceTable<ReferenceRewardCounter>(ReferenceType.RewardsCounter)
+{
+    public void SetList(List<ReferenceRewardCounter> list)
+    {
+        items = list;
+        ForgetCaches();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Varnok;
+
+/// <summary>A season with its gallery: free from the start, unlocked by a quest, or part of an offer.</summary>
+public class ReferenceSeason : Reference
+{
+    public RequirementQuestComplete requirement = new();
+    public long galleryId;
+
+    /// <summary>Owned and current from the start.</summary>
+    public bool isDefault;
+
+    /// <summary>The offer that sells it.</summary>
+    public string purchaseId = "";
+
+    public ReferenceSeason() { }
+
+    public ReferenceSeason(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public long GalleryId
+    {
+        get => galleryId;
+        set => galleryId = value;
+    }
+
+    public bool IsDefault => isDefault;
+    public string PurchaseId => purchaseId;
+    public IRequirement Requirement => requirement;
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["galleryId"] = galleryId;
+        dictionary["isDefault"] = isDefault;
+        dictionary["purchaseId"] = purchaseId;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        galleryId = dictionary.Extract<long>("galleryId");
+        isDefault = dictionary.Extract<bool>("isDefault");
+        purchaseId = dictionary.Extract<string>("purchaseId") ?? "";
+    }
+}

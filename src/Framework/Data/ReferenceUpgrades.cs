@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>The upgrades of a department.</summary>
+public class ReferenceUpgrades() : ReferenceTable<ReferenceUpgrade>(ReferenceType.Department);
