@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>The board: its slots, how many units may be at sea, and what they earned while the game was closed.</summary>
-public class DataSlots : DataCollection, IBoardSlots
+public class DataSlots : DataCollection
 {
     private const string UsualSlot = "slots.usual";
     private const long FirstSpawns = 2;

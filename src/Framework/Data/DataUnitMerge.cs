@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>How many units of a level the player has bought and ever had. Those on the board are a currency, too.</summary>
-public class DataUnitMerge : Data, IBoardUnit
+public class DataUnitMerge : Data
 {
     private readonly Callbacks _merged = new();
     private DataSlots? _dataSlots;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The player's units by level, and how far up the ladder the player has come.</summary>
-public class DataUnitsMerge : DataCollection, IBoardUnits
+public class DataUnitsMerge : DataCollection
 {
     private const long None = -1;
 

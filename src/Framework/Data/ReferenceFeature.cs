@@ -1,9 +1,9 @@
 namespace Varnok;
 
-/// <summary>A part of the game that opens when a requirement is met, as a rule a ship's level.</summary>
+/// <summary>A part of the game that opens once the player has had a ship of some level.</summary>
 public class ReferenceFeature : Reference
 {
-    public Requirement? requirement;
+    public RequirementUnitLevel? requirement;
 
     public ReferenceFeature() { }
 

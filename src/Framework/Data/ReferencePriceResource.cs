@@ -19,7 +19,7 @@ public class ReferencePriceResource : ReferencePrice
     {
         if (resourceType != ReferenceType.Units) return base.GetAmountString(payer);
         var cost = GetAmount(payer).ToString(CultureInfo.InvariantCulture);
-        return ReferenceResource != null && FindRecord(payer) is IBoardUnit unit ? $"{unit.Amount}/{cost}" : cost;
+        return ReferenceResource != null && FindRecord(payer) is DataUnitMerge unit ? $"{unit.Amount}/{cost}" : cost;
     }
 
     public ReferencePriceResource Clone() => new(Serialize());

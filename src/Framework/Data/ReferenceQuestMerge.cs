@@ -11,7 +11,7 @@ public class ReferenceQuestMerge : ReferenceQuest
 
     protected override void Watch()
     {
-        if (ExtensionsBase.GetDatas<IBoardUnits>(ReferenceType.Units) is not { } units) return;
+        if (ExtensionsBase.GetDatas<DataUnitsMerge>(ReferenceType.Units) is not { } units) return;
         units.OnMerge -= Count;
         units.OnMerge += Count;
     }

@@ -5,7 +5,7 @@ public class ReferenceQuestUnit : ReferenceQuest
 {
     public string unitId = "";
 
-    private Data? _unit;
+    private DataUnitMerge? _unit;
 
     public ReferenceQuestUnit() { }
 
@@ -13,7 +13,7 @@ public class ReferenceQuestUnit : ReferenceQuest
 
     public override string QuestType => "quest.unit";
 
-    private Data? Unit => _unit ??= ExtensionsBase.GetData<Data>(ReferenceType.Units, unitId);
+    private DataUnitMerge? Unit => _unit ??= ExtensionsBase.GetData<DataUnitMerge>(ReferenceType.Units, unitId);
 
     public override JsonMap Serialize()
     {
@@ -33,9 +33,9 @@ public class ReferenceQuestUnit : ReferenceQuest
 
     protected override void Measure(DataQuest data)
     {
-        if (Unit is IBoardUnit unit && unit.OwnNumber != data.Amount) data.SetAmount(unit.OwnNumber);
+        if (Unit is { } unit && unit.OwnNumber != data.Amount) data.SetAmount(unit.OwnNumber);
     }
 
     protected override string FormatName(string text, ReferenceQuestGrade grade) =>
-        text.Format(grade.amount, (Unit as IBoardUnit)?.Level ?? 0);
+        text.Format(grade.amount, Unit?.Level ?? 0);
 }

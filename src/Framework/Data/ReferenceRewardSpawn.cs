@@ -20,5 +20,5 @@ public class ReferenceRewardSpawn : ReferencePrice
     public override void Do(IPayer payer, Action<bool>? callback = null, long count = 1) => Increment(payer, 1);
 
     private void Increment(IPayer payer, long sign) =>
-        payer.GetDatas<IBoardSlots>(ReferenceType.Slots)?.IncrementSpawns(sign * (long)GetAmount(payer));
+        payer.GetDatas<DataSlots>(ReferenceType.Slots)?.IncrementSpawns(sign * (long)GetAmount(payer));
 }

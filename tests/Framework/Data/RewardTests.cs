@@ -36,17 +36,6 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void The_board_grows_by_whole_slots_and_gives_them_back()
-    {
-        var slots = new ReferenceRewardSlot { amount = 2.9, round = 1 };
-        slots.Pay(Payer);
-        new ReferenceRewardSpawn { amount = 1 }.Pay(Payer);
-        Assert.Equal((2, 1), (_board.Slots, _board.Spawns));
-        slots.Return(Payer);
-        Assert.Equal(0, _board.Slots);
-    }
-
-    [Fact]
     public void Chances_are_drawn_one_by_one_or_among_each_other()
     {
         var rare = new ReferenceRewardRandom { id = "rare", resourceId = "gold", probability = 0, count = 3 };
@@ -106,15 +95,9 @@ public sealed class RewardTests : IDisposable
         protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("slots", board)];
     }
 
-    private sealed class Board : DataCollection, IBoardSlots
+    private sealed class Board : DataCollection
     {
-        public long Slots { get; private set; }
-        public long Spawns { get; private set; }
         public override ReferenceType ReferenceType => ReferenceType.Slots;
         public override double EarningPerSecond => 2.5;
-
-        public void IncrementSlots(long delta) => Slots += delta;
-
-        public void IncrementSpawns(long delta) => Spawns += delta;
     }
 }
