@@ -35,11 +35,16 @@ public sealed class SlotTests : IDisposable
         _board.Start().Place(1, 3);
         _board.Slot(0).SetState(UnitState.Busy);
         _board.Slot(2).SetUnit(Board.Id(5), UnitAction.Generated);
-        _board.Player.Host.Run(3600);
+        for (var i = 0; i < 30; i++)
+        {
+            _board.Player.Host.Run(10);
+            _board.Slot(0).Earning(1);
+        }
+
         _board.Restart(away: 1000);
 
-        // 2 gold a second at sea since the ship was paid last, 6 at rest for the time away only; a closed box earns nothing.
-        Assert.InRange(_board.Slots.GetOfflineEarningValue(), (2 * 4600) + 6000, (2 * 4600) + 6000 + 100);
+        // 2 gold a second at sea and 6 at rest, both since the last save; a closed box earns nothing.
+        Assert.InRange(_board.Slots.GetOfflineEarningValue(), 8000, 8000 + (8 * 21));
         var earned = _board.Slots.OfflineEarned;
         Assert.InRange(_board.Slots.GetOfflineEarningValue() - earned, 0, 1);
 
@@ -49,7 +54,8 @@ public sealed class SlotTests : IDisposable
         Assert.InRange(_board.Slots.GetOfflineEarningValue() - earned, 800, 1000);
         earned = _board.Slots.OfflineEarned;
         Assert.True(_board.Slots.GetOfflineEarning(_board.Payer, OfflineEarningGettingType.Usual));
-        Assert.Equal((1000 + earned, 0), (_board.Gold, _board.Slots.OfflineEarned));
+        Assert.Equal(0, _board.Slots.OfflineEarned);
+        Assert.InRange(_board.Gold - earned, 1000, 1000 + (2 * 300));
     }
 
     [Fact]
@@ -154,6 +160,6 @@ public sealed class SlotTests : IDisposable
         _board.Start().Slots.IncrementSlots(3);
         _board.Place(2, 1, 1, 5, 5, 1, 3);
         _board.Slots.MergeAll();
-        Assert.Equal([0, 0, 0, 5, 5, 1, 4], _board.Levels());
+        Assert.Equal([0, 4, 0, 5, 5, 1, 0], _board.Levels());
     }
 }

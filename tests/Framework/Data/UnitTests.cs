@@ -45,13 +45,15 @@ public sealed class UnitTests : IDisposable
         // A box that falls meanwhile goes elsewhere.
         Assert.Equal((2, true), (_board.Slots.Free, _board.Slots.GetFree() != slot));
         _board.Store.End(watched: false);
-        Assert.Equal(([2, 0, 0, 0], 3, 0), (_board.Levels(), _board.Slots.Free, _board.Unit(1).BuyNumber));
+        Assert.Equal([2, 0, 0, 0], _board.Levels());
+        Assert.Equal((3, 0), (_board.Slots.Free, _board.Unit(1).BuyNumber));
 
         _board.Player.Host.Sleep(TimeSpan.FromSeconds(16));
         _board.Unit(1).Buy(_board.Payer, slot, fastBuy: false);
         slot.SetUnit(Board.Id(3), UnitAction.Moved);
         _board.Store.End(watched: true);
-        Assert.Equal(([2, 3, 1, 0], 1), (_board.Levels(), _board.Unit(1).BuyNumber));
+        Assert.Equal([2, 3, 1, 0], _board.Levels());
+        Assert.Equal(1, _board.Unit(1).BuyNumber);
     }
 
     [Fact]
@@ -59,7 +61,8 @@ public sealed class UnitTests : IDisposable
     {
         _board.Place(2, 5, 4);
         Assert.True(_board.Unit(2).LevelUp(_board.Payer, _board.Slot(0), ads: false));
-        Assert.Equal(([3, 5, 4, 0], 7), (_board.Levels(), _board.Gems));
+        Assert.Equal([3, 5, 4, 0], _board.Levels());
+        Assert.Equal(7, _board.Gems);
         Assert.False(_board.Unit(5).LevelUp(_board.Payer, _board.Slot(1), ads: false));
         Assert.Equal(7, _board.Gems);
 
