@@ -21,7 +21,6 @@ public sealed class SpriteLibrary(ContentFolders folders)
 
         if (_sprites.TryGetValue(path, out var known)) return known;
         var sprite = Find(path);
-        if (sprite == null) Log.Error($"there is no picture '{path}'");
         _sprites[path] = sprite;
         return sprite;
     }
@@ -42,7 +41,12 @@ public sealed class SpriteLibrary(ContentFolders folders)
 
     private Sprite? Find(string path)
     {
-        if (FileOf(path) is not { } file) return null;
+        if (FileOf(path) is not { } file)
+        {
+            Log.Error($"there is no picture '{path}'");
+            return null;
+        }
+
         try
         {
             // Only the root element is read here: size and border. The drawing itself waits until it is seen.

@@ -39,7 +39,7 @@ internal sealed class PixelBlock : IDisposable
                 picture.Draw(canvas, scale);
             });
         }
-        catch (Exception fault) when (fault is FormatException or IOException or System.Xml.XmlException)
+        catch (Exception fault)
         {
             Log.Error($"the picture {file} cannot be drawn: {fault.Message}");
         }
@@ -80,6 +80,16 @@ internal sealed class PixelBlock : IDisposable
             canvas.DrawPath(path, paint);
         });
         return block;
+    }
+
+    /// <summary>How much each pixel covers, row by row from the top, without the rim.</summary>
+    public unsafe byte[] CopyAlpha()
+    {
+        var alpha = new byte[Width * Height];
+        var all = new ReadOnlySpan<uint>((void*)Pixels, FullWidth * FullHeight);
+        for (var y = 0; y < Height; y++)
+            for (var x = 0; x < Width; x++) alpha[(y * Width) + x] = (byte)(all[((y + Rim) * FullWidth) + x + Rim] >> 24);
+        return alpha;
     }
 
     private void Paint(Action<SKCanvas> draw)

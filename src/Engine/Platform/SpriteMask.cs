@@ -1,11 +1,10 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using SkiaSharp;
 
 namespace Varnok.Engine;
 
 /// <summary>Says where a picture is see-through, by a small copy that is drawn when it is first asked for.</summary>
-internal static class SpriteMask
+public static class SpriteMask
 {
     private const float LongSide = 96;
 
@@ -27,16 +26,7 @@ internal static class SpriteMask
         var scale = LongSide / MathF.Max(sprite.Size.X, sprite.Size.Y);
         var width = Math.Max(1, (int)MathF.Ceiling(sprite.Size.X * scale));
         var height = Math.Max(1, (int)MathF.Ceiling(sprite.Size.Y * scale));
-        var alpha = new byte[width * height];
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear(SKColors.Transparent);
-            new SvgPicture(sprite.File).Draw(canvas, scale);
-        }
-
-        var pixels = bitmap.GetPixelSpan();
-        for (var i = 0; i < alpha.Length; i++) alpha[i] = pixels[((i / width) * bitmap.RowBytes) + ((i % width) * 4) + 3];
-        return new Mask(width, height, alpha);
+        using var block = PixelBlock.OfPicture(sprite.File, width, height, scale);
+        return new Mask(width, height, block.CopyAlpha());
     }
 }

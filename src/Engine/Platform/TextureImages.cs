@@ -36,6 +36,7 @@ internal sealed class TextureImages : IImages
     /// <summary>Lets each frame wait for all of its pictures.</summary>
     public bool Waits
     {
+        get => _sprites.Waits;
         set => _sprites.Waits = value;
     }
 
@@ -56,7 +57,7 @@ internal sealed class TextureImages : IImages
     {
         _frame++;
         _sprites.BeginFrame();
-        var settled = _wantedScale != _scale && Stopwatch.GetElapsedTime(_scaleChanged).TotalSeconds >= SettleSeconds;
+        var settled = _wantedScale != _scale && (Waits || Stopwatch.GetElapsedTime(_scaleChanged).TotalSeconds >= SettleSeconds);
         // A screen that needs more than the usual room keeps it; cleaning again and again would not help.
         var crowded = Pages.IsCrowded && _frame - _cleaned >= FramesBetweenCleanings;
         if (!settled && !crowded) return;
