@@ -1,0 +1,128 @@
+using System.Buffers.Binary;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Headless;
+
+public sealed class AudioTests : IDisposable
+{
+    private readonly string _content = Directory.CreateTempSubdirectory("varnok-").FullName;
+    private readonly HeadlessHost _host;
+    private readonly FakeCard _card = new();
+    private readonly AudioSource _source;
+
+    public AudioTests()
+    {
+        var sounds = Directory.CreateDirectory(Path.Combine(_content, "common", "sounds")).FullName;
+        File.WriteAllBytes(Path.Combine(sounds, "bell.wav"), HalfASecond());
+        File.WriteAllText(Path.Combine(sounds, "broken.wav"), "no sound");
+        File.WriteAllText(Path.Combine(sounds, "mixer.json"), """{ "Music": "MusicSound" }""");
+        _host = new HeadlessHost(content: _content);
+        _host.World.Audio.Output = _card;
+        _source = new SceneObject("Source").AddComponent<AudioSource>();
+        _source.Clip = _host.World.Audio.Find("bell");
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_content, recursive: true);
+    }
+
+    [Fact]
+    public void PlaysAsLongAsTheClipAndItsPitchSay()
+    {
+        Assert.Equal(0.5f, _source.Clip!.Length);
+        _source.Play();
+        _host.Run(0.4);
+        Assert.True(_source.IsPlaying);
+        _host.Run(0.2);
+        Assert.False(_source.IsPlaying);
+
+        _source.Pitch = 2;
+        _source.Play();
+        _host.Run(0.3);
+        Assert.False(_source.IsPlaying);
+
+        _source.Loop = true;
+        _source.Play();
+        _host.Run(3);
+        Assert.True(_source.IsPlaying);
+    }
+
+    [Fact]
+    public void HidingSilencesAndShowingPlaysAgain()
+    {
+        _source.PlayOnActivate = true;
+        _source.Loop = true;
+        _source.Play();
+
+        _source.Object.SetActive(false);
+        Assert.False(_source.IsPlaying);
+        Assert.Equal(0, _card.Sounding);
+
+        _source.Object.SetActive(true);
+        Assert.True(_source.IsPlaying);
+        Assert.Equal(1, _card.Sounding);
+    }
+
+    [Fact]
+    public void GroupsTurnDecibelsIntoVolume()
+    {
+        _source.Group = _host.World.Audio.Mixer.Group("Music");
+        _source.Volume = 0.5f;
+        _source.Loop = true;
+        _source.Play();
+
+        _source.Group.Mixer.SetFloat("MusicSound", -20);
+        _host.Step();
+
+        Assert.Equal(0.05f, _card.Volume, 0.0001f);
+    }
+
+    [Fact]
+    public void FileThatIsNoSoundIsReportedOnceAndSilent()
+    {
+        Assert.Null(_host.World.Audio.Find("broken"));
+        Assert.Null(_host.World.Audio.Find("broken"));
+        Assert.Contains("broken.wav", Assert.Single(_host.Errors));
+    }
+
+    private static byte[] HalfASecond()
+    {
+        const int Rate = 8000, Size = Rate / 2;
+        var file = new byte[44 + Size];
+        "RIFF"u8.CopyTo(file);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), 36 + Size);
+        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(16), 16);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(20), 1);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(22), 1);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(24), Rate);
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(28), Rate);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(32), 1);
+        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(34), 8);
+        "data"u8.CopyTo(file.AsSpan(36));
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(40), Size);
+        return file;
+    }
+
+    private sealed class FakeCard : IAudioOutput, IAudioVoice
+    {
+        public int Sounding { get; private set; }
+        public float Volume { get; private set; }
+
+        public IAudioVoice Start(AudioClip clip, bool loop, float volume, float pitch)
+        {
+            Sounding++;
+            Volume = volume;
+            return this;
+        }
+
+        public void Set(float volume, float pitch) => Volume = volume;
+        public void Stop() => Sounding--;
+        public void Pause() { }
+        public void Resume() { }
+        public void Step() { }
+    }
+}
