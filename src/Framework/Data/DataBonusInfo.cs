@@ -1,8 +1,11 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>One record that contributes to a <see cref="DataBonusSummary"/>.</summary>
 public class DataBonusInfo
 {
+    [ContentKey("row")]
     public string id = "permanentBonuses.trackEarning";
     public ReferenceType type = ReferenceType.PermatentBonuses;
 

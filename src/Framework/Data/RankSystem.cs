@@ -5,6 +5,7 @@ namespace Varnok;
 /// <summary>Finds the rank that the player's experience reaches, and pays and announces every new one.</summary>
 public class RankSystem : StaticBehaviour, IRankSystem
 {
+    [ContentKey("row")]
     public string expResourceId = "resources.experience";
 
     /// <summary>Opened for a new rank; none for <see cref="Page.None"/>.</summary>

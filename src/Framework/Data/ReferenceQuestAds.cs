@@ -1,8 +1,11 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>Watch so many advertisements: a resource counts them.</summary>
 public class ReferenceQuestAds : ReferenceQuest
 {
+    [ContentKey("row")]
     public string resourceId = "resources.ads";
 
     private DataResource? _resource;

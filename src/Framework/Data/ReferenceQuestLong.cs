@@ -1,8 +1,11 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>Let one of the player's whole numbers reach a value.</summary>
 public class ReferenceQuestLong : ReferenceQuest
 {
+    [ContentKey("row")]
     public string longId = "";
 
     private DataLong? _number;

@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>Reach a place of a leaderboard.</summary>
@@ -5,6 +7,7 @@ public class ReferenceQuestRating : ReferenceQuest
 {
     private const double NoPlace = 9999;
 
+    [ContentKey("row")]
     public string topId = "tops.earnings";
 
     private DataTop? _top;

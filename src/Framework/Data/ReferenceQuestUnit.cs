@@ -1,8 +1,11 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>Have so many units of a kind, counted from the start of the game.</summary>
 public class ReferenceQuestUnit : ReferenceQuest
 {
+    [ContentKey("row")]
     public string unitId = "";
 
     private DataUnitMerge? _unit;

@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>A leaderboard: whose score counts and what the places are worth.</summary>
@@ -6,12 +8,14 @@ public class ReferenceTop : ReferenceBase
     /// <summary>The player's record whose score counts.</summary>
     public ReferenceType scoreReferenceType = ReferenceType.Resources;
 
+    [ContentKey("row")]
     public string scoreReferenceId = "resources.gold";
 
     /// <summary>Whether the player takes part from the start.</summary>
     public bool entered;
 
     /// <summary>The set of place rewards.</summary>
+    [ContentKey("row")]
     public string rewardsId = "rewards.place.tournament";
 
     public ReferenceTop() { }

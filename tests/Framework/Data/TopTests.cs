@@ -1,0 +1,44 @@
+using Xunit;
+
+namespace Varnok.Tests.Records;
+
+public sealed class TopTests : IDisposable
+{
+    private readonly Career _career = new Career(() => [new ReferenceTops { items = [new() { id = "top" }] }]).Start();
+
+    private DataTop Top => _career.Record<DataTop>(ReferenceType.Tops, "top");
+
+    public void Dispose() => _career.Dispose();
+
+    [Fact]
+    public void A_climb_is_what_has_changed_since_the_place_was_shown()
+    {
+        Assert.Equal((-1, 0), (Top.Place, Top.Delta));
+        Top.LastPlace = 9;
+        var me = new DataMember(new JsonMap
+        {
+            ["id"] = "p42", ["refId"] = "", ["type"] = 11L, ["nick"] = "Ann", ["score"] = 5.0, ["isMe"] = true, ["place"] = 4L, ["isDead"] = false,
+        });
+        Top.Members.Add(me);
+        Assert.Equal((4, -5, "p42", "p42"), (Top.Place, Top.Delta, me.Id, me.PlayerId));
+        Top.SaveLastPlace();
+        Assert.Equal((4, 0), (Top.LastPlace, Top.Delta));
+        Top.Enter();
+        _career.Restart();
+        Assert.Equal((4, -1, true, 0), (Top.LastPlace, Top.RewardedVersion, Top.Entered, Top.Members.Items.Count));
+    }
+
+    [Fact]
+    public void Gold_and_members_change_the_leaderboard()
+    {
+        var changes = 0;
+        Top.OnChangedItem += () => changes++;
+        _career.Player.Resource("resources.gold").Increment(50);
+        Assert.Equal((1, 150), (changes, Top.Score));
+        Top.Members.Send();
+        Assert.Equal(2, changes);
+        Top.Members = new DataMembers();
+        Top.Members.Send();
+        Assert.Equal(3, changes);
+    }
+}
