@@ -1,0 +1,43 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class ProgressTablesTests : IDisposable
+{
+    private readonly HeadlessHost _host = new();
+    private readonly Localization _texts;
+
+    public ProgressTablesTests()
+    {
+        ContentTypes.Register(typeof(StaticBehaviour).Assembly);
+        _host.World.Content.Variant = "merge";
+        _texts = new SceneObject("texts").AddComponent<Localization>();
+        _host.Step();
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    /// <summary>These keys follow from ids, so the check of the files does not see them.</summary>
+    [Fact]
+    public void Every_bonus_and_quest_has_its_texts()
+    {
+        var grades = Load<ReferencePermanentBonuses>("permanentBonuses").items.SelectMany(bonus => bonus.grades.items);
+        var quests = Load<ReferenceQuests>("quests").Items.Cast<ReferenceQuest>();
+        string[] keys = [.. grades.SelectMany(grade => new[] { grade.name, grade.description }), .. quests.SelectMany(quest => quest.grades.items.Select(grade => grade.name).Append(quest.name))];
+        Assert.DoesNotContain(keys, key => !_texts.TryLocalize(key, out _));
+    }
+
+    [Fact]
+    public void Every_rank_asks_for_more_and_pays()
+    {
+        var ranks = Load<ReferenceRanks>("ranks").items;
+        for (var i = 1; i < ranks.Count; i++)
+        {
+            Assert.True(ranks[i].exp > ranks[i - 1].exp, ranks[i].id);
+            Assert.NotEmpty(ranks[i].Rewards.items);
+        }
+    }
+
+    private T Load<T>(string table) where T : class => _host.World.Resources.Load<T>(table)!;
+}
