@@ -141,6 +141,7 @@ public sealed class World
     {
         foreach (var root in _roots) root.Destroy();
         EndDestroyed();
+        if (_files is { } files) Guard(files.Settle);
         if (_current == this) _current = null;
     }
 

@@ -1,20 +1,22 @@
-using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 
 namespace Varnok.Engine;
 
 /// <summary>
-/// Writes several files all or none. They are written into a folder beside, with a list of their names; renaming that
-/// folder is the one moment at which the commit counts. Only then they move to their places, and a start that finds the
-/// renamed folder moves the rest.
+/// Writes several files all or none. All of them go into one journal first; renaming that into place is the one moment at
+/// which the commit counts, and the only one at which the game waits for the disk. Then each file is replaced. The journal
+/// stays until they are on the disk too, which another thread sees to, and a start that finds one replaces them again.
 /// </summary>
 internal sealed class FileCommit(string folder)
 {
     private const string Prepared = ".commit.new";
     private const string Ready = ".commit";
-    private const string Names = "names";
 
     private readonly string _prepared = Path.Combine(folder, Prepared);
     private readonly string _ready = Path.Combine(folder, Ready);
+    private readonly HashSet<string> _unsettled = [];
+    private Task _settling = Task.CompletedTask;
 
     /// <summary>Called before every single change on the disk; a test breaks off there.</summary>
     internal Action? BeforeStep;
@@ -29,48 +31,43 @@ internal sealed class FileCommit(string folder)
     public void Write(IReadOnlyList<(string Name, byte[] Content)> files)
     {
         // A commit that broke off after it counted (a full disk, a file held open) comes first.
-        Recover();
+        Settle();
         BeforeStep?.Invoke();
-        Directory.CreateDirectory(_prepared);
-        for (var i = 0; i < files.Count; i++)
-        {
-            BeforeStep?.Invoke();
-            WriteFlushed(PartOf(_prepared, i), files[i].Content);
-        }
-
+        WriteFlushed(_prepared, Pack(files));
         BeforeStep?.Invoke();
-        WriteFlushed(Path.Combine(_prepared, Names), System.Text.Encoding.UTF8.GetBytes(string.Join('\n', files.Select(file => file.Name))));
-        BeforeStep?.Invoke();
-        Directory.Move(_prepared, _ready);
-        Finish();
+        File.Move(_prepared, _ready, overwrite: true);
+        foreach (var (name, _) in files) _unsettled.Add(Path.Combine(folder, name));
+        if (BeforeStep != null) Replace(files);
+        else _settling = Task.Run(() => Replace(files));
     }
 
     /// <summary>Brings an interrupted commit to its end if it counted, and forgets it if not.</summary>
     public void Recover()
     {
-        if (Directory.Exists(_prepared)) Directory.Delete(_prepared, recursive: true);
-        if (Directory.Exists(_ready)) Finish();
-    }
-
-    private void Finish()
-    {
-        var list = Path.Combine(_ready, Names);
-        // The list goes first when the folder is cleared, so without it everything is in its place.
-        var names = File.Exists(list) ? File.ReadAllText(list).Split('\n') : [];
-        for (var i = 0; i < names.Length; i++)
+        File.Delete(_prepared);
+        if (!File.Exists(_ready)) return;
+        if (Unpack(File.ReadAllBytes(_ready)) is not { } files)
         {
-            var part = PartOf(_ready, i);
-            if (!File.Exists(part)) continue;
-            var target = Path.Combine(folder, names[i]);
-            BeforeStep?.Invoke();
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Move(part, target, overwrite: true);
+            File.Move(_ready, _ready + ".damaged", overwrite: true);
+            Log.Error($"The journal of the last save can't be read and was set aside as {Ready}.damaged");
+            return;
         }
 
-        BeforeStep?.Invoke();
-        File.Delete(list);
-        BeforeStep?.Invoke();
-        Directory.Delete(_ready, recursive: true);
+        Replace(files);
+    }
+
+    /// <summary>Waits until the files of the last commit are in their places.</summary>
+    public void Settle()
+    {
+        Task.WaitAny(_settling);
+        if (_unsettled.Count > 0 && File.Exists(_ready)) Recover();
+        _unsettled.Clear();
+    }
+
+    /// <summary>The same before one of these files is looked at or changed.</summary>
+    public void Settle(string path)
+    {
+        if (_unsettled.Contains(path)) Settle();
     }
 
     public static void WriteFlushed(string path, ReadOnlySpan<byte> content)
@@ -80,5 +77,46 @@ internal sealed class FileCommit(string folder)
         file.Flush(flushToDisk: true);
     }
 
-    private static string PartOf(string where, int index) => Path.Combine(where, index.ToString(CultureInfo.InvariantCulture));
+    private void Replace(IReadOnlyList<(string Name, byte[] Content)> files)
+    {
+        foreach (var (name, content) in files)
+        {
+            var target = Path.Combine(folder, name);
+            BeforeStep?.Invoke();
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            WriteFlushed(target + ".new", content);
+            BeforeStep?.Invoke();
+            File.Move(target + ".new", target, overwrite: true);
+        }
+
+        BeforeStep?.Invoke();
+        File.Delete(_ready);
+    }
+
+    private static byte[] Pack(IReadOnlyList<(string Name, byte[] Content)> files)
+    {
+        using var buffer = new MemoryStream();
+        using var writer = new BinaryWriter(buffer, Encoding.UTF8);
+        writer.Write(files.Count);
+        foreach (var (name, content) in files)
+        {
+            writer.Write(name);
+            writer.Write(content.Length);
+            writer.Write(content);
+        }
+
+        var packed = buffer.ToArray();
+        return [.. SHA256.HashData(packed), .. packed];
+    }
+
+    /// <summary>The files of a journal, or null if it is not as it was written.</summary>
+    private static List<(string Name, byte[] Content)>? Unpack(byte[] journal)
+    {
+        const int hash = SHA256.HashSizeInBytes;
+        if (journal.Length <= hash || !SHA256.HashData(journal.AsSpan(hash)).AsSpan().SequenceEqual(journal.AsSpan(0, hash))) return null;
+        using var reader = new BinaryReader(new MemoryStream(journal, hash, journal.Length - hash), Encoding.UTF8);
+        var files = new List<(string, byte[])>();
+        for (var left = reader.ReadInt32(); left > 0; left--) files.Add((reader.ReadString(), reader.ReadBytes(reader.ReadInt32())));
+        return files;
+    }
 }

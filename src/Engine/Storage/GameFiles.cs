@@ -38,6 +38,7 @@ public sealed class GameFiles
         var inside = path.StartsWith(Path.TrimEndingDirectorySeparator(Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
         if (!inside || FileCommit.IsOwn(Path.GetRelativePath(Folder, path)))
             throw new ArgumentException($"'{name}' is no name for a file of the player's");
+        _commit.Settle(path);
         return path;
     }
 
@@ -56,8 +57,6 @@ public sealed class GameFiles
     public void WriteBytes(string name, ReadOnlySpan<byte> content)
     {
         var path = PathOf(name);
-        // A commit that could not be finished would bring an older text back later.
-        _commit.Recover();
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = path + ".new";
         FileCommit.WriteFlushed(beside, content);
@@ -80,12 +79,16 @@ public sealed class GameFiles
         if (File.Exists(path)) File.Delete(path);
     }
 
+    /// <summary>Waits until everything that was written is on the disk; for the end of the game.</summary>
+    public void Settle() => _commit.Settle();
+
     /// <summary>Renames a file, over one that has the new name.</summary>
     public void Move(string name, string newName)
     {
+        var source = PathOf(name);
         var target = PathOf(newName);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        File.Move(PathOf(name), target, overwrite: true);
+        File.Move(source, target, overwrite: true);
     }
 
     /// <summary>Names of the files in a folder of the player's, sorted; the empty name is the folder itself.</summary>
@@ -93,6 +96,7 @@ public sealed class GameFiles
     {
         var path = folder.Length == 0 ? Folder : PathOf(folder);
         var names = new List<string>();
+        _commit.Settle();
         if (!Directory.Exists(path)) return names;
         foreach (var file in Directory.EnumerateFiles(path, pattern))
         {

@@ -13,7 +13,9 @@ public sealed class GameFilesTests : IDisposable
     public void CommitBrokenOffAnywhereLeavesAllOldOrAllNew()
     {
         string[] names = ["gold.json", "ships/board.json", "quests.json"];
-        Open().Commit(names.ToDictionary(name => name, _ => "0"));
+        var first = Open();
+        first.Commit(names.ToDictionary(name => name, _ => "0"));
+        first.Settle();
 
         var outcomes = new HashSet<string>();
         var broken = true;
@@ -46,6 +48,29 @@ public sealed class GameFilesTests : IDisposable
         }
 
         Assert.Equal(["discarded", "finished", "whole"], outcomes.Order());
+    }
+
+    [Fact]
+    public void DamagedJournalIsSetAsideAndTheFilesStay()
+    {
+        var files = Open();
+        files.Commit(new Dictionary<string, string> { ["gold.json"] = "5" });
+        files.Settle();
+        File.WriteAllText(Path.Combine(_folder, ".commit"), "of another program");
+        Assert.Equal("5", Open().Read("gold.json"));
+        Assert.True(File.Exists(Path.Combine(_folder, ".commit.damaged")));
+    }
+
+    [Fact]
+    public void WhatIsWrittenAfterACommitIsNotUndoneByItsJournal()
+    {
+        var files = Open();
+        for (var i = 0; i < 20; i++)
+        {
+            files.Commit(new Dictionary<string, string> { ["gold.json"] = "old" });
+            files.Write("gold.json", "new");
+            Assert.Equal("new", Open().Read("gold.json"));
+        }
     }
 
     [Theory]

@@ -74,11 +74,11 @@ public sealed class ProfileTests : IDisposable
         _player.Start();
         _player.Host.Run(11);
         var blocked = Path.Combine(_player.Host.Device.DataFolder, ".commit.new");
-        File.WriteAllText(blocked, "");
+        Directory.CreateDirectory(blocked);
         _player.Resource("gold").Increment(50);
         _player.Host.Run(10);
         Assert.NotEmpty(_player.Host.Errors);
-        File.Delete(blocked);
+        Directory.Delete(blocked);
         _player.Host.Run(11);
         _player.Restart();
         Assert.Equal(300, _player.Resource("gold").Value);
