@@ -171,7 +171,7 @@ internal sealed class DrawOrder(World world)
     private int AddComponents(SceneObject item)
     {
         Graphic? graphic = null;
-        var scrolls = false;
+        var isWidget = false;
         var handles = false;
         foreach (var component in item.Components)
         {
@@ -179,7 +179,7 @@ internal sealed class DrawOrder(World world)
             if (component is ILayoutRule) Rules.Add(component);
             if (component is Selectable selectable) Selectables.Add(selectable);
             handles |= component is IPointerHandler;
-            scrolls |= component is ScrollView;
+            isWidget |= component is Selectable or ScrollView;
             if (component is not Graphic found) continue;
             graphic = found;
             _entries.Add(new Entry(Step.Draw, found, 0));
@@ -190,10 +190,11 @@ internal sealed class DrawOrder(World world)
         foreach (var component in item.Components)
             if (component is IDrawable and not Graphic && !component.IsDestroyed) _entries.Add(new Entry(Step.Draw, component, 0));
 
-        // What listens to the pointer without any picture is hit anywhere in its rectangle, and so is a list between rows.
+        // A widget is hit anywhere in its rectangle, a list also between its rows. What else listens to the pointer is
+        // hit so only without any picture, because a picture may let the pointer through in places.
         if (!handles || graphic is not (null or Text)) return -1;
         _targets.Add(new Target(item, null));
-        return scrolls ? -1 : _targets.Count - 1;
+        return isWidget ? -1 : _targets.Count - 1;
     }
 
     private bool HasImageFrom(int target)
