@@ -55,7 +55,6 @@ public class ItemPriceView : UIBase, IUIItem
         reverseTextPositions = parameters.Get<bool>();
         _option = parameters.Get<List<PriceViewOption>>() ?? [];
         relatedButton = parameters.Get<Button>();
-        UpdateFonts();
         UpdateItem(parameters.Get<IPrice>());
     }
 
@@ -77,8 +76,7 @@ public class ItemPriceView : UIBase, IUIItem
         var (amount, label) = reverseTextPositions ? (textLeft, textRight) : (textRight, textLeft);
         Show(amount, AmountOf(newPrice));
         Show(label, newPrice.TextLeft.Translate());
-        if (textRight != null) textRight.Color = newPrice.Color;
-        if (textLeft != null) textLeft.Color = newPrice.Color;
+        UpdateFonts();
         textRightBack?.SetActive(!_option.Contains(PriceViewOption.HideRight));
         textLeftBack?.SetActive(!_option.Contains(PriceViewOption.HideLeft));
 
@@ -115,14 +113,16 @@ public class ItemPriceView : UIBase, IUIItem
 
     private void EnableFont(bool enable)
     {
-        if (disabledFontAsset.Length == 0 || mainLeftFontAsset.Length == 0 || mainRightFontAsset.Length == 0) return;
-        SetFont(textLeft, enable ? mainLeftFontAsset : disabledFontAsset);
-        SetFont(textRight, enable ? mainRightFontAsset : disabledFontAsset);
+        var hasFonts = disabledFontAsset.Length > 0 && mainLeftFontAsset.Length > 0 && mainRightFontAsset.Length > 0;
+        SetFont(textLeft, hasFonts ? enable ? mainLeftFontAsset : disabledFontAsset : null, enable);
+        SetFont(textRight, hasFonts ? enable ? mainRightFontAsset : disabledFontAsset : null, enable);
     }
 
-    /// <summary>Letters and colours change; size and place stay those of the template.</summary>
-    private static void SetFont(Text? widget, string style)
+    /// <summary>Letters and colours change; size and place stay those of the template. White is a price without a colour.</summary>
+    private void SetFont(Text? widget, string? style, bool enable)
     {
-        if (widget != null) widget.Look = Theme.Style(style) with { Size = widget.Size, Align = widget.Align, Wrap = widget.Wrap };
+        if (widget == null) return;
+        if (style != null) widget.Look = Theme.Style(style) with { Size = widget.Size, Align = widget.Align, Wrap = widget.Wrap };
+        if (enable && _price is { } price && price.Color != Color.White) widget.Color = price.Color;
     }
 }

@@ -43,10 +43,14 @@ public sealed class PriceViewTests : IDisposable
     {
         var button = new SceneObject("Button", _screen, rect: true).AddComponent<Button>(static b => b.Interactable = false);
         var view = Create(Gold(5), button);
-        var pale = view.textRight!.Look.Color;
+        var pale = view.textRight!.Color;
         button.Interactable = true;
         view.UpdateFonts();
-        Assert.NotEqual(pale, view.textRight.Look.Color);
+        Assert.NotEqual(pale, view.textRight.Color);
+        var red = Gold(5);
+        red.color = Theme.Gold;
+        view.UpdateItem(red);
+        Assert.Equal(Theme.Gold, view.textRight.Color);
     }
 
     [Fact]
