@@ -1,0 +1,23 @@
+namespace Varnok;
+
+/// <summary>Shows its object on one page only.</summary>
+public class PanelMain : UIBase, ISubscriber
+{
+    /// <summary>None leaves the object as it is.</summary>
+    public Page page;
+
+    public virtual string Description
+    {
+        get => "Panel Main";
+        set { }
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetPage && page != Page.None) Object.SetActive(parameters.Get<Page>() == page);
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+}

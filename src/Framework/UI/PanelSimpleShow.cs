@@ -1,0 +1,83 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A panel with a caption that messages show, hide or show for a time. When it goes, the base page opens.</summary>
+public class PanelSimpleShow : VelmoreBase, ISubscriber
+{
+    /// <summary>What is shown; it lies below this object, which stays active.</summary>
+    public RectTransform? selfRect;
+
+    public Button? buttonClose;
+
+    /// <summary>Give feedback on the press before the panel goes.</summary>
+    public bool withTween;
+
+    public Text? caption;
+
+    /// <summary>Seconds of the last showing; below 1 it has no end.</summary>
+    public int length = 10;
+
+    private Routine? _showCoroutine;
+
+    public virtual string Description
+    {
+        get => $"[PanelSimpleShow] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.ShowSimplePanel) return;
+        if (parameters.Str() is { Length: > 0 } text && caption != null) caption.Value = text;
+        if (parameters.Get<bool>())
+        {
+            Hide();
+            return;
+        }
+
+        length = parameters.Int();
+        if (length < 1)
+        {
+            Show(true);
+            return;
+        }
+
+        if (_showCoroutine is { IsDone: false })
+        {
+            Hide();
+            StopRoutine(_showCoroutine);
+        }
+
+        Show(true);
+        _showCoroutine = StartRoutine(HideAfter(length));
+    }
+
+    protected override void OnCreate()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Hide();
+        if (buttonClose == null) return;
+        if (withTween) buttonClose.Click += () => buttonClose.Transform.TweenScale(Hide);
+        else buttonClose.Click += Hide;
+    }
+
+    protected override void OnStart() => Object.SetAsLastSibling();
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private void Show(bool show) => selfRect?.Object.SetActive(show);
+
+    private void Hide()
+    {
+        Show(false);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+    }
+
+    private IEnumerator HideAfter(int seconds)
+    {
+        yield return new WaitSeconds(seconds);
+        Hide();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A strip that shows a short message for some seconds. A new message takes the place of the last one.</summary>
+public class PanelWarning : Component, ISubscriber
+{
+    /// <summary>The strip; it lies below this object, which stays active.</summary>
+    public RectTransform? selfRect;
+
+    public Text? warningText;
+
+    /// <summary>How long a message shows that names no time.</summary>
+    public int showSecondsCount = 3;
+
+    /// <summary>Key of the last message.</summary>
+    public string caption = "Warning!";
+
+    private Routine? _showCoroutine;
+
+    public virtual string Description
+    {
+        get => $"[PanelWarning] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        // A message with a picture and a header has a window of its own.
+        if (message != Message.ShowWarning || parameters.Get<WarningMsg>() != null) return;
+        caption = parameters.Str() ?? "";
+        if (warningText != null) warningText.Value = caption.Translate();
+        StopRoutine(_showCoroutine);
+        // Hidden for a moment, so that the strip comes up anew.
+        Show(false);
+        Show(true);
+        _showCoroutine = StartRoutine(HideAfter(parameters.Int() is var seconds and not 0 ? seconds : showSecondsCount));
+    }
+
+    protected override void OnCreate()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Show(false);
+    }
+
+    protected override void OnStart() => Object.SetAsLastSibling();
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private void Show(bool show) => selfRect?.Object.SetActive(show);
+
+    private IEnumerator HideAfter(long length)
+    {
+        yield return new WaitSeconds(length);
+        Show(false);
+    }
+}
