@@ -8,6 +8,7 @@ public class DataPurchase : Data
     private const int SalePeriodsToStartAfresh = 7;
 
     private string _price = "";
+    private string? _fullPrice;
 
     public DataPurchase(JsonMap? dictionary) => Deserealize(dictionary);
 
@@ -18,8 +19,12 @@ public class DataPurchase : Data
     /// <summary>Currency code of the price.</summary>
     public string ISO { get; set; } = "";
 
-    /// <summary>The price as it was last shown.</summary>
-    public string FullPrice { get; set; } = "";
+    /// <summary>The price as offers show it. Where no store has named one, the offer's own text says what it costs.</summary>
+    public string FullPrice
+    {
+        get => _fullPrice ?? Label("");
+        set => _fullPrice = value;
+    }
 
     public decimal LocalizedPrice { get; set; }
 
@@ -29,7 +34,7 @@ public class DataPurchase : Data
         set
         {
             _price = value;
-            FullPrice = Reference is { costLabel.Length: > 0 } row ? row.costLabel.Translate().Format(value) : value;
+            FullPrice = Label(value);
         }
     }
 
@@ -94,7 +99,7 @@ public class DataPurchase : Data
         var dictionary = base.Serialize();
         dictionary["count"] = Count;
         dictionary["iso"] = ISO;
-        dictionary["fullPrice"] = FullPrice;
+        dictionary["fullPrice"] = _fullPrice ?? "";
         dictionary["transactions"] = Transactions;
         return dictionary;
     }
@@ -104,7 +109,9 @@ public class DataPurchase : Data
         base.Deserealize(dictionary);
         Count = dictionary.Extract<long>("count");
         ISO = dictionary.Extract<string>("iso") ?? "";
-        FullPrice = dictionary.Extract<string>("fullPrice") ?? "";
+        _fullPrice = dictionary.Extract<string>("fullPrice") is { Length: > 0 } shown ? shown : null;
         if (dictionary?.GetValueOrDefault("transactions") is List<object?> ids) Transactions = ids.ConvertAll(id => id?.ToString() ?? "");
     }
+
+    private string Label(string price) => Reference is { costLabel.Length: > 0 } row ? row.costLabel.Translate().Format(price) : price;
 }

@@ -11,6 +11,7 @@ public class ReferenceUnit : Reference, IFilled
     private const string LevelUpCooldown = "resources.timeUnitLevelUpAds";
     private const long LevelUpSeconds = 300;
     private const double LevelUpGems = 3;
+    private const string Hidden = "hidden";
 
     /// <summary>Earning is gold per second, Speed how fast the ship sails.</summary>
     public Settings settings = new();
@@ -58,10 +59,13 @@ public class ReferenceUnit : Reference, IFilled
     public RequirementUnitLevel RequirementGold => requirementGoldPrice;
     public RequirementUnitLevelEqual RequirementAdsPriceUnit => requirementAdsPriceUnit;
 
-    public string IconSlot => GetIcon();
-    public string IconAction => GetIcon();
-    public string IconHidden => GetIcon();
-    public string IconBack => GetIcon();
+    public string IconSlot => Icon;
+    public string IconAction => Icon;
+    public string IconHidden => GetIcon(Hidden);
+    public string IconBack => Icon;
+
+    /// <summary>A unit has two pictures, which serve at every size: itself, and the silhouette that "hidden" names.</summary>
+    public override string GetIcon(string type = "", string quality = "") => base.GetIcon(type == Hidden ? type : "");
 
     /// <summary>What two of these merge into; nothing at the top of the ladder.</summary>
     public virtual ReferenceUnit? NextUnit =>
