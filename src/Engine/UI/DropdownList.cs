@@ -7,6 +7,9 @@ internal static class DropdownList
 {
     private const float Border = 12;
 
+    /// <summary>The row under the pointer is stronger than the one that is chosen.</summary>
+    private const float ChosenAlpha = 0.5f;
+
     public static SceneObject Open(Dropdown owner, Canvas canvas, int order, float rowHeight, int visibleRows, TextStyle style)
     {
         var sprites = owner.World.Sprites;
@@ -59,12 +62,12 @@ internal static class DropdownList
         var image = row.AddComponent<Image>(i =>
         {
             i.Sprite = back;
-            i.Alpha = index == owner.Index ? 1 : 0;
+            i.Alpha = index == owner.Index ? ChosenAlpha : 0;
         });
         row.AddComponent<Pointer>(p =>
         {
             p.Enter += _ => image.Alpha = 1;
-            p.Exit += _ => image.Alpha = index == owner.Index ? 1 : 0;
+            p.Exit += _ => image.Alpha = index == owner.Index ? ChosenAlpha : 0;
             p.Tap += _ =>
             {
                 owner.Close();
