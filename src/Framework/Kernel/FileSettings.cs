@@ -19,18 +19,26 @@ public sealed class FileSettings
     /// <summary>The content that was last read or handed in.</summary>
     public JsonMap? Dictionary { get; internal set; }
 
+    /// <summary>What the disk holds, as far as this run knows: the same text need not be written again.</summary>
+    internal string? Stored { get; set; }
+
     public bool Exists(GameFiles files) => StoredDocument.Exists(files, path);
 
     /// <summary>Reads the file; a missing one leaves the content as it was.</summary>
     public void Load(GameFiles files)
     {
         if (!files.Exists(path)) Log.Info($"File '{files.PathOf(path).Color("blue")}' is not found!");
-        if (StoredDocument.Read(files, path, Fits) is not var (text, content)) return;
+        if (StoredDocument.Read(files, path, Fits) is not var (text, content, isWhole)) return;
         Text = text;
+        Stored = isWhole ? text : null;
         Dictionary = content;
     }
 
-    public void Save(GameFiles files) => files.Commit(StoredDocument.Write(path, JsonHelper.ToJSON(Dictionary)));
+    public void Save(GameFiles files)
+    {
+        Stored = null;
+        files.Commit(StoredDocument.Write(path, JsonHelper.ToJSON(Dictionary)));
+    }
 
     public void Save(GameFiles files, JsonMap dictionary)
     {

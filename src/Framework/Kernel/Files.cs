@@ -89,7 +89,11 @@ public class Files : StaticBehaviour, IFiles
     /// <summary>Deletes the file of every entry.</summary>
     public void Clear()
     {
-        foreach (var entry in settings) Guarded(() => StoredDocument.Delete(World.Files, entry.path));
+        foreach (var entry in settings)
+        {
+            entry.Stored = null;
+            Guarded(() => StoredDocument.Delete(World.Files, entry.path));
+        }
     }
 
     private JsonMap? Read(FileSettings entry)
@@ -100,15 +104,22 @@ public class Files : StaticBehaviour, IFiles
 
     private bool Write(List<(FileSettings Entry, string Key, JsonMap Data)> documents)
     {
+        var changed = new List<(FileSettings Entry, string Text)>();
         var texts = new Dictionary<string, string>();
         foreach (var (entry, key, data) in documents)
         {
             if (debug) Log.Info($"Save {key.FormatString("color:cyan")} tp {World.Files.PathOf(entry.path).FormatString("color:yellow")}", this);
             entry.Dictionary = data;
-            foreach (var (name, text) in StoredDocument.Write(entry.path, JsonHelper.ToJSON(data))) texts[name] = text;
+            var text = JsonHelper.ToJSON(data);
+            if (text == entry.Stored) continue;
+            changed.Add((entry, text));
+            foreach (var (name, part) in StoredDocument.Write(entry.path, text)) texts[name] = part;
         }
 
-        return Guarded(() => World.Files.Commit(texts));
+        foreach (var (entry, _) in changed) entry.Stored = null;
+        if (!Guarded(() => World.Files.Commit(texts))) return false;
+        foreach (var (entry, text) in changed) entry.Stored = text;
+        return true;
     }
 
     /// <summary>A full disk or a file held open ends no game: the next save tries again.</summary>

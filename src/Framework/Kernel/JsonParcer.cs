@@ -7,7 +7,7 @@ namespace Varnok;
 public class JsonParcer : StaticBehaviour, IJsonParcer
 {
     /// <summary>Logs what is written and read.</summary>
-    public bool debug;
+    public bool debug = true;
 
     public override StaticType StaticType => StaticType.JsonParcer;
 

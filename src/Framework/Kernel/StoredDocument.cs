@@ -24,8 +24,12 @@ internal static class StoredDocument
         files.Delete(name + Copy);
     }
 
-    public static (string Text, JsonMap Content)? Read(GameFiles files, string name, Func<JsonMap, bool> fits) =>
-        ReadOne(files, name, name, fits) ?? ReadOne(files, name + Copy, name, fits);
+    /// <summary>The document, and whether it came from its own file rather than from the copy.</summary>
+    public static (string Text, JsonMap Content, bool IsWhole)? Read(GameFiles files, string name, Func<JsonMap, bool> fits)
+    {
+        if (ReadOne(files, name, name, fits) is var (text, content)) return (text, content, true);
+        return ReadOne(files, name + Copy, name, fits) is var (copied, old) ? (copied, old, false) : null;
+    }
 
     /// <summary>Stores a text beside the document under a name that is still free.</summary>
     public static void KeepAside(GameFiles files, string name, string text) => files.Write(FreeName(files, name), text);
