@@ -31,7 +31,6 @@ for (int i = 0; i < ships.Length; i++)
 var options = new JsonSerializerOptions
 {
     WriteIndented = true,
-    PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
     Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
 };
 File.WriteAllText(Path.Combine(texts, "units.json"), JsonSerializer.Serialize(names, options) + "\n");

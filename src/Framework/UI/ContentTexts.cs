@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Reads the texts that ship with the game: files below "texts", {key: {"en": text, "fr": text}}.</summary>
+/// <summary>Reads the texts that ship with the game: files below "texts", {key: {"EN": text, "FR": text}}.</summary>
 internal static class ContentTexts
 {
     private const string Folder = "texts";
@@ -29,7 +29,7 @@ internal static class ContentTexts
     private static LocalizedItem Read(string key, JsonMap languages)
     {
         var item = new LocalizedItem { key = key };
-        foreach (var (code, text) in languages) item.values.Add(new TranslatedValue(LanguageCodes.Read(code), text as string ?? ""));
+        foreach (var (code, text) in languages) item.values.Add(new TranslatedValue(code.ToLanguage(), text as string ?? ""));
         return item;
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Varnok;
 
-/// <summary>Languages by the two letters that systems and the game's text files use.</summary>
+/// <summary>Languages by the two letters that systems use.</summary>
 public static class LanguageCodes
 {
     // In the order of the languages' numbers.

@@ -10,7 +10,7 @@ public sealed class LocalizationTests : IDisposable
 
     public LocalizationTests()
     {
-        _stage.Write("texts/a.json", """{"hello": {"en": "Hello", "fr": "Bonjour", "de": "Hallo"}, "french": {"fr": "Oui"}}""");
+        _stage.Write("texts/a.json", """{"hello": {"EN": "Hello", "FR": "Bonjour", "DE": "Hallo"}, "french": {"FR": "Oui"}}""");
     }
 
     public void Dispose() => _stage.Dispose();
