@@ -11,6 +11,7 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
 {
     private readonly List<EventData> _queue = [];
     private Routine? _sendRoutine;
+    private double _heldUntil;
 
     public override StaticType StaticType => StaticType.EventsQueue;
 
@@ -28,6 +29,8 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
         _sendRoutine = StartRoutine(Delivery());
     }
 
+    public void Hold(float seconds) => _heldUntil = Math.Max(_heldUntil, World.Time.Now + seconds);
+
     public void RemoveFromQueue(Page page)
     {
         var index = _queue.FindIndex(entry => entry.Parameters.Get<Page>() == page);
@@ -36,6 +39,7 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
 
     private IEnumerator Delivery()
     {
+        while (World.Time.Now < _heldUntil) yield return null;
         yield return EndOfFrame.Wait;
 
         // After a failed delivery no window will open, so none would ask for the next entry when it closes.

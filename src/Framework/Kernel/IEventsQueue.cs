@@ -11,4 +11,7 @@ public interface IEventsQueue : IStatic, ISender, ISubscriber
 
     /// <summary>Delivers one entry at the end of this frame, unless a delivery is under way.</summary>
     void SendFromQueue();
+
+    /// <summary>Lets no entry through for a moment, so that what happens on the screen is seen first.</summary>
+    void Hold(float seconds);
 }

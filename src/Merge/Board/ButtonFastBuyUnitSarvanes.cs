@@ -1,0 +1,96 @@
+using System.Collections;
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Sells the ship that fits the player's progress with one tap, for its plain price in gold.</summary>
+public class ButtonFastBuyUnitSarvanes : UIBase
+{
+    public Button? button;
+    public Image? iconUnit;
+    public Text? level;
+    public Text? price;
+
+    /// <summary>Says that the board is full; without it a window does.</summary>
+    public RectTransform? noSlotsCaptionPanel;
+
+    public int timeToShowNoSlotCaption = 2;
+
+    /// <summary>The currency that the player pays with.</summary>
+    public ReferenceGetter mainValutaResource = new(ReferenceType.Resources, "resources.gold");
+
+    /// <summary>Somebody else decides whether the button can be pressed.</summary>
+    public bool interactableByChild;
+
+    private ReferenceSettingsLevelHelper? _settingsLevelHelper;
+    private DataUnitMerge? _currentFastBuyUnit;
+    private Routine? _captionRoutine;
+
+    protected DataUnitsMerge? DataUnits { get; private set; }
+
+    private DataResource? DataGold => mainValutaResource.GetData<DataResource>();
+
+    /// <summary>Shows the ship on sale, its price, and whether it can be paid.</summary>
+    public void UpdateInfo()
+    {
+        if (GetUnitID() is not { } id) return;
+        _currentFastBuyUnit = DataUnits?.Dictionary.GetValueOrDefault(id) as DataUnitMerge;
+        if (_currentFastBuyUnit?.Reference is not { } unit || Payer is not { } payer) return;
+        iconUnit.Show(unit.Icon);
+        if (level != null) level.Value = unit.Level.ToString(CultureInfo.InvariantCulture);
+        if (price != null) price.Value = unit.Price.GetAmountString(payer);
+        if (button != null && !interactableByChild) button.Interactable = unit.Price.Check(payer);
+    }
+
+    public void OnFastBuyClick() => Transform.TweenScale(FastBuy);
+
+    public void FastBuy()
+    {
+        if (GetUnitID() is not { } id) return;
+        if (GetSlot(id) == null) ShowNoSlotCaption();
+        else ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Units, id, true);
+    }
+
+    public void ShowNoSlotCaption()
+    {
+        if (noSlotsCaptionPanel == null)
+        {
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, UI?.CurrentPage ?? Page.Base, timeToShowNoSlotCaption);
+            return;
+        }
+
+        noSlotsCaptionPanel.Object.SetActive(false);
+        StopRoutine(_captionRoutine);
+        _captionRoutine = StartRoutine(Caption(noSlotsCaptionPanel.Object));
+    }
+
+    protected override void OnStart()
+    {
+        if (button != null) button.Click += OnFastBuyClick;
+        _settingsLevelHelper = new ReferenceSettingsLevelHelper();
+        if (DataGold is { } gold) gold.OnChangedItem += UpdateInfo;
+        DataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
+        if (DataUnits == null) return;
+        DataUnits.OnChangedCollection += UpdateInfo;
+        UpdateInfo();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (DataGold is { } gold) gold.OnChangedItem -= UpdateInfo;
+        if (DataUnits != null) DataUnits.OnChangedCollection -= UpdateInfo;
+    }
+
+    /// <summary>Where a bought ship goes; nothing when the board is full.</summary>
+    protected virtual DataSlot? GetSlot(string unitId) => GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree();
+
+    protected virtual string? GetUnitID() => _settingsLevelHelper?.CurrentFastBuyUnitId;
+
+    private IEnumerator Caption(SceneObject panel)
+    {
+        panel.SetActive(true);
+        yield return new WaitSeconds(timeToShowNoSlotCaption);
+        panel.SetActive(false);
+    }
+}

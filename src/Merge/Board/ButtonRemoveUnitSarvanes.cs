@@ -1,0 +1,89 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The trash: comes up while a ship is dragged and sinks what is dropped on it.</summary>
+public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
+{
+    private const float HoverSize = 1.2f;
+    private static readonly Vector3 Hidden = new(0, 0, 1);
+
+    public Outline? outlineEffect;
+
+    /// <summary>The part that grows and shrinks.</summary>
+    public RectTransform? scalingEffectPlace;
+
+    // Seconds before and of each change of size.
+    public float growUpWait = 0.35f;
+    public float growUpTime = 0.2f;
+    public float hideWait = 0.2f;
+    public float hideTime = 0.2f;
+
+    public int soundRemoveUnit = 16;
+    public int effectRemoveUnit = 16;
+
+    public string Description
+    {
+        get => $"[ButtonRemoveUnitSarvanes] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        // The tutorial needs every ship.
+        if (message == Message.DragUnitStart && DataTutorial is not { IsCompleted: false }) Resize(Vector3.One, growUpTime, growUpWait);
+        else if (message == Message.DragUnitEnd) Hide();
+    }
+
+    /// <summary>The pointer comes over the trash; it matters while it holds something.</summary>
+    public void OnBeginDrag()
+    {
+        if (World.Input.PointerHeld(0) || World.Input.PointerHeld(1)) ShowHover(true);
+    }
+
+    public void OnEndDrag() => ShowHover(false);
+
+    public void OnDrop()
+    {
+        OnEndDrag();
+        Hide();
+        DragAndDrop?.DropObject(this);
+    }
+
+    public void OnDropObject(IDraggableObject dragged)
+    {
+        if (dragged is not ItemUnitSarvanes { DataSlot: { Held: false } slot } || dragged.Type != DraggableObjectType.Unit) return;
+        slot.SetUnit("", UnitAction.Removed);
+        Sounds?.Play(soundRemoveUnit);
+        Effects?.Play(effectRemoveUnit, Transform.Position, Quaternion.Identity);
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        if (outlineEffect != null) outlineEffect.Enabled = false;
+        if (scalingEffectPlace != null) scalingEffectPlace.LocalScale = Hidden;
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private void Hide()
+    {
+        if (outlineEffect != null) outlineEffect.Enabled = false;
+        Resize(Hidden, hideTime, hideWait);
+    }
+
+    private void Resize(Vector3 size, float time, float wait)
+    {
+        if (scalingEffectPlace is not { } place) return;
+        place.StopAllTweens();
+        place.Tween(null, TweenParameter.Scale, place.LocalScale, size, time, wait, TweenMode.OneWay, 1);
+    }
+
+    private void ShowHover(bool hover)
+    {
+        if (outlineEffect != null) outlineEffect.Enabled = hover;
+        if (scalingEffectPlace != null) scalingEffectPlace.LocalScale = new Vector3(hover ? HoverSize : 1);
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Hands out free boxes: a usual one every few seconds, golden ones when a bonus grants them. Boxes wait in line until
+/// the board has an empty place.
+/// </summary>
+public class CaseGenerator : StaticBehaviour, ICaseGenerator
+{
+    private const float QueueInterval = 0.667f;
+    private const int Usual = 0;
+    private const int Gold = 1;
+
+    /// <summary>No boxes come by themselves before this step of the main tutorial.</summary>
+    public int minTutorialStep = 6;
+
+    private readonly List<int> _unitsQueue = [];
+    private ReferenceSettingsLevelHelper? _settingsLevelHelper;
+    private DataTutorial? _dataTutorial;
+    private bool _inited;
+
+    public override StaticType StaticType => StaticType.CaseGenerator;
+
+    public override string Description
+    {
+        get => $"[StaticPattern] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public Action<Clamper, Clamper>? OnTimer { get; set; }
+
+    public Action<bool>? OnEnableTimer { get; set; }
+
+    public void Generate() => Generate(gold: false);
+
+    public void AddToQueue(int kind)
+    {
+        if (kind == Gold || (kind == Usual && _unitsQueue.Count == 0)) _unitsQueue.Add(kind);
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.ProfileLoaded && !_inited) Init();
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
+        base.OnDestroy();
+    }
+
+    private void Init()
+    {
+        _inited = true;
+        _settingsLevelHelper = new ReferenceSettingsLevelHelper();
+        _dataTutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main");
+        StartRoutine(Timer());
+        StartRoutine(QueueTick());
+        Log.Info("Case generator inited!", this);
+    }
+
+    private IEnumerator Timer()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(_settingsLevelHelper?.CurrentSettings?.UsualTimer ?? new ReferenceSettingsUnitLevel().UsualTimer);
+            if (_dataTutorial == null || _dataTutorial.Step >= minTutorialStep) AddToQueue(Usual);
+        }
+    }
+
+    private IEnumerator QueueTick()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(QueueInterval);
+            if (_unitsQueue.Count > 0 && Generate(_unitsQueue[0] == Gold)) _unitsQueue.RemoveAt(0);
+        }
+    }
+
+    /// <summary>Puts a box on the board; false if it has to wait.</summary>
+    private bool Generate(bool gold)
+    {
+        if (_settingsLevelHelper?.CurrentSettings is not { GeneratorEnabled: true } settings) return false;
+        if (settings.Generate(gold) is not { } content)
+        {
+            Log.Error("Case is null!", this);
+            return true;
+        }
+
+        if (ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree() is not { } slot) return false;
+        if (ExtensionsBase.GetRefs<ReferenceUnits>(ReferenceType.Units)?.ItemsByLevel.GetValueOrDefault(content.Level) is not { } unit) return false;
+        slot.SetUnit(unit.Id, gold ? UnitAction.GeneratedGold : UnitAction.Generated);
+        return true;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>Marks the service that carries out purchases.</summary>
+public interface IInGameShop;

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A ship in a plain row of ships: its picture with its name.</summary>
+public class ItemUnit : UIBase, IUIItem
+{
+    private const float Gap = 12;
+
+    public int id;
+    public Text? title;
+    public Image? icon;
+
+    public int ID
+    {
+        get => id;
+        set => id = value;
+    }
+
+    public UIItemType ItemType => UIItemType.ItemUnit;
+
+    public void Initialize(params object?[] parameters)
+    {
+        id = parameters.Int();
+        Rect.AnchoredPosition = new Vector2((Width + Gap) * id, 0);
+        if (title != null) title.Value = parameters.Str().Translate();
+        if (parameters.Get<string>(1) is { } sprite) icon.Show("Textures/Units/" + sprite);
+    }
+
+    public void DestroySelf() => Object.Destroy();
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Varnok;
+
+/// <summary>A level that a box may hold, and how likely that is.</summary>
+public class CaseItemGenerationSettings : Reference
+{
+    public long level = 1;
+    public long weight = 1;
+
+    public CaseItemGenerationSettings() { }
+
+    public CaseItemGenerationSettings(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public long Level => level;
+    public long Weight => weight;
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["level"] = level;
+        dictionary["weight"] = weight;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        level = dictionary.Extract<long>("level");
+        weight = dictionary.Extract<long>("weight");
+        id = name = string.Create(CultureInfo.InvariantCulture, $"Unit {level} = {weight}");
+    }
+}

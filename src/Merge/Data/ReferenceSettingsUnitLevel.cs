@@ -1,0 +1,72 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>How the game runs while a level is the player's best: what boxes hold, how often they fall, what is sold fast.</summary>
+public class ReferenceSettingsUnitLevel : Reference
+{
+    /// <summary>The best level to which the row belongs.</summary>
+    public long maxUnitLevel = 1;
+
+    public CaseItemGenerationSettings[] casesUsual = [];
+    public CaseItemGenerationSettings[] casesGold = [];
+
+    /// <summary>Seconds between two boxes.</summary>
+    public long usualTimer = 20;
+
+    /// <summary>The level that the button beside the board sells.</summary>
+    public long fastBuyLevel = 1;
+
+    public bool generatorActive = true;
+    public bool randomBonusActive = true;
+
+    public ReferenceSettingsUnitLevel() { }
+
+    public ReferenceSettingsUnitLevel(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public long Level => maxUnitLevel;
+    public long UsualTimer => usualTimer;
+    public long FastBuyLevel => fastBuyLevel;
+    public bool GeneratorEnabled => generatorActive;
+    public bool RandomBonusEnabled => randomBonusActive;
+
+    /// <summary>Draws what a box holds; nothing when the row names no levels.</summary>
+    public CaseItemGenerationSettings? Generate(bool gold)
+    {
+        var cases = gold ? casesGold : casesUsual;
+        var remaining = cases.Sum(entry => entry.weight);
+        var drawn = World.Current.Random.Range(0f, (float)remaining);
+        foreach (var entry in cases)
+        {
+            remaining -= entry.weight;
+            if (drawn >= remaining) return entry;
+        }
+
+        return cases.FirstOrDefault();
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["maxUnitLevel"] = maxUnitLevel;
+        dictionary["usualTimer"] = usualTimer;
+        dictionary["fastBuyLevel"] = fastBuyLevel;
+        dictionary["casesUsual"] = Array.ConvertAll(casesUsual, static object? (entry) => entry.Serialize()).ToList();
+        dictionary["casesGold"] = Array.ConvertAll(casesGold, static object? (entry) => entry.Serialize()).ToList();
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        maxUnitLevel = dictionary.Extract<long>("maxUnitLevel");
+        usualTimer = dictionary.Extract<long>("usualTimer");
+        fastBuyLevel = dictionary.Extract<long>("fastBuyLevel");
+        casesUsual = Read(dictionary, "casesUsual");
+        casesGold = Read(dictionary, "casesGold");
+    }
+
+    private static CaseItemGenerationSettings[] Read(JsonMap dictionary, string key) =>
+        [.. (dictionary.Extract<List<object?>>(key) ?? []).Select(entry => new CaseItemGenerationSettings(entry as JsonMap))];
+}

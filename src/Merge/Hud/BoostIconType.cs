@@ -1,0 +1,9 @@
+namespace Varnok;
+
+/// <summary>What a boost works on.</summary>
+public enum BoostIconType
+{
+    None = 0,
+    TimeLap = 1,
+    TimeMoney = 2,
+}

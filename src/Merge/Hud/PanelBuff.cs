@@ -1,0 +1,34 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A badge that shows by how much bonuses raise a setting, while they do.</summary>
+public class PanelBuff : UIBase
+{
+    public Text? value;
+    public SettingName settingName = SettingName.Speed;
+
+    private DataBonusSummary? _summary;
+
+    public void UpdateInfo()
+    {
+        if (_summary is not { } summary) return;
+        var bonus = summary.Bonus;
+        Object.SetActive(bonus > 1);
+        if (value != null) value.Value = "x" + ExtensionMethods.Round(bonus, 2).ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnStart()
+    {
+        _summary = SummaryInfo?.GetSummary(settingName);
+        if (_summary == null) return;
+        _summary.OnChanged += UpdateInfo;
+        UpdateInfo();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_summary != null) _summary.OnChanged -= UpdateInfo;
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The player's gold, what comes in every second, and the way to the membership.</summary>
+public class PanelGold : UIBase
+{
+    private const int Digits = 6;
+    private const float PulseSize = 1.14f;
+    private const float PulseTime = 0.08f;
+
+    public Text? value;
+
+    /// <summary>The income.</summary>
+    public Text? delta;
+
+    /// <summary>Pulses when the gold changes.</summary>
+    public Transform? valueTransform;
+
+    /// <summary>Shown until the player is a member.</summary>
+    public SceneObject? vipButton;
+
+    [ContentKey("row")]
+    public string dataVipId = "olvantis.dovecrest.purchases.vip";
+
+    /// <summary>Bonuses that change the income.</summary>
+    public List<SettingName> settingNames = [SettingName.Speed, SettingName.Earning];
+
+    private readonly List<DataBonusSummary> _summaries = [];
+    private DataPurchase? _dataVip;
+    private DataSlots? _dataSlots;
+    private DataResource? _dataGold;
+    private double _lastTimeUpdateGold = -1;
+    private double _lastTimeUpdateEarning = -1;
+    private bool _pulses;
+
+    /// <summary>Writes the income, once a frame however much has changed.</summary>
+    public void UpdateEarnings()
+    {
+        if (_lastTimeUpdateEarning == World.Time.Now || _dataSlots == null) return;
+        _lastTimeUpdateEarning = World.Time.Now;
+        if (delta != null) delta.Value = $"{_dataSlots.EarningInSecond.ToFormatNumber(Digits, 0, false)}/{"label_sec".Translate()}";
+    }
+
+    public void OnUpdate()
+    {
+        if (valueTransform is not { } pulsing)
+        {
+            UpdateGold();
+            return;
+        }
+
+        // Gold comes in faster than a pulse takes: those that run together are one.
+        if (_pulses) return;
+        _pulses = true;
+        pulsing.TweenScale(EndPulse, Vector3.One, new Vector3(PulseSize), PulseTime, TweenMode.PingPong, 1);
+    }
+
+    public void UpdateGold()
+    {
+        if (_lastTimeUpdateGold == World.Time.Now || _dataGold == null) return;
+        _lastTimeUpdateGold = World.Time.Now;
+        if (value != null) value.Value = _dataGold.Value.ToFormatNumber(Digits, 0, false);
+    }
+
+    public void OnUpdateVIP() => vipButton?.SetActive(_dataVip is { Count: <= 0 });
+
+    protected override void OnStart()
+    {
+        foreach (var name in settingNames)
+        {
+            if (SummaryInfo?.GetSummary(name) is not { } summary) continue;
+            summary.OnChanged += UpdateEarnings;
+            _summaries.Add(summary);
+        }
+
+        _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
+        if (_dataSlots != null) _dataSlots.OnChangedCollection += UpdateEarnings;
+        UpdateEarnings();
+
+        _dataGold = GetData<DataResource>(ReferenceType.Resources, "resources.gold");
+        if (_dataGold != null) _dataGold.OnChangedItem += OnUpdate;
+        UpdateGold();
+
+        _dataVip = GetDatas<DataPurchases>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(dataVipId) as DataPurchase;
+        if (_dataVip == null) return;
+        _dataVip.OnChangedItem += OnUpdateVIP;
+        OnUpdateVIP();
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var summary in _summaries) summary.OnChanged -= UpdateEarnings;
+        _summaries.Clear();
+        if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateEarnings;
+        if (_dataGold != null) _dataGold.OnChangedItem -= OnUpdate;
+        if (_dataVip != null) _dataVip.OnChangedItem -= OnUpdateVIP;
+    }
+
+    private void EndPulse()
+    {
+        _pulses = false;
+        UpdateGold();
+    }
+}
