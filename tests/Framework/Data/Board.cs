@@ -2,24 +2,25 @@ using Varnok.Engine;
 
 namespace Varnok.Tests.Records;
 
-/// <summary>A player with five levels of ships, a board and everything that is bought around it.</summary>
+/// <summary>A player with a ladder of ships and a board to merge them on.</summary>
 internal sealed class Board : IDisposable
 {
-    public Board()
+    public Board(int levels = 5, double gold = 1000, string? data = null)
     {
+        Player = new(data, () => new Profile());
         var tables = Player.Tables;
-        tables[ReferenceType.Units] = new ReferenceUnits { items = [.. Enumerable.Range(1, 5).Select(Ship)] };
+        tables[ReferenceType.Units] = new ReferenceUnits { items = [.. Enumerable.Range(1, levels).Select(Ship)] };
         tables[ReferenceType.Slots] = Table = new ReferenceSlots
         {
             items = [new() { id = "slots.usual" }],
             offLineEarningAdsPrice = new() { resourceId = "resources.ads", amount = -1 },
             offLineEarningGemsPrice = new(ReferenceType.Resources, "resources.gems", 5) { category = "test" },
         };
-        Player.WithResource("resources.gold", 1000).WithResource("resources.gems", 10).WithResource("resources.ads", 0)
+        Player.WithResource("resources.gold", gold).WithResource("resources.gems", 10).WithResource("resources.ads", 0)
             .WithResource("resources.timeUnitLevelUpAds", 0);
     }
 
-    public Player Player { get; } = new(profile: () => new Profile());
+    public Player Player { get; }
     public ReferenceSlots Table { get; }
     public StoreFront Store { get; private set; } = null!;
     public ProfileBase Payer => Player.Profile;

@@ -11,14 +11,14 @@ public sealed class KillTests
         try
         {
             long last = 0;
-            for (var i = 0; i < 8; i++)
+            for (var i = 0; i < 12; i++)
             {
-                KilledPlayer.PlayAndKill(folder, TimeSpan.FromMilliseconds(3 + (i * 11.3)));
-                using var player = KilledPlayer.Create(folder);
-                var ships = player.Record<DataLong>(ReferenceType.Longs, "ships").Value;
-                Assert.Equal(KilledPlayer.Sum, ships + player.Resource("gold").Value);
+                KilledPlayer.PlayAndKill(folder, TimeSpan.FromMilliseconds(3 + (i * 23.7)));
+                using var board = KilledPlayer.Load(folder);
+                Assert.Equal((0, 0), KilledPlayer.Lost(board));
+                Assert.Empty(board.Player.Host.Errors);
+                var ships = board.Unit(1).BuyNumber;
                 Assert.True(ships >= last);
-                Assert.Empty(player.Host.Errors);
                 last = ships;
             }
 

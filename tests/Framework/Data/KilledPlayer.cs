@@ -4,20 +4,14 @@ using System.Runtime.CompilerServices;
 namespace Varnok.Tests.Records;
 
 /// <summary>
-/// A player in a process of its own, who does nothing but pay and buy, so that the process can be killed in the middle.
-/// The test program plays this part when it is started with a folder in its environment.
+/// A player in a process of its own, who buys and merges ships and sends them to sea, so that the process can be killed in
+/// the middle. The test program plays this part when it is started with a folder in its environment.
 /// </summary>
 internal static class KilledPlayer
 {
     private const string Folder = "VARNOK_TEST_PLAYER";
-
-    /// <summary>Gold and ships always make this sum.</summary>
-    public const double Sum = 1_000_000;
-
-    public static Player Create(string folder) => new Player(folder)
-        .WithResource("gold", Sum)
-        .With(new ReferenceLong { id = "ships" })
-        .Start();
+    private const double FirstGold = 1e9;
+    private const double ShipPrice = 100;
 
     /// <summary>Plays until it is killed, some time after the first save.</summary>
     public static void PlayAndKill(string folder, TimeSpan after)
@@ -31,17 +25,51 @@ internal static class KilledPlayer
         process.WaitForExit();
     }
 
+    public static Board Load(string folder)
+    {
+        var board = new Board(levels: 40, FirstGold, folder);
+        foreach (var ship in ((ReferenceUnits)board.Player.Tables[ReferenceType.Units]).items) ship.price.q = 1;
+        board.Player.With(new ReferenceResource { id = "earned", incrementSources = [new(ReferenceType.Resources, "resources.gold")] });
+        return board.Start();
+    }
+
+    /// <summary>
+    /// What went into the game and is not there any more, in gold and in rafts (a ship is worth what it was merged from).
+    /// The two sides lie in different files.
+    /// </summary>
+    public static (double Gold, double Rafts) Lost(Board board)
+    {
+        var bought = board.Unit(1).BuyNumber;
+        var gold = FirstGold + board.Player.Resource("earned").Value - (ShipPrice * bought) - board.Gold;
+        return (Math.Round(gold, 3), bought - board.Slots.Units.Sum(slot => Math.Pow(2, slot.DataUnit!.Level - 1)));
+    }
+
     [ModuleInitializer]
     internal static void PlayIfAsked()
     {
         if (Environment.GetEnvironmentVariable(Folder) is not { } folder) return;
-        var player = Create(folder);
+        var board = Load(folder);
+        board.Payer.autoSaveInterval = 0.05f;
+        board.Player.Host.Run(10);
         Console.WriteLine("plays");
-        var price = new ReferencePriceResource(ReferenceType.Resources, "gold", 1) { id = "ship", category = "test" };
         while (true)
         {
-            if (price.Pay(player.Profile)) player.Record<DataLong>(ReferenceType.Longs, "ships").Increment(1);
-            player.Profile.SaveImmediate();
+            PlayAFrame(board);
+            board.Player.Host.Step();
+        }
+    }
+
+    private static void PlayAFrame(Board board)
+    {
+        foreach (var slot in board.Slots.All.Where(slot => slot.State == UnitState.Busy)) slot.Earning(1);
+        if (board.Slots.GetFree() is { } free)
+        {
+            board.Unit(1).Buy(board.Payer, free, fastBuy: true);
+            if (board.Slots.HasFreeWay) free.SetState(UnitState.Busy);
+        }
+        else
+        {
+            board.Slots.MergeAll();
         }
     }
 }
