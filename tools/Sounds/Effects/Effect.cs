@@ -1,0 +1,18 @@
+namespace Varnok.Sounds;
+
+/// <summary>
+/// A short sound: its file's name, how loud it is beside the others, how much of the room is heard with it, and its recipe.
+/// </summary>
+internal sealed record Effect(string Name, double Volume, double Echo, Func<Random, Take> Record)
+{
+    public Take Make()
+    {
+        // Each sound has its own dice: changing one recipe leaves the other files as they are.
+        var take = Record(new Random(Name.Aggregate(17, static (seed, letter) => unchecked(seed * 31 + letter))));
+        Room.Add(take, Echo, 0.7);
+        take.Filter(static side => Filters.HighPass(side, 45));
+        Loudness.Set(take, Volume);
+        take.Trim();
+        return take;
+    }
+}

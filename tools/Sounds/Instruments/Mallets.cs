@@ -1,0 +1,52 @@
+namespace Varnok.Sounds;
+
+/// <summary>Bars of wood and metal that are struck with something soft.</summary>
+internal static class Mallets
+{
+    public static double[] Marimba(double hertz, double seconds, double velocity, Random random)
+    {
+        var decay = 1.5 * Math.Pow(262 / hertz, 0.55);
+        var bar = Partial.Ring(
+        [
+            new(hertz, velocity, decay),
+            new(hertz * 3.98, 0.2 * velocity * velocity, decay * 0.24),
+            new(hertz * 9.6, 0.06 * velocity * velocity, decay * 0.09)
+        ], 0.002);
+        return Strike(bar, 0.25 * velocity, 900, random);
+    }
+
+    /// <summary>Thin tongues of metal on a wooden box, plucked with the thumbs.</summary>
+    public static double[] Kalimba(double hertz, double seconds, double velocity, Random random)
+    {
+        var decay = 1.3 * Math.Pow(440 / hertz, 0.4);
+        var tongue = Partial.Ring(
+        [
+            new(hertz, velocity, decay),
+            new(hertz * 1.003, 0.25 * velocity, decay * 0.8),
+            new(hertz * 2.01, 0.1 * velocity, decay * 0.5),
+            new(hertz * 5.6, 0.09 * velocity * velocity, decay * 0.12)
+        ], 0.002);
+        return Strike(tongue, 0.2 * velocity, 1400, random);
+    }
+
+    /// <summary>Small steel plates over a resonator: the softest of bells.</summary>
+    public static double[] Celesta(double hertz, double seconds, double velocity, Random random)
+    {
+        var decay = 1.7 * Math.Pow(523 / hertz, 0.5);
+        return Partial.Ring(
+        [
+            new(hertz, velocity, decay),
+            new(hertz * 1.0015, 0.4 * velocity, decay * 0.9),
+            new(hertz * 2.003, 0.12 * velocity, decay * 0.45),
+            new(hertz * 4.02, 0.1 * velocity * velocity, decay * 0.22),
+            new(hertz * 6.7, 0.03 * velocity * velocity, decay * 0.08)
+        ], 0.002);
+    }
+
+    private static double[] Strike(double[] ringing, double level, double hertz, Random random)
+    {
+        var head = Filters.LowPass(Noise.Burst(0.03, random), hertz);
+        for (var i = 0; i < Math.Min(head.Length, ringing.Length); i++) ringing[i] += head[i] * level;
+        return ringing;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using Varnok.Sounds;
+
+// Plays and records every sound of the merge game: dotnet run --project tools/Sounds [folder] [name ...]
+var folder = args.Length > 0 ? args[0] : Path.Combine("content", "merge", "sounds");
+if (!File.Exists("Varnok.slnx") && args.Length == 0)
+{
+    Console.Error.WriteLine("Run this from the root of the repository, or name the folder.");
+    return 1;
+}
+
+Directory.CreateDirectory(folder);
+var wanted = args.Skip(1).ToHashSet();
+Effect[] effects = [.. BoardSounds.All, .. TrackSounds.All, .. MoneySounds.All, .. InterfaceSounds.All];
+foreach (var effect in effects)
+{
+    if (wanted.Count > 0 && !wanted.Contains(effect.Name)) continue;
+    var take = effect.Make();
+    WavFile.Write(Path.Combine(folder, effect.Name + ".wav"), take);
+    Report(effect.Name, take);
+}
+
+(string Name, Func<Take> Record)[] music = [("music_slow", SlowPiece.Record), ("music_fast", FastPiece.Record)];
+foreach (var (name, record) in music)
+{
+    if (wanted.Count > 0 && !wanted.Contains(name)) continue;
+    var take = record();
+    var file = Path.Combine(folder, name + ".wav");
+    WavFile.Write(file, take);
+    Report(name, take);
+    if (!Compress(file)) return 1;
+    File.Delete(file);
+}
+
+return 0;
+
+static void Report(string name, Take take) => Console.WriteLine(
+    $"{name,-14}{(double)take.Length / Take.Rate,7:0.00} s {Loudness.Of(take),7:0.0} dB, peak {Loudness.Peak(take),6:0.0} dB");
+
+// The stream's number is fixed, or each run would give another file.
+static bool Compress(string file)
+{
+    try
+    {
+        using var encoder = Process.Start("oggenc", ["--quiet", "--quality", "4", "--serial", "1", file]);
+        encoder.WaitForExit();
+        return encoder.ExitCode == 0;
+    }
+    catch (System.ComponentModel.Win32Exception)
+    {
+        Console.Error.WriteLine("oggenc is missing: install Debian's package vorbis-tools. The music was left as WAV.");
+        return false;
+    }
+}
