@@ -12,9 +12,6 @@ public class DailyBonusController : StaticBehaviour
     /// <summary>The sequence of rewards.</summary>
     public string dataCounterId = "rewards.counter.daily";
 
-    /// <summary>The resource that holds when the present period began.</summary>
-    public string dataTimeId = "resources.time.daily";
-
     /// <summary>Holds the month in which the sequence began.</summary>
     public string dataMonths = "longs.months";
 

@@ -15,6 +15,7 @@ public class ProfileSarvanes : ProfileBase
     private readonly DataTops _tops = new();
     private readonly DataTutorials _tutorials = new();
     private readonly DataFeatures _features = new();
+    private readonly DataRewardsCounter _rewardsCounter = new();
 
     protected override List<(string Key, DataCollection Collection)> GetCollections() =>
     [
@@ -31,6 +32,7 @@ public class ProfileSarvanes : ProfileBase
         ("quests", _quests),
         ("tutorials", _tutorials),
         ("features", _features),
+        ("rewardsCounter", _rewardsCounter),
     ];
 
     protected override void OnCreate()

@@ -18,6 +18,8 @@ public class ReferencesContainerSarvanes : ReferencesContainerBase
     public ReferenceMembers? members;
     public ReferenceTutorials? tutorials;
     public ReferenceFeatures? features;
+    public ReferenceRewardsCounter? rewardsCounter;
+    public ReferenceRewardsPlaceContainer? rewardsPlace;
 
     protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
     {
@@ -36,6 +38,8 @@ public class ReferencesContainerSarvanes : ReferencesContainerBase
         ReferenceType.Members => members,
         ReferenceType.Tutorials => tutorials,
         ReferenceType.Features => features,
+        ReferenceType.RewardsCounter => rewardsCounter,
+        ReferenceType.RewardsPlace => rewardsPlace,
         _ => base.GetTable(type),
     };
 }
