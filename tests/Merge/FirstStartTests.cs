@@ -2,7 +2,7 @@ using System.Globalization;
 using Varnok.Engine;
 using Xunit;
 
-namespace Varnok.Tests.UI;
+namespace Varnok.Tests;
 
 /// <summary>The way from the loading screen to the bay, with the game's own content.</summary>
 public sealed class FirstStartTests : IDisposable
@@ -13,6 +13,7 @@ public sealed class FirstStartTests : IDisposable
     public FirstStartTests()
     {
         ContentTypes.Register(typeof(UIMain).Assembly);
+        ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
         Load();
     }
 
