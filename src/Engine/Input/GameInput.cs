@@ -72,6 +72,14 @@ public sealed class GameInput
     /// <summary>Went down in this frame, or is held long enough to repeat now.</summary>
     public bool KeyRepeated(Key key) => _keysPressed[(int)key] || (_repeats && _lastKey == key);
 
+    /// <summary>The same for a key that means one thing only: nobody sees the press after this.</summary>
+    public bool TakeKey(Key key)
+    {
+        var pressed = _keysPressed[(int)key];
+        _keysPressed[(int)key] = false;
+        return pressed;
+    }
+
     public bool Shift => KeyHeld(Key.LeftShift) || KeyHeld(Key.RightShift);
 
     /// <summary>Control, or the command key of some keyboards.</summary>

@@ -96,7 +96,7 @@ public sealed class Dropdown : Selectable
 
     internal override void KeyStep(GameInput input)
     {
-        if (input.KeyPressed(Key.Escape)) Close();
+        if (IsOpen && input.TakeKey(Key.Escape)) Close();
         if (input.KeyRepeated(Key.Down)) Index++;
         if (input.KeyRepeated(Key.Up)) Index--;
     }

@@ -22,13 +22,17 @@ internal static class DropdownList
         var box = owner.Rect.OnScreen();
         var min = canvas.FromScreen(box.Min) - canvas.Rect.Rect.Min;
         var max = canvas.FromScreen(box.Max) - canvas.Rect.Rect.Min;
-        var height = (rowHeight * visibleRows) + (Border * 2);
+        // As large as the drop-down, which may lie in a window that is enlarged.
+        var scale = (max.X - min.X) / MathF.Max(owner.Rect.Size.X, 1);
+        var size = new Vector2(owner.Rect.Size.X, (rowHeight * visibleRows) + (Border * 2));
+        var height = size.Y * scale;
         var above = min.Y < height && canvas.Rect.Size.Y - max.Y > min.Y;
         var panel = Add("panel", cover);
         panel.Rect.AnchorMin = panel.Rect.AnchorMax = Vector2.Zero;
         panel.Rect.Pivot = new Vector2(0, above ? 0 : 1);
         panel.Rect.AnchoredPosition = new Vector2(min.X, above ? max.Y + 4 : min.Y - 4);
-        panel.Rect.SizeDelta = new Vector2(max.X - min.X, height);
+        panel.Rect.SizeDelta = size;
+        panel.Rect.LocalScale = new Vector3(scale);
         panel.AddComponent<Image>(i => i.Sprite = sprites.Get(Theme.DropdownList));
         // The panel's rim neither closes the list nor chooses anything.
         panel.AddComponent<Pointer>(p => p.Down += static _ => { });

@@ -144,7 +144,7 @@ public sealed class InputField : Selectable, IDrawable
             Submit?.Invoke(_edit.Text);
             if (HasFocus) World.UI.Focus.Set(null);
         }
-        else if (input.KeyPressed(Key.Escape))
+        else if (input.TakeKey(Key.Escape))
         {
             Value = _before;
             World.UI.Focus.Set(null);

@@ -10,6 +10,9 @@ public sealed class Toggle : Selectable
     /// <summary>Told whenever the state has changed, by the player or by code.</summary>
     public event Action<bool>? Changed;
 
+    /// <summary>Told when the toggle has gone on, after the one that goes off for it.</summary>
+    public event Action? SwitchedOn;
+
     /// <summary>What is visible only while the toggle is on; it fades in and out.</summary>
     public List<Graphic> Marks { get; set; } = [];
 
@@ -68,7 +71,9 @@ public sealed class Toggle : Selectable
 
     private void Tell()
     {
-        if (!Object.IsBuilding) Changed?.Invoke(_isOn);
+        if (Object.IsBuilding) return;
+        Changed?.Invoke(_isOn);
+        if (_isOn) SwitchedOn?.Invoke();
     }
 
     private void Show(float on)

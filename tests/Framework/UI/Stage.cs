@@ -21,6 +21,8 @@ internal sealed class Stage : IDisposable
     /// <summary>Every message that went over the hub, as "message first-parameter second-parameter".</summary>
     public IEnumerable<string> Heard => _ear.Heard.Select(static heard => string.Join(' ', [heard.Message, .. heard.Parameters]));
 
+    public IEnumerable<(Message Message, object?[] Parameters)> Ear => _ear.Heard;
+
     public T Service<T>() where T : Component, new() => _game.Add<T>();
 
     public void WriteTemplate(string path, string xml) => Write($"templates/{path}.xml", xml);

@@ -1,0 +1,92 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Toggles of which one is chosen. The choice is kept on this device and told to everybody.</summary>
+public class ToggleContainer : UIBase, ISender, ISubscriber
+{
+    /// <summary>All toggles below this object if none are named.</summary>
+    public List<Toggle> toggles = [];
+
+    public Message message = Message.None;
+
+    /// <summary>Under which name the choice is kept.</summary>
+    public SaveKey saveKey;
+
+    private int _current;
+    private SaveInt? _parameter;
+
+    public virtual string Description
+    {
+        get => $"[ToggleContainer] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public virtual List<ISubscriber> Subscribers { get; } = [];
+
+    /// <summary>Position of the chosen toggle.</summary>
+    public int Current => _current;
+
+    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
+
+    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+
+    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
+
+    public virtual void Reaction(Message message, object?[] parameters) { }
+
+    /// <summary>Takes over the toggles that are there now and their saved choice.</summary>
+    public void ReInit()
+    {
+        if (toggles.Count == 0) toggles = Object.GetComponentsInChildren<Toggle>();
+        var group = GetComponent<ToggleGroup>();
+        for (var i = 0; i < toggles.Count; i++)
+        {
+            toggles[i].Group = group;
+            if (toggles[i].GetComponent<ToggleReactor>() is { } reactor) (reactor.Container, reactor.Index) = (this, i);
+        }
+
+        Load();
+    }
+
+    public virtual void Load()
+    {
+        if (toggles.Count == 0) return;
+        _current = Math.Clamp(saveKey.Get(0), 0, toggles.Count - 1);
+        if (toggles[_current].IsOn) Select(_current);
+        else toggles[_current].IsOn = true;
+    }
+
+    public virtual void Save()
+    {
+        if (_parameter == null) _parameter = new SaveInt(saveKey, _current);
+        else _parameter.Value = _current;
+        _parameter.Save();
+    }
+
+    /// <summary>A toggle went on; a position past the end means the last one.</summary>
+    public void Select(int index)
+    {
+        if (toggles.Count == 0)
+        {
+            ColoredDebug.Log($"{Object.Name} [set toggles to array]", this, ["red"]);
+            return;
+        }
+
+        index = Math.Min(index, toggles.Count - 1);
+        if (toggles[index].IsOn) _current = index;
+        Save();
+        SelectToggle(_current);
+    }
+
+    public virtual void SelectToggle(int index) => Event(message, index);
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+        ReInit();
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+}

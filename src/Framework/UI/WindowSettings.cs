@@ -1,0 +1,58 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>The settings screen: tabs, of which one shows. Closing it keeps what was changed.</summary>
+public class WindowSettings : Window
+{
+    private readonly Dictionary<OptionsGroupType, ISettingGroup> _settingGroups = [];
+    private List<ISettingGroup> _settingGroupContainer = [];
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message == Message.SettingsGroupClick && parameters.Get<ISettingGroup>() is { } group) ShowSettingsGroup(group.Type);
+    }
+
+    /// <summary>Lies over the other windows, whenever it was shown or hidden last.</summary>
+    public override void Show(bool show, params object?[] parameters)
+    {
+        base.Show(show, parameters);
+        Object.SetAsLastSibling();
+    }
+
+    /// <summary>From here on the options can be taken back to what they are now.</summary>
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        ExtensionsBase.Reaction(StaticType.Options, Message.ToSettings);
+    }
+
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        ExtensionsBase.Reaction(StaticType.Options, Message.SettingsSave);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        // The window has just hidden itself, and all tabs with it.
+        _settingGroupContainer = Object.GetComponentsInChildren<ISettingGroup>(includeInactive: true);
+        foreach (var group in _settingGroupContainer)
+            if (group.Type != OptionsGroupType.Empty) _settingGroups.TryAdd(group.Type, group);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    }
+
+    private void ShowSettingsGroup(OptionsGroupType type)
+    {
+        foreach (var group in _settingGroupContainer) group.Show(false);
+        if (_settingGroups.TryGetValue(type, out var shown)) shown.Show(true);
+    }
+}
