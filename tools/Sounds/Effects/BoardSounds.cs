@@ -22,7 +22,7 @@ internal static class BoardSounds
         take.Add(Mallets.Marimba(Pitch.Hertz("A5"), 1, 0.8, random), 0.115, 0.8, 0.2);
         take.Add(Mallets.Celesta(Pitch.Hertz("D6"), 1, 0.5, random), 0.115, 0.3, -0.3);
         take.Add(Mallets.Celesta(Pitch.Hertz("F#6"), 1, 0.45, random), 0.175, 0.2, 0.4);
-        return take;
+        return take.Damp(1.2);
     }
 
     /// <summary>The lid gives way, and what is inside runs up a few thin steps.</summary>
@@ -38,7 +38,7 @@ internal static class BoardSounds
             take.Add(Mallets.Kalimba(Pitch.Hertz(steps[i]), 1, 0.5 + 0.05 * i, random), 0.075 + 0.038 * i, 0.42, -0.4 + 0.2 * i);
         }
 
-        return take;
+        return take.Damp(1.2);
     }
 
     /// <summary>A wooden box comes down on planks and settles.</summary>
@@ -55,11 +55,11 @@ internal static class BoardSounds
 
     private static Take IntoSlot(Random random)
     {
-        var take = new Take(0.5);
+        var take = new Take(0.7);
         take.Add(Drums.Wood(270, 0.6, random, 0.1), 0, 0.9);
         take.Add(Mallets.Marimba(Pitch.Hertz("A4"), 1, 0.35, random), 0.004, 0.3);
         take.Add(Water.Bubble(620, 0.07, 0.3), 0.05, 0.16);
-        return take;
+        return take.Damp(0.4);
     }
 
     /// <summary>Over the side: a slide down, a plop, and the bubbles after it.</summary>

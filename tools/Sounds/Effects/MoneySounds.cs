@@ -21,7 +21,7 @@ internal static class MoneySounds
         Coins.Pour(take, 0.01, 0.12, 3, 0.28, random);
         take.Add(Mallets.Marimba(Pitch.Hertz("F#5"), 1, 0.6, random), 0.07, 0.5, -0.2);
         take.Add(Mallets.Marimba(Pitch.Hertz("B5"), 1, 0.6, random), 0.15, 0.5, 0.2);
-        return take;
+        return take.Damp(1.1);
     }
 
     /// <summary>Many coins run out of one hand, and one note comes back.</summary>

@@ -7,7 +7,7 @@ internal static class TrackSounds
     [
         new("place", -16, 0.1, Place),
         new("return", -17, 0.1, Return),
-        new("earning", -28, 0.05, Earning),
+        new("earning", -26, 0.05, Earning),
         new("tap_boost", -19, 0.08, TapBoost),
         new("random_bonus", -17, 0.22, RandomBonus)
     ];
@@ -20,7 +20,7 @@ internal static class TrackSounds
         Water.Splash(take, 0.02, 0.32, 22, 0.34, random);
         take.Add(Mallets.Marimba(Pitch.Hertz("A4"), 1, 0.6, random), 0.03, 0.5, -0.2);
         take.Add(Mallets.Marimba(Pitch.Hertz("D5"), 1, 0.65, random), 0.12, 0.5, 0.2);
-        return take;
+        return take.Damp(0.9);
     }
 
     /// <summary>The same two notes down, and wood on wood at the end.</summary>
@@ -31,23 +31,16 @@ internal static class TrackSounds
         take.Add(Mallets.Marimba(Pitch.Hertz("D5"), 1, 0.6, random), 0.01, 0.5, 0.2);
         take.Add(Mallets.Marimba(Pitch.Hertz("A4"), 1, 0.6, random), 0.1, 0.5, -0.2);
         take.Add(Drums.Wood(230, 0.6, random), 0.17, 0.5);
-        return take;
+        return take.Damp(0.9);
     }
 
     /// <summary>Heard several times a second all day: one small coin on felt, and no more.</summary>
     private static Take Earning(Random random)
     {
-        var take = new Take(0.2);
+        var take = new Take(0.4);
         take.Add(Filters.LowPass(Coins.Clink(1480, 0.07), 3800), 0, 0.35);
-        take.Add(Mallets.Marimba(Pitch.Hertz("F#5"), 1, 0.3, random)[..Take.Samples(0.16)], 0, 0.7);
-        for (var i = 0; i < take.Length; i++)
-        {
-            var fade = Math.Exp(-24.0 * i / Take.Rate);
-            take.Left[i] *= fade;
-            take.Right[i] *= fade;
-        }
-
-        return take;
+        take.Add(Mallets.Marimba(Pitch.Hertz("F#5"), 1, 0.3, random), 0, 0.7);
+        return take.Damp(0.22);
     }
 
     /// <summary>A gust into the sail.</summary>

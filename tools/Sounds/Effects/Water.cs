@@ -28,7 +28,8 @@ internal static class Water
             take.Add(Bubble(hertz, 0.03 + 28 / hertz, 0.15 + 0.4 * random.NextDouble()), at + when, level, random.NextDouble() - 0.5);
         }
 
-        var spray = Filters.LowPass(Filters.HighPass(Noise.Swell(seconds * 0.9, 0.12, random), 900), 3200);
+        var spray = Filters.HighPass(Noise.Swell(seconds * 0.9, 0.2, random), 900);
+        spray = Filters.LowPass(Filters.LowPass(spray, 2600), 3600);
         take.Add(spray, at, gain * 0.3);
     }
 }

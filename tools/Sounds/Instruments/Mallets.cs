@@ -9,10 +9,10 @@ internal static class Mallets
         var bar = Partial.Ring(
         [
             new(hertz, velocity, decay),
-            new(hertz * 3.98, 0.2 * velocity * velocity, decay * 0.24),
-            new(hertz * 9.6, 0.06 * velocity * velocity, decay * 0.09)
+            new(hertz * 3.98, 0.36 * velocity * velocity, decay * 0.26),
+            new(hertz * 9.6, 0.13 * velocity * velocity, decay * 0.08)
         ], 0.002);
-        return Strike(bar, 0.25 * velocity, 900, random);
+        return Strike(bar, 0.5 * velocity, 1600, random);
     }
 
     /// <summary>Thin tongues of metal on a wooden box, plucked with the thumbs.</summary>
@@ -24,9 +24,9 @@ internal static class Mallets
             new(hertz, velocity, decay),
             new(hertz * 1.003, 0.25 * velocity, decay * 0.8),
             new(hertz * 2.01, 0.1 * velocity, decay * 0.5),
-            new(hertz * 5.6, 0.09 * velocity * velocity, decay * 0.12)
+            new(hertz * 5.6, 0.16 * velocity * velocity, decay * 0.12)
         ], 0.002);
-        return Strike(tongue, 0.2 * velocity, 1400, random);
+        return Strike(tongue, 0.4 * velocity, 2200, random);
     }
 
     /// <summary>Small steel plates over a resonator: the softest of bells.</summary>
@@ -38,8 +38,8 @@ internal static class Mallets
             new(hertz, velocity, decay),
             new(hertz * 1.0015, 0.4 * velocity, decay * 0.9),
             new(hertz * 2.003, 0.12 * velocity, decay * 0.45),
-            new(hertz * 4.02, 0.1 * velocity * velocity, decay * 0.22),
-            new(hertz * 6.7, 0.03 * velocity * velocity, decay * 0.08)
+            new(hertz * 4.02, 0.2 * velocity * velocity, decay * 0.22),
+            new(hertz * 6.7, 0.07 * velocity * velocity, decay * 0.08)
         ], 0.002);
     }
 

@@ -3,6 +3,9 @@ namespace Varnok.Sounds;
 /// <summary>Plays tunes and chords into a looping recording, with the small unevenness of hands.</summary>
 internal sealed class Band(int bars, double eighth, int seed)
 {
+    /// <summary>The recording starts this long before the first beat: its seam then lies in the quietest moment of a bar.</summary>
+    private const double Upbeat = 0.09;
+
     private readonly Random _random = new(seed);
 
     public Take Take { get; } = new(bars * Line.Bar * eighth, loops: true);
@@ -95,7 +98,7 @@ internal sealed class Band(int bars, double eighth, int seed)
         {
             var seconds = barsPerWave * Line.Bar * eighth * 1.3;
             var wave = Filters.MovingBand(Noise.Swell(seconds, 0.45, _random), static part => 420 + 900 * Math.Sin(Math.PI * part), 0.6);
-            Take.Add(wave, Time(bar * Line.Bar), gain, bar / barsPerWave % 2 == 0 ? -0.4 : 0.4);
+            Take.Add(Filters.LowPass(wave, 2000), Time(bar * Line.Bar), gain, bar / barsPerWave % 2 == 0 ? -0.4 : 0.4);
         }
     }
 
@@ -107,5 +110,5 @@ internal sealed class Band(int bars, double eighth, int seed)
         return Take;
     }
 
-    private double Time(double at) => at * eighth + (_random.NextDouble() - 0.5) * 0.012;
+    private double Time(double at) => Upbeat + at * eighth + (_random.NextDouble() - 0.5) * 0.012;
 }

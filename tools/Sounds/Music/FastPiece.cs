@@ -13,15 +13,15 @@ internal static class FastPiece
         ];
         foreach (var (chords, bar) in parts)
         {
-            band.Strum(chords, bar, bar == 16 ? "D..D.." : "D.UD.U", 0.085, -0.35);
-            band.Bass(chords, bar, 0.36, lively: true);
-            if (bar is 16 or 32) band.Hold(chords, bar, 0.022);
+            band.Strum(chords, bar, bar == 16 ? "D..D.." : "D.UD.U", 0.18, -0.35);
+            band.Bass(chords, bar, 0.31, lively: true);
+            if (bar is 16 or 32) band.Hold(chords, bar, 0.03);
         }
 
         band.Play(Mallets.Marimba, Theme.Question, 0, 0.4, 0.1, force: 0.8);
         band.Play(Mallets.Marimba, Theme.Answer, 8, 0.4, 0.1, force: 0.8);
         band.Play(Winds.Flute, Theme.Below, 8, 0.1, 0.35, force: 0.6);
-        band.Play(Winds.Flute, Theme.FarShore, 16, 0.19, 0.1, force: 0.65);
+        band.Play(Winds.Flute, Theme.FarShore, 16, 0.27, 0.1, force: 0.65);
         band.Rock(Mallets.Kalimba, Theme.FarShoreChords, 16, 0.12, 0.4, 0.5);
         band.Play(Mallets.Marimba, Theme.Answer, 24, 0.38, 0.1, force: 0.8);
         band.Play(Winds.Flute, Theme.Answer, 24, 0.1, -0.1, force: 0.6);
@@ -29,9 +29,9 @@ internal static class FastPiece
         band.Play(Mallets.Marimba, Theme.Dance, 40, 0.38, 0.1, force: 0.8);
         band.Play(Winds.Flute, Theme.Below, 40, 0.11, 0.35, force: 0.6);
 
-        band.Beat(Drums.Shaker, 0, 48, "725735", 0.06, 0.4);
+        band.Beat(Drums.Shaker, 0, 48, "725735", 0.17, 0.4);
         band.Beat(Drums.Frame, 0, 48, "7..4..7..4.3", 0.25);
-        band.Beat(static (force, random) => Drums.Wood(520, force, random, 0.06), 8, 40, "...4.....4.2", 0.09, -0.5);
-        return band.Finish(-19, 0.13);
+        band.Beat(static (force, random) => Drums.Wood(520, force, random, 0.06), 8, 40, "...4.....4.2", 0.36, -0.5);
+        return band.Finish(-22, 0.13);
     }
 }

@@ -32,7 +32,10 @@ internal static class Noise
         return sound;
     }
 
-    /// <summary>Air that something moves through, from one pitch to another.</summary>
-    public static double[] Whoosh(double seconds, double from, double to, double peak, Random random) =>
-        Filters.MovingBand(Swell(seconds, peak, random), part => from * Math.Pow(to / from, part), 1.1);
+    /// <summary>Air that something moves through, from one pitch to another. Its hiss is taken away: that is what tires.</summary>
+    public static double[] Whoosh(double seconds, double from, double to, double peak, Random random)
+    {
+        var air = Filters.MovingBand(Swell(seconds, peak, random), part => from * Math.Pow(to / from, part), 1.3);
+        return Filters.LowPass(Filters.LowPass(air, 1.5 * Math.Max(from, to)), 2.5 * Math.Max(from, to));
+    }
 }

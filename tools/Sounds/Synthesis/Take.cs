@@ -50,6 +50,19 @@ internal sealed class Take
         return this;
     }
 
+    /// <summary>Lays a hand on everything that rings: it dies away by 60 dB within this time, whatever its own decay is.</summary>
+    public Take Damp(double seconds)
+    {
+        for (var i = 0; i < Length; i++)
+        {
+            var gain = Math.Pow(0.001, i / (seconds * Rate));
+            Left[i] *= gain;
+            Right[i] *= gain;
+        }
+
+        return this;
+    }
+
     public void Scale(double gain)
     {
         for (var i = 0; i < Length; i++)
