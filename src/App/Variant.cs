@@ -24,6 +24,9 @@ internal sealed class Variant
     /// <summary>Assemblies whose classes the content names.</summary>
     public string[] Code { get; init; } = [];
 
+    /// <summary>Keys, addresses and ids of this game; its code reads them where it needs them.</summary>
+    public Dictionary<string, string> Settings { get; init; } = [];
+
     /// <summary>Name of the variant's folder.</summary>
     public string Name { get; private set; } = "";
 

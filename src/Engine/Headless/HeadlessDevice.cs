@@ -18,8 +18,19 @@ public sealed class HeadlessDevice(string dataFolder, string contentFolder) : ID
 
     public string ContentFolder { get; } = contentFolder;
 
+    public bool IsOnline { get; set; } = true;
+
     /// <summary>Addresses that the game wanted to open.</summary>
     public List<string> Opened { get; } = [];
 
     public void OpenAddress(string address) => Opened.Add(address);
+
+    /// <summary>Notifications that were shown, title and text.</summary>
+    public List<(string Title, string Text)> Notified { get; } = [];
+
+    public bool Notify(string title, string text, string? pictureFile)
+    {
+        Notified.Add((title, text));
+        return true;
+    }
 }

@@ -67,6 +67,8 @@ internal sealed class DesktopWindow : IWindow
         if (!fullScreen) Raylib.SetWindowSize(width, height);
     }
 
+    public void SavePicture(string path) => RaylibWindow.SaveScreen(path);
+
     public void Close() => IsClosed = true;
 
     /// <summary>Brings a confined cursor back; the system has no such mode of its own.</summary>

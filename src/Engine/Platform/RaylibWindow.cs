@@ -49,7 +49,11 @@ public sealed class RaylibWindow : IDisposable
     public void EndFrame() => Raylib.EndDrawing();
 
     /// <summary>Writes what was drawn so far in this frame as a PNG file; call it before <see cref="EndFrame"/>.</summary>
-    public unsafe void SavePicture(string path)
+    public void SavePicture(string path) => SaveScreen(path);
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    internal static unsafe void SaveScreen(string path)
     {
         int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
         var pixels = Rlgl.ReadScreenPixels(width, height);
@@ -66,6 +70,4 @@ public sealed class RaylibWindow : IDisposable
             Raylib.MemFree(pixels);
         }
     }
-
-    public void Dispose() => Raylib.CloseWindow();
 }

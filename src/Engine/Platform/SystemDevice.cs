@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Net.NetworkInformation;
 
 namespace Varnok.Engine;
 
@@ -11,6 +12,7 @@ public sealed class SystemDevice(string dataFolder, string contentFolder) : IDev
     public CultureInfo Culture => CultureInfo.CurrentCulture;
     public string DataFolder { get; } = dataFolder;
     public string ContentFolder { get; } = contentFolder;
+    public bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Opens a web address in the player's browser; anything else is refused.</summary>
     public void OpenAddress(string address)
@@ -28,6 +30,28 @@ public sealed class SystemDevice(string dataFolder, string contentFolder) : IDev
         catch (Exception fault) when (fault is System.ComponentModel.Win32Exception or InvalidOperationException)
         {
             Log.Warning($"No program here opens {uri.AbsoluteUri}");
+        }
+    }
+
+    /// <summary>Uses the command that Linux desktops have for it.</summary>
+    public bool Notify(string title, string text, string? pictureFile)
+    {
+        if (!OperatingSystem.IsLinux()) return false;
+        var start = new ProcessStartInfo("notify-send") { RedirectStandardError = true };
+        start.ArgumentList.Add("--app-name=Varnok");
+        if (pictureFile != null) start.ArgumentList.Add("--icon=" + pictureFile);
+        // What follows is text, even if it starts with a dash.
+        start.ArgumentList.Add("--");
+        start.ArgumentList.Add(title);
+        start.ArgumentList.Add(text);
+        try
+        {
+            Process.Start(start)?.Dispose();
+            return true;
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return false;
         }
     }
 }

@@ -19,5 +19,11 @@ public interface IDevice
     /// <summary>Folder of what ships with the game: scenes, templates, tables, texts, pictures, sounds.</summary>
     string ContentFolder { get; }
 
+    /// <summary>Whether a network is there.</summary>
+    bool IsOnline => true;
+
     void OpenAddress(string address);
+
+    /// <summary>Shows a notification outside the game's window; false if this system has no way to.</summary>
+    bool Notify(string title, string text, string? pictureFile) => false;
 }

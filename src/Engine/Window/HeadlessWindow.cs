@@ -14,11 +14,16 @@ public sealed class HeadlessWindow(World world) : IWindow
     public bool IsCursorVisible { get; set; } = true;
     public bool IsClosed { get; private set; }
 
+    /// <summary>Files that pictures were wanted in; there is nothing to put into them.</summary>
+    public List<string> Pictures { get; } = [];
+
     public void SetResolution(int width, int height, bool fullScreen)
     {
         IsFullScreen = fullScreen;
         if (world.Renderer is CountingRenderer renderer) renderer.Size = new Vector2(width, height);
     }
+
+    public void SavePicture(string path) => Pictures.Add(path);
 
     public void Close() => IsClosed = true;
 }

@@ -38,6 +38,9 @@ public interface IWindow
 
     void SetResolution(int width, int height, bool fullScreen);
 
+    /// <summary>Writes what the frame shows as a PNG file; ask at the end of the frame, when it is drawn.</summary>
+    void SavePicture(string path);
+
     /// <summary>Ends the game after this frame.</summary>
     void Close();
 }

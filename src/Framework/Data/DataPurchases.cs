@@ -5,7 +5,7 @@ public class DataPurchases : DataCollection
 {
     public override ReferenceType ReferenceType => ReferenceType.Purchases;
 
-    public bool AnyPurchased { get; set; }
+    public bool AnyPurchased => Items.Exists(static item => item is DataPurchase { Count: > 0 });
 
     public override Data? Create(JsonMap dictionary) => new DataPurchase(dictionary);
 

@@ -4,4 +4,7 @@ namespace Varnok;
 public interface IVibrationSystem
 {
     void Vibrate(long milliseconds);
+
+    /// <summary>A sequence of pauses and pulses, in place of one that still runs.</summary>
+    void Vibrate(List<VibroPattern>? patterns);
 }

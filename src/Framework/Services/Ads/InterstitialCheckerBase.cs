@@ -1,0 +1,7 @@
+namespace Varnok;
+
+/// <summary>Always allows them.</summary>
+public class InterstitialCheckerBase : IInterstitialChecker
+{
+    public virtual bool Check(IPayer payer) => true;
+}

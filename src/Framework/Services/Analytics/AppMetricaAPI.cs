@@ -1,0 +1,7 @@
+namespace Varnok;
+
+/// <summary>A service that receives the game's events, once it has a client.</summary>
+public class AppMetricaAPI : AnalyticsBase
+{
+    public override StaticType StaticType => StaticType.AnalyticsAppMetrica;
+}

@@ -1,0 +1,14 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A strip at the lower edge that stands for a banner; hidden until it is asked for.</summary>
+public sealed class AdsBanner : Component
+{
+    public Image? back;
+
+    public void SetColor(Color color)
+    {
+        if (back != null) back.Color = color;
+    }
+}

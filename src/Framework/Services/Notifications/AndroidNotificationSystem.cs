@@ -1,0 +1,7 @@
+namespace Varnok;
+
+/// <summary>Schedules only what it is called for, and no reminders of its own.</summary>
+public class AndroidNotificationSystem : NotificationSystem
+{
+    protected override void OnStart() { }
+}

@@ -1,0 +1,3 @@
+namespace Varnok.NOTIFICATIONS;
+
+public class iOSNotificationLogic : NotificationLogic;

@@ -1,0 +1,21 @@
+namespace Varnok;
+
+/// <summary>Asks the player to rate the game: not once it is rated, and not too often. Each game adds its own moment.</summary>
+public class RateUsHelperBase
+{
+    /// <summary>True once the player has rated.</summary>
+    public string rateUsKey = "bools.rateUs";
+
+    /// <summary>The pause between two requests.</summary>
+    public RequirementTimeResource refRateUsTime = new();
+
+    /// <summary>Asks now if it is time; the player returns to the present page.</summary>
+    public virtual void Init(IPayer payer)
+    {
+        if (ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, rateUsKey) is not { Value: false } || !refRateUsTime.Check(payer)) return;
+        // The store of iOS asks by itself.
+        if (!OperatingSystem.IsIOS())
+            VelmoreBase.EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.RateUs, VelmoreBase.UI?.CurrentPage ?? Page.Base);
+        refRateUsTime.Update(payer);
+    }
+}
