@@ -69,9 +69,6 @@ public sealed class GameInput
     /// <summary>Went down in this frame.</summary>
     public bool KeyPressed(Key key) => _keysPressed[(int)key];
 
-    /// <summary>Keeps a key's press from everybody who asks later in this frame.</summary>
-    public void TakeKey(Key key) => _keysPressed[(int)key] = false;
-
     /// <summary>Went down in this frame, or is held long enough to repeat now.</summary>
     public bool KeyRepeated(Key key) => _keysPressed[(int)key] || (_repeats && _lastKey == key);
 

@@ -7,10 +7,12 @@ public sealed class AdsCard : Component
 {
     public float length = 3;
     public Image? fill;
-    public Text? seconds;
     public Text? caption;
 
-    /// <summary>What the player waits for.</summary>
+    /// <summary>Warns that closing early costs the reward.</summary>
+    public Text? early;
+
+    /// <summary>What the player waits for, with {0} for the seconds.</summary>
     [ContentKey("text")]
     public string rewardKey = "ads_reward_in";
 
@@ -18,6 +20,7 @@ public sealed class AdsCard : Component
     public string goOnKey = "ads_go_on_in";
 
     private Action<bool>? _ended;
+    private bool _hasReward;
     private float _passed;
     private float _closeAt;
     private int _shown = -1;
@@ -25,9 +28,10 @@ public sealed class AdsCard : Component
     /// <summary>Starts the time. At the end the listener hears whether it ran out, or the card was closed before.</summary>
     public void Begin(AdType format, float closeAt, Action<bool> ended)
     {
+        _hasReward = format == AdType.Rewarded;
         _closeAt = closeAt;
         _ended = ended;
-        if (caption != null) caption.Value = (format == AdType.Rewarded ? rewardKey : goOnKey).Translate();
+        early?.Object.SetActive(_hasReward);
         // The keyboard must not press the button that led here again.
         World.UI.Focus.Set(null);
         Show();
@@ -47,11 +51,11 @@ public sealed class AdsCard : Component
 
     private void Show()
     {
-        if (fill != null) fill.FillAmount = 1 - (_passed / length);
+        if (fill != null) fill.FillAmount = _passed / length;
         var left = (int)MathF.Ceiling(MathF.Max(length - _passed, 0));
-        if (left == _shown || seconds == null) return;
+        if (left == _shown || caption == null) return;
         _shown = left;
-        seconds.Value = left.ToString(DeviceText.Culture);
+        caption.Value = (_hasReward ? rewardKey : goOnKey).Translate().Format(left);
     }
 
     private void End(bool watched)

@@ -114,9 +114,7 @@ public sealed class AdsStandIn : Component, IAdsClient, ISubscriber
     /// <summary>The back key closes the advertisement and no window behind it: this runs before their frame hooks.</summary>
     protected override void OnFrame()
     {
-        if (_card == null || !World.Input.KeyPressed(Key.Escape)) return;
-        World.Input.TakeKey(Key.Escape);
-        _card.Close();
+        if (_card != null && World.Input.TakeKey(Key.Escape)) _card.Close();
     }
 
     /// <summary>An advertisement that waits too long is withdrawn, and there is no other for it.</summary>
