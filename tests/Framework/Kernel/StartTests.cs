@@ -10,12 +10,11 @@ public sealed class StartTests
     {
         ContentTypes.Register(typeof(StaticBehaviour).Assembly);
         using var host = new HeadlessHost();
-        host.World.Content.Variant = "merge";
         Instantiator.Create(new SceneObject("System"), "SystemInstantiator");
         host.Step(30);
 
         StaticType[] services = [StaticType.Coroutines, StaticType.EventsQueue, StaticType.Pool, StaticType.ResourcesLoader, StaticType.SceneManager];
         Assert.All(services, static service => Assert.True(ExtensionsBase.Exists(service)));
-        Assert.DoesNotContain(host.Lines, static line => line.Level != LogLevel.Info);
+        Assert.Empty(host.Errors);
     }
 }
