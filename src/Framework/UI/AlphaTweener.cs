@@ -1,0 +1,23 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Makes things of the world see-through while the player aims. The sender of the aim names it as its subscriber.</summary>
+public class AlphaTweener : Component, ISubscriber
+{
+    public List<MeshRenderer> renderers = [];
+    public float alpha = 0.1f;
+
+    public virtual string Description
+    {
+        get => $"[AlphaTweener] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.Zoom) return;
+        foreach (var renderer in renderers)
+            if (renderer.Exists()) renderer.Color = renderer.Color.WithAlpha(parameters.Get<bool>() ? alpha : 1);
+    }
+}
