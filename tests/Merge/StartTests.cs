@@ -1,7 +1,7 @@
 using Varnok.Engine;
 using Xunit;
 
-namespace Varnok.Tests.Kernel;
+namespace Varnok.Tests;
 
 public sealed class StartTests
 {
@@ -9,6 +9,7 @@ public sealed class StartTests
     public void The_services_that_all_games_share_start_without_a_complaint()
     {
         ContentTypes.Register(typeof(StaticBehaviour).Assembly);
+        ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
         using var host = new HeadlessHost();
         Instantiator.Create(new SceneObject("System"), "SystemInstantiator");
         host.Step(30);
