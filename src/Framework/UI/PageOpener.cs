@@ -19,14 +19,11 @@ public class PageOpener : VelmoreBase
     {
         while (UI is not { CurrentPage: not Page.None }) yield return null;
         if (UI.CurrentPage == page) yield break;
-        if (UI.CurrentPage is Page.PrivacyPolicy or Page.LoadingScreen)
-        {
-            // Other windows than those of the start are made with the base page, and listen from the next frame on.
-            Request(Page.Base);
-            yield return null;
-            yield return null;
-        }
+        if (UI.CurrentPage is Page.PrivacyPolicy or Page.LoadingScreen) Request(Page.Base);
 
+        // The windows are made after the request for the base page, and listen from the next frame on.
+        yield return null;
+        yield return null;
         if (page != Page.Base) Request(page, Page.Base);
     }
 
