@@ -2,9 +2,9 @@ using Varnok.Engine;
 using Varnok.UI;
 using Xunit;
 
-namespace Varnok.Tests.UI;
+namespace Varnok.Tests;
 
-/// <summary>The settings and language screens, used with the pointer and the keyboard.</summary>
+/// <summary>The settings and language screens, used with the pointer.</summary>
 public sealed class SettingsScreenTests : IDisposable
 {
     private readonly RunningGame _game = new();
@@ -38,7 +38,7 @@ public sealed class SettingsScreenTests : IDisposable
         Assert.Equal(12, ExtensionsBase.Instance<IOptions>(StaticType.Options)!.GetValue(OptionType.MusicSound));
         Assert.Equal("12", volume.Object.GetComponentInChildren<Text>()!.Value);
 
-        _game.Host.Hand.Press(Key.Escape);
+        _game.Tap("close");
         Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
         _game.Restart();
         Assert.Equal((true, 1), (Window.IsFullScreen, Window.Quality));

@@ -1,6 +1,6 @@
 using Varnok.Engine;
 
-namespace Varnok.Tests.UI;
+namespace Varnok.Tests;
 
 /// <summary>The merge game with its own content, past the question for consent.</summary>
 internal sealed class RunningGame : IDisposable
@@ -8,6 +8,7 @@ internal sealed class RunningGame : IDisposable
     public RunningGame()
     {
         ContentTypes.Register(typeof(UIMain).Assembly);
+        ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
         Start();
     }
 
