@@ -6,9 +6,9 @@ namespace Varnok.Tests;
 /// A game with design tables, save files and a loaded profile: add rows, then <see cref="Start"/>. A profile of its own
 /// names the collections beyond the common ones.
 /// </summary>
-public sealed class Player(string? data = null, Func<ProfileBase>? profile = null) : IDisposable
+public sealed class Player(string? data = null, Func<ProfileBase>? profile = null, string? content = null) : IDisposable
 {
-    public HeadlessHost Host { get; } = new(data: data);
+    public HeadlessHost Host { get; } = new(data: data, content: content);
     public Dictionary<ReferenceType, ReferenceCollection> Tables { get; } = new()
     {
         [ReferenceType.Resources] = new ReferenceResources(),

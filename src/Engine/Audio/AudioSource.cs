@@ -16,6 +16,9 @@ public sealed class AudioSource : Component
     public AudioClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
 
+    /// <summary>Silences the source, whatever its volume.</summary>
+    public bool IsMuted { get; set; }
+
     /// <summary>1 is the clip's own speed and height.</summary>
     public float Pitch { get; set; } = 1;
 
@@ -80,6 +83,7 @@ public sealed class AudioSource : Component
     public void CopySettings(AudioSource from)
     {
         Volume = from.Volume;
+        IsMuted = from.IsMuted;
         Loop = from.Loop;
         Group = from.Group;
         Placement = from.Placement with { };
@@ -121,7 +125,7 @@ public sealed class AudioSource : Component
     /// <summary>Brings what is heard in line with the settings. What loops starts late if the sound card comes late.</summary>
     private void Sound()
     {
-        var volume = Volume * (Group?.Gain ?? 1) * World.Audio.Volume;
+        var volume = IsMuted ? 0 : Volume * (Group?.Gain ?? 1) * World.Audio.Volume;
         if (_voice == null)
         {
             if (!Loop && _position > 0) return;

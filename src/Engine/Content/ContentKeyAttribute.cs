@@ -5,7 +5,7 @@ namespace Varnok.Engine;
 /// not exist is then reported with its line. What each kind knows is told to <see cref="ContentKeys"/>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Parameter)]
-public sealed class ContentKeyAttribute(string kind) : Attribute
+public class ContentKeyAttribute(string kind) : Attribute
 {
     public string Kind => kind;
 }

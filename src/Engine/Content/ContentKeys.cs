@@ -11,6 +11,7 @@ public static class ContentKeys
     {
         ["text style"] = static (_, name) => Theme.HasStyle(name),
         ["picture"] = static (world, name) => world.Content.Find("pictures", name, ".svg") != null,
+        ["sound file"] = static (world, name) => world.Content.Find("sounds", name, ".wav", ".ogg") != null,
     };
 
     /// <summary>Tells how to look up names of a kind, such as "text style" or "text". Null takes it back.</summary>

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Varnok.Engine;
 
-/// <summary>A burst or a stream of small pictures inside the interface, drawn where its object stands in the hierarchy.</summary>
+/// <summary>
+/// A burst or a stream of small pictures inside the interface, drawn where its object stands in the hierarchy. Effects on
+/// the objects right below belong to it: they start and stop with it.
+/// </summary>
 public sealed class ParticleEffect : Component, IDrawable
 {
     private struct Particle
@@ -24,6 +27,7 @@ public sealed class ParticleEffect : Component, IDrawable
     private float _time;
     private float _due;
     private bool _emits;
+    private Vector3 _origin;
 
     public ParticleSettings Settings { get; set; } = new();
 
@@ -36,7 +40,9 @@ public sealed class ParticleEffect : Component, IDrawable
     /// <summary>Starts the effect; one that runs already goes on.</summary>
     public void Play()
     {
+        foreach (var child in Object.Children) child.GetComponent<ParticleEffect>()?.Play();
         if (_emits) return;
+        _origin = Transform.Position;
         _random = new SharedRandom(World.Random.Range(0, int.MaxValue));
         _emits = true;
         _time = 0;
@@ -50,6 +56,7 @@ public sealed class ParticleEffect : Component, IDrawable
     {
         _emits = false;
         if (clear) _count = 0;
+        foreach (var child in Object.Children) child.GetComponent<ParticleEffect>()?.Stop(clear);
     }
 
     public void Restart()
@@ -69,6 +76,7 @@ public sealed class ParticleEffect : Component, IDrawable
     {
         if (!IsPlaying) return;
         var delta = World.Time.Delta;
+        if (Settings.StaysBehind) LeaveBehind();
         Move(delta);
         if (!_emits) return;
         _time += delta;
@@ -95,6 +103,15 @@ public sealed class ParticleEffect : Component, IDrawable
             at.M42 = particle.At.Y;
             list.Quad(particle.Sprite, at * place, new Rect(shape * -0.5f, shape), ColorAt(colors, life) * particle.Tint, Settings.Additive);
         }
+    }
+
+    /// <summary>Shifts the particles against the object's way, so that they stay where they are on the screen.</summary>
+    private void LeaveBehind()
+    {
+        if (Transform.Position == _origin) return;
+        var shift = Transform.ToLocal(_origin);
+        _origin = Transform.Position;
+        for (var i = 0; i < _count; i++) _particles[i].At += new Vector2(shift.X, shift.Y);
     }
 
     private void Move(float delta)
@@ -127,7 +144,7 @@ public sealed class ParticleEffect : Component, IDrawable
         var middle = Transform is RectTransform rect ? rect.Rect.Center : Vector2.Zero;
         _particles[_count++] = new Particle
         {
-            At = middle + (settings.Area * new Vector2(_random.Value - 0.5f, _random.Value - 0.5f)),
+            At = middle + settings.Offset + (settings.Area * new Vector2(_random.Value - 0.5f, _random.Value - 0.5f)),
             Speed = new Vector2(cos, sin) * Between(settings.Speed),
             Life = MathF.Max(0.01f, Between(settings.Life)),
             Size = Between(settings.Size),

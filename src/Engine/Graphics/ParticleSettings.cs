@@ -26,6 +26,9 @@ public sealed record ParticleSettings
     /// <summary>Size of the rectangle around the object's centre in which particles start.</summary>
     public Vector2 Area { get; set; }
 
+    /// <summary>Shifts that rectangle away from the centre.</summary>
+    public Vector2 Offset { get; set; }
+
     public Vector2 Life { get; set; } = new(0.6f, 1);
     public Vector2 Speed { get; set; } = new(100, 200);
 
@@ -57,6 +60,9 @@ public sealed record ParticleSettings
 
     /// <summary>Turns the picture's right side to where the particle flies.</summary>
     public bool Aligned { get; set; }
+
+    /// <summary>Leaves the particles where they are when the object moves on: a trail.</summary>
+    public bool StaysBehind { get; set; }
 
     /// <summary>Adds light instead of covering.</summary>
     public bool Additive { get; set; }

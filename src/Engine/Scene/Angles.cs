@@ -29,6 +29,17 @@ public static class Angles
         return new Vector3(Turn(x), Turn(y), Turn(z));
     }
 
+    /// <summary>The rotation that turns an object's front to a direction, as upright as it can be.</summary>
+    public static Quaternion LookAlong(Vector3 direction)
+    {
+        var front = Vector3.Normalize(direction);
+        var above = MathF.Abs(front.Y) > 0.9999f ? Vector3.UnitZ : Vector3.UnitY;
+        var right = Vector3.Normalize(Vector3.Cross(above, front));
+        var up = Vector3.Cross(front, right);
+        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+            right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, front.X, front.Y, front.Z, 0, 0, 0, 0, 1));
+    }
+
     private static float Turn(float radians)
     {
         var degrees = radians / ToRadians % 360f;

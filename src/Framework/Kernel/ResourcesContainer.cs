@@ -29,23 +29,25 @@ public abstract class ResourcesContainer : VelmoreBase
     /// <summary>A copy at a place of the world; null if there is no such entry or its template does not load.</summary>
     public SceneObject? InstantiateResource(int id, Vector3 position, Quaternion rotation)
     {
+        if (Create(id, null) is not { } item) return null;
+        item.Transform.Position = position;
+        item.Transform.Rotation = rotation;
+        item.SetParent((container ?? Transform).Object);
+        return item;
+    }
+
+    /// <summary>A copy below an object, placed there as its template says.</summary>
+    protected SceneObject? Create(int id, SceneObject? parent)
+    {
         _dictionary ??= Index();
         if (!_dictionary.TryGetValue(id, out var resource)) return null;
 
         // A failed load is remembered too, so that a missing file is looked for once and not at every shot.
         if (!_loadedResources.TryGetValue(id, out var template))
             _loadedResources[id] = template = World.Templates.Find(path + resource.Path);
-        if (template == null)
-        {
-            Log.Error($"Loading error: '{path + resource.Path}'", this);
-            return null;
-        }
-
-        var item = template.Create();
-        item.Transform.Position = position;
-        item.Transform.Rotation = rotation;
-        item.SetParent((container ?? Transform).Object);
-        return item;
+        if (template != null) return template.Create(parent);
+        Log.Error($"Loading error: '{path + resource.Path}'", this);
+        return null;
     }
 
     private Dictionary<int, IResource> Index()

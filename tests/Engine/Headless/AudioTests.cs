@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using Varnok.Engine;
 using Xunit;
 
@@ -14,7 +13,7 @@ public sealed class AudioTests : IDisposable
     public AudioTests()
     {
         var sounds = Directory.CreateDirectory(Path.Combine(_content, "common", "sounds")).FullName;
-        File.WriteAllBytes(Path.Combine(sounds, "bell.wav"), HalfASecond());
+        File.WriteAllBytes(Path.Combine(sounds, "bell.wav"), SilentSound.Wav(0.5));
         File.WriteAllText(Path.Combine(sounds, "broken.wav"), "no sound");
         File.WriteAllText(Path.Combine(sounds, "mixer.json"), """{ "Music": "MusicSound" }""");
         _host = new HeadlessHost(content: _content);
@@ -86,25 +85,6 @@ public sealed class AudioTests : IDisposable
         Assert.Null(_host.World.Audio.Find("broken"));
         Assert.Null(_host.World.Audio.Find("broken"));
         Assert.Contains("broken.wav", Assert.Single(_host.Errors));
-    }
-
-    private static byte[] HalfASecond()
-    {
-        const int Rate = 8000, Size = Rate / 2;
-        var file = new byte[44 + Size];
-        "RIFF"u8.CopyTo(file);
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), 36 + Size);
-        "WAVEfmt "u8.CopyTo(file.AsSpan(8));
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(16), 16);
-        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(20), 1);
-        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(22), 1);
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(24), Rate);
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(28), Rate);
-        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(32), 1);
-        BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(34), 8);
-        "data"u8.CopyTo(file.AsSpan(36));
-        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(40), Size);
-        return file;
     }
 
     private sealed class FakeCard : IAudioOutput, IAudioVoice

@@ -124,7 +124,8 @@ public sealed class CreationTests : IDisposable
         public override StaticType StaticType => StaticType.Effects;
         public Transform Container => Transform;
         public Transform? Play(int id, Vector3 position, Quaternion rotation) => null;
-        public Transform? Play(int id, Transform parent, bool setParent) => null;
+        public Transform? Play(int id, Transform? parent, bool setParent) => null;
+        public Transform? Play(HitType hit, SurfaceMaterial? material, Vector3 point, Vector3 normal) => null;
         public void PutIntoPool(int id, ParticleEffect? particleSystem) => Returned.Add((id, particleSystem));
     }
 }

@@ -1,0 +1,14 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Plays its sound without end.</summary>
+public class SoundEventLoop : SoundEventSimple
+{
+    public override AudioSource? Play(params object?[] parameters)
+    {
+        var source = output?.Play(parameters);
+        if (source != null) source.Loop = true;
+        return source;
+    }
+}

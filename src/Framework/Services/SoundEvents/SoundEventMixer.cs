@@ -1,0 +1,16 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Lets its sound follow another group's volume.</summary>
+public class SoundEventMixer : SoundEventSimple
+{
+    public AudioMixerGroup? audioMixerGroup;
+
+    public override AudioSource? Play(params object?[] parameters)
+    {
+        var source = output?.Play(parameters);
+        if (source != null) source.Group = audioMixerGroup;
+        return source;
+    }
+}

@@ -1,0 +1,12 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Plays its sound only now and then.</summary>
+public class SoundEventProbability : SoundEventSimple
+{
+    public float probability = 1;
+
+    public override AudioSource? Play(params object?[] parameters) =>
+        Has(output) && World.Current.Random.Value <= probability ? output.Play(parameters) : null;
+}

@@ -1,0 +1,9 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Base of the nodes that wrap another one.</summary>
+public abstract class SoundEventSimple : SoundEventBase
+{
+    public SoundEventBase? output;
+}

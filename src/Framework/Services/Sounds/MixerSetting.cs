@@ -1,0 +1,23 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Lets an option of the player set the volume of groups of sounds.</summary>
+public class MixerSetting
+{
+    public string name = "";
+    public OptionType parameter = OptionType.None;
+    public AudioMixerGroup[] mixers = [];
+
+    /// <summary>The minimum is what an option at 0 gives.</summary>
+    public Clamper decibelsConstraint = new(-40, 0, 0);
+
+    /// <summary>The option's value that leaves the sounds as loud as they are.</summary>
+    public float fullValue = 1;
+
+    public void Set(float value)
+    {
+        var level = value > 0 ? 10 * MathF.Log(value / fullValue) : decibelsConstraint.min;
+        foreach (var group in mixers) group.Mixer.SetFloat(parameter.ToString(), level);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The sources that the service owns and reuses.</summary>
+public partial class Sounds
+{
+    private readonly List<AudioSource> _dynamicSources = [];
+    private readonly Dictionary<SoundMixer, List<AudioSource>> _createdSources = [];
+
+    private AudioSource? Play(AudioClip clip, SoundMixer mixer, float volume, object?[] parameters)
+    {
+        var source = parameters.Get<AudioSource>();
+        if (!source.Exists())
+        {
+            source = GetSource(clip.Name);
+            if (!InitSource(source, mixer))
+            {
+                Free(source);
+                return null;
+            }
+
+            source.Volume *= volume;
+        }
+        else
+        {
+            _dynamicSources.Remove(source);
+        }
+
+        // A source sounds only while its object is shown.
+        source.Object.SetActive(true);
+        source.Transform.Position = parameters.Get<Vector3>();
+        source.Clip = clip;
+        source.Play();
+        if (!parameters.Get<bool>() && IsOwn(source)) StartRoutine(DisableSource(source));
+        return source;
+    }
+
+    private AudioSource GetSource(string name)
+    {
+        AudioSource? source = null;
+        while (source == null && _dynamicSources.Count > 0)
+        {
+            // One that others hung below their own object may have gone with it.
+            source = _dynamicSources[0].Exists() ? _dynamicSources[0] : null;
+            _dynamicSources.RemoveAt(0);
+        }
+
+        source ??= new SceneObject(name, Object).AddComponent<AudioSource>();
+        source.Object.SetActive(true);
+        source.Volume = 1;
+        source.Pitch = 1;
+        return source;
+    }
+
+    /// <summary>Sets a source up like the template of a channel; false if there is none.</summary>
+    private bool InitSource(AudioSource source, SoundMixer mixer)
+    {
+        if (SourcesByMixer.GetValueOrDefault(mixer)?.source is not { } template)
+        {
+            if (debug) Log.Error($"Source with mixer '{mixer}' - not found", this);
+            if (SourcesByMixer.GetValueOrDefault(SoundMixer.None)?.source is not { } common)
+            {
+                Log.Error("Source with mixer 'None' - not found!!!", this);
+                return false;
+            }
+
+            template = common;
+        }
+
+        if (!IsOwn(source))
+        {
+            if (!_createdSources.TryGetValue(mixer, out var created)) _createdSources[mixer] = created = [];
+            created.Add(source);
+        }
+
+        source.CopySettings(template);
+        return true;
+    }
+
+    private IEnumerator DisableSource(AudioSource source)
+    {
+        do yield return new WaitSeconds(1);
+        while (source.Exists() && source.IsPlaying);
+        if (source.Exists()) Free(source);
+    }
+
+    private void Free(AudioSource source)
+    {
+        source.Object.SetActive(false);
+        source.Object.SetParent(Object);
+        if (!_dynamicSources.Contains(source)) _dynamicSources.Add(source);
+    }
+
+    private bool IsOwn(AudioSource source)
+    {
+        foreach (var created in _createdSources.Values)
+            if (created.Contains(source)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,177 @@
+using System.Numerics;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Services;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly SoundStage _stage = new();
+
+    private HeadlessHost Host => _stage.Host;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_source_is_used_again_once_its_sound_is_over()
+    {
+        var first = _stage.Sounds.Play(1, new Vector3(1, 2, 3))!;
+        Assert.Equal((0.5f, new Vector3(1, 2, 3)), (first.Volume, first.Transform.Position));
+        Assert.Equal("Taps", first.Group!.Name);
+        var second = _stage.Sounds.Play(1)!;
+        Assert.NotSame(first, second);
+        first.Pitch = 2;
+
+        Host.Run(1.1);
+        Assert.False(first.Object.ActiveSelf);
+        Assert.Same(first, _stage.Sounds.Play(3));
+        Assert.Equal((1, 1), (first.Volume, first.Pitch));
+
+        second.Object.Destroy();
+        Host.Run(1.1);
+        Assert.NotSame(second, _stage.Sounds.Play(1));
+        Assert.Empty(Host.Errors);
+    }
+
+    [Fact]
+    public void Only_the_service_s_own_sources_go_back_to_it()
+    {
+        var horn = SoundStage.Source("horn");
+        horn.Object.SetActive(false);
+        Assert.Same(horn, _stage.Sounds.Play(1, horn));
+        Assert.True(horn.IsPlaying);
+        var kept = _stage.Sounds.Play(1, true)!;
+        Host.Run(2.2);
+        Assert.True(horn.Object.ActiveSelf && kept.Object.ActiveSelf);
+
+        var next = _stage.Sounds.Play(1);
+        Assert.NotSame(horn, next);
+        Assert.NotSame(kept, next);
+    }
+
+    [Fact]
+    public void Too_many_of_the_same_sound_are_left_out()
+    {
+        Assert.NotNull(_stage.Sounds.Play(2));
+        Host.Run(0.3);
+        Assert.Null(_stage.Sounds.Play(2));
+        Host.Run(0.25);
+        Assert.NotNull(_stage.Sounds.Play(2));
+    }
+
+    [Theory]
+    [InlineData(9, "Sound: 9 - not found")]
+    [InlineData(4, "Clip lost did not found!")]
+    public void What_cannot_be_played_is_reported_and_silent(int id, string line)
+    {
+        Assert.Null(_stage.Sounds.Play(id));
+        Assert.Contains(Host.Lines, written => written.Level == LogLevel.Warning && written.Text == line);
+        Assert.Empty(_stage.Playing);
+    }
+
+    [Fact]
+    public void A_request_cuts_the_sound_before_it_on_the_same_channel()
+    {
+        Request(3);
+        Request(1);
+        Request(-1);
+        var source = Assert.Single(_stage.Playing);
+        Assert.Equal(("taps", "bell"), (source.Object.Name, source.Clip!.Name));
+        Request(3, true);
+        Assert.Empty(_stage.Playing);
+        Assert.Empty(Host.Errors);
+        Request(2);
+        Assert.Equal("Source with mixer 'Shot' - not found", Assert.Single(Host.Errors));
+    }
+
+    [Fact]
+    public void The_player_s_switch_silences_everything()
+    {
+        _stage.Load();
+        var running = _stage.Sounds.Play(3)!;
+        var record = _stage.Player.Record<DataBool>(ReferenceType.Bools, SoundStage.Switch);
+
+        record.Set(false);
+        var later = _stage.Sounds.Play(1)!;
+        Assert.Equal((0, 0), (running.Volume, later.Volume));
+        later.Volume = 1;
+        Assert.True(later.IsMuted);
+
+        record.Set(true);
+        Assert.Equal((1, 0.5f), (running.Volume, _stage.Sounds.Play(1)!.Volume));
+        Assert.False(later.IsMuted);
+    }
+
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(50, -6.93f)]
+    [InlineData(0, -40)]
+    public void An_option_sets_the_volume_of_its_groups(float value, float decibels)
+    {
+        _stage.Sounds.Reaction(Message.OptionChanged, [value, OptionType.CommonSound]);
+        _stage.Sounds.Reaction(Message.OptionChanged, [1f, OptionType.MusicSound]);
+        Assert.Equal(decibels, Host.World.Audio.Mixer.GetFloat("CommonSound"), 0.01f);
+    }
+
+    [Fact]
+    public void An_object_s_moment_plays_one_of_its_sounds()
+    {
+        var settings = SoundStage.Add<SoundSettingsSimple>("boat", boat =>
+        {
+            boat.selectors =
+            [
+                new SoundPositioner { target = EffectTarget.Hit, randomSounds = [1, 3], uniqueRandomElementsCount = 2, offset = 0.25f },
+                new SoundPositioner { target = EffectTarget.Step, randomSounds = [1], uniqueRandomElementsCount = 5, offset = 0, delay = 0.2f },
+            ];
+            boat.Transform.Position = new Vector3(5, 0, 0);
+        });
+
+        var heard = new List<string>();
+        for (var i = 0; i < 4; i++)
+        {
+            settings.Reaction(Message.SoundRequest, [EffectTarget.Hit]);
+            settings.Reaction(Message.SoundRequest, [EffectTarget.Hit]);
+            var source = Assert.Single(_stage.Playing);
+            Assert.Equal(5, source.Transform.Position.X);
+            heard.Add(source.Clip!.Name);
+            source.Stop();
+            Host.Run(0.3);
+        }
+
+        Assert.NotEqual(heard[0], heard[1]);
+        Assert.Equal([heard[0], heard[1], heard[0], heard[1]], heard);
+
+        // A sound that may not repeat but has no other to take its place does repeat.
+        for (var i = 0; i < 2; i++)
+        {
+            settings.Play(EffectTarget.Step);
+            Assert.Empty(_stage.Playing);
+            Host.Run(0.25);
+            Assert.Single(_stage.Playing).Stop();
+        }
+    }
+
+    [Fact]
+    public void A_value_s_sound_fades_in_and_out_with_its_band()
+    {
+        var engine = SoundStage.Add<SoundSettingsContinuous>("engine", engine => engine.sounds =
+            [new SoundContinuous { loop = true, states = [new SoundContinuousState { value = new Clamper(1, 1, 5), clips = [3] }] }]);
+        engine.Play(1, SoundContinuousType.None);
+        Assert.Empty(_stage.Playing);
+
+        engine.Play(2, SoundContinuousType.None);
+        Host.Run(0.25);
+        var source = Assert.Single(_stage.Playing);
+        Assert.InRange(source.Volume, 0.4f, 0.6f);
+        Host.Run(4);
+        Assert.Equal((1, true), (source.Volume, source.IsPlaying));
+
+        engine.Play(7, SoundContinuousType.None);
+        Host.Run(0.6);
+        Assert.False(source.IsPlaying);
+        engine.Play(3, SoundContinuousType.None);
+        Assert.Same(source, Assert.Single(_stage.Playing));
+    }
+
+    private void Request(int id, bool stop = false) => ExtensionsBase.Event(StaticType.UI, Message.SoundRequest, id, stop);
+}
