@@ -111,6 +111,11 @@ public sealed class SoundTests : IDisposable
         _stage.Sounds.Reaction(Message.OptionChanged, [value, OptionType.CommonSound]);
         _stage.Sounds.Reaction(Message.OptionChanged, [1f, OptionType.MusicSound]);
         Assert.Equal(decibels, Host.World.Audio.Mixer.GetFloat("CommonSound"), 0.01f);
+
+        // What was changed and taken back is told for the whole group.
+        var before = new OptionEntity { Type = OptionType.CommonSound, Value = new Clamper(0, 100, 100) };
+        _stage.Sounds.Reaction(Message.OptionApply, [OptionsGroupType.Sound, new Dictionary<OptionType, IOptionEntity> { [OptionType.CommonSound] = before }]);
+        Assert.Equal(0, Host.World.Audio.Mixer.GetFloat("CommonSound"));
     }
 
     [Fact]

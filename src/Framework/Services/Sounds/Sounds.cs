@@ -106,6 +106,12 @@ public partial class Sounds : ResourcesContainer, IStatic, ISender, ISubscriber,
             case Message.OptionChanged:
                 SetVolume(parameters.Get<OptionType>(), parameters.Get<float>());
                 break;
+            case Message.OptionApply when parameters.Get<Dictionary<OptionType, IOptionEntity>>() is { } options:
+                foreach (var (type, option) in options) SetVolume(type, option.Value.current);
+                break;
+            case Message.OptionApply:
+                SetVolume(parameters.Get<OptionType>(), parameters.Get<float>());
+                break;
             case Message.ProfileLoaded:
                 Bind();
                 break;
@@ -123,6 +129,9 @@ public partial class Sounds : ResourcesContainer, IStatic, ISender, ISubscriber,
         base.OnStart();
         foreach (var sender in (StaticType[])[StaticType.UI, StaticType.Options, StaticType.ProfileCommon]) ExtensionsBase.AddSubscriber(sender, this);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+
+        // The volumes of the last run; if the options start later, they tell them by themselves.
+        ExtensionsBase.Instance<IOptions>(StaticType.Options)?.RequestOptions(OptionsGroupType.Sound);
     }
 
     protected override void OnDestroy()
