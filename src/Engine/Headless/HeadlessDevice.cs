@@ -28,9 +28,5 @@ public sealed class HeadlessDevice(string dataFolder, string contentFolder) : ID
     /// <summary>Notifications that were shown, title and text.</summary>
     public List<(string Title, string Text)> Notified { get; } = [];
 
-    public bool Notify(string title, string text, string? pictureFile)
-    {
-        Notified.Add((title, text));
-        return true;
-    }
+    public void Notify(string title, string text, string? pictureFile) => Notified.Add((title, text));
 }

@@ -34,9 +34,9 @@ public sealed class SystemDevice(string dataFolder, string contentFolder) : IDev
     }
 
     /// <summary>Uses the command that Linux desktops have for it.</summary>
-    public bool Notify(string title, string text, string? pictureFile)
+    public void Notify(string title, string text, string? pictureFile)
     {
-        if (!OperatingSystem.IsLinux()) return false;
+        if (!OperatingSystem.IsLinux()) return;
         var start = new ProcessStartInfo("notify-send") { RedirectStandardError = true };
         start.ArgumentList.Add("--app-name=Varnok");
         if (pictureFile != null) start.ArgumentList.Add("--icon=" + pictureFile);
@@ -47,11 +47,10 @@ public sealed class SystemDevice(string dataFolder, string contentFolder) : IDev
         try
         {
             Process.Start(start)?.Dispose();
-            return true;
         }
         catch (System.ComponentModel.Win32Exception)
         {
-            return false;
+            // There is no such command here.
         }
     }
 }

@@ -24,6 +24,6 @@ public interface IDevice
 
     void OpenAddress(string address);
 
-    /// <summary>Shows a notification outside the game's window; false if this system has no way to.</summary>
-    bool Notify(string title, string text, string? pictureFile) => false;
+    /// <summary>Shows a notification outside the game's window, if the system has a way to.</summary>
+    void Notify(string title, string text, string? pictureFile) { }
 }

@@ -34,7 +34,8 @@ public sealed class DesktopNotifications : Component, INotificationCentre
             var (_, channel, content) = _waiting[i];
             _waiting.RemoveAt(i);
             var picture = World.Content.Find("pictures", content.LargeIcon, ".svg");
-            if (!World.Device.Notify(content.Title, content.Text, picture)) Log.Info($"Notification: {content.Title} {content.Text}", this);
+            World.Device.Notify(content.Title, content.Text, picture);
+            Log.Info($"Notification: {content.Title}. {content.Text}", this);
             Received?.Invoke(channel);
         }
     }
