@@ -12,7 +12,7 @@ public class DataString : Data
     /// <summary>New players get names that differ.</summary>
     public DataString(string id, ReferenceString row) : base(id, row) =>
         Value = row.defaultValue == NewPlayer
-            ? $"{NewPlayer}_{ExtensionMethods.CurrentTime().ToString(CultureInfo.InvariantCulture)}"
+            ? $"{NewPlayer}_{((long)ExtensionMethods.CurrentTime()).ToString(CultureInfo.InvariantCulture)}"
             : row.defaultValue;
 
     /// <summary>Set it to change the value without telling anybody.</summary>

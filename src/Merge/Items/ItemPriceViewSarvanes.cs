@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>The merge game's price view.</summary>
+public class ItemPriceViewSarvanes : ItemPriceView;
