@@ -51,9 +51,9 @@ public class DataSlots : DataCollection
 
     /// <summary>
     /// Collects the offline earnings once, doubled for an advertisement that was watched, or tripled for gems. They stay
-    /// where the payment fails.
+    /// where the payment fails. The callback hears how the advertisement ended.
     /// </summary>
-    public bool GetOfflineEarning(IPayer payer, OfflineEarningGettingType type)
+    public bool GetOfflineEarning(IPayer payer, OfflineEarningGettingType type, Action<bool>? callback = null)
     {
         // Nobody pays for a multiple of nothing.
         if (OfflineEarned <= 0) return type == OfflineEarningGettingType.Usual;
@@ -63,7 +63,11 @@ public class DataSlots : DataCollection
                 Credit(1);
                 return true;
             case OfflineEarningGettingType.Ads:
-                return Reference?.offLineEarningAdsPrice.Pay(payer, watched => Credit(watched ? 2 : 0)) ?? false;
+                return Reference?.offLineEarningAdsPrice.Pay(payer, watched =>
+                {
+                    Credit(watched ? 2 : 0);
+                    callback?.Invoke(watched);
+                }) ?? false;
             case OfflineEarningGettingType.Gems when Reference?.offLineEarningGemsPrice.Pay(payer) == true:
                 Credit(3);
                 return true;

@@ -25,6 +25,7 @@ public class PageOpener : VelmoreBase
         yield return null;
         yield return null;
         if (page != Page.Base) Request(page, Page.Base);
+        else if (UI.CurrentPage != page) Request(page);
     }
 
     private static void Request(params object[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);

@@ -136,8 +136,7 @@ public partial class ItemUnitSarvanes
     protected virtual void SendNewUnit(DataUnitMerge unit)
     {
         // A window that opened meanwhile is not pushed away: this one follows it.
-        var free = UI?.CurrentPage is Page.Base or Page.Main;
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, free, Page.NewResearch, unit);
+        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.NewResearch, unit);
     }
 
     private void Celebrate(DataUnitMerge unit)

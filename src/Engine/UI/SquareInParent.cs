@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>Makes its object a square, as large as its parent is high or wide, whichever is less.</summary>
+public sealed class SquareInParent : Component
+{
+    /// <summary>Part of the parent's size.</summary>
+    public float Share { get; set; } = 1;
+
+    protected internal override void OnCreate() => Fit();
+
+    protected internal override void OnFrame() => Fit();
+
+    private void Fit()
+    {
+        if (Object.Parent?.Transform is RectTransform parent) Rect.Size = new Vector2(MathF.Min(parent.Size.X, parent.Size.Y) * Share);
+    }
+}

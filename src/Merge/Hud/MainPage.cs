@@ -1,0 +1,37 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Knows whether the player sees the bay, or a window lies over it.</summary>
+public class MainPage : Component, ISubscriber
+{
+    private static readonly PerWorld<MainPage> Present = new();
+
+    private bool _isOpen = true;
+
+    /// <summary>True while no window is open; the captain's hints do not count as one.</summary>
+    public static bool IsOpen => Present.Value is not { _isOpen: false };
+
+    public string Description
+    {
+        get => $"[MainPage] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetPage) _isOpen = parameters.Get<Page>() is Page.Base or Page.Main or Page.CharacterMessage;
+    }
+
+    protected override void OnCreate()
+    {
+        Present.Value = this;
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Present.Value == this) Present.Value = null;
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    }
+}

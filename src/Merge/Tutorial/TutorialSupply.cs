@@ -1,0 +1,89 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Keeps the tutorial from getting stuck. A player may sell, send off or spend what the present step needs; when it has
+/// been missing for a moment, it is there again.
+/// </summary>
+public sealed class TutorialSupply(DataTutorial tutorial, DataSlots slots)
+{
+    private const float Interval = 1;
+
+    /// <summary>How often in a row something must be missing: ships move and boxes fall in the meantime.</summary>
+    private const int Patience = 2;
+
+    private readonly ReferenceSettingsLevelHelper _helper = new();
+
+    public IEnumerator Watch()
+    {
+        for (var missed = 0; !tutorial.IsCompleted;)
+        {
+            yield return new WaitSeconds(Interval);
+            if (!MainPage.IsOpen || tutorial.CurrentStep is not { } step || Missing(step) is not { } supply)
+            {
+                missed = 0;
+                continue;
+            }
+
+            if (++missed < Patience) continue;
+            missed = 0;
+            Log.Info($"The tutorial supplies what {step.Id} needs");
+            supply();
+
+            // What the step points at is another thing now.
+            tutorial.Send();
+        }
+    }
+
+    /// <summary>What to do about a step that cannot be done; nothing if it can.</summary>
+    private Action? Missing(ReferenceTutorialStep step) => step.message switch
+    {
+        Message.OpenBox when Ship(UnitState.Hidden) == null => () => VelmoreBase.CaseGenerator?.Generate(),
+        Message.MergeUnit when slots.GetPair(UnitState.Normal) == null => SupplyPair,
+        Message.PutUnitToWay when !slots.HasFreeWay => () => Ship(UnitState.Busy)?.SetState(UnitState.Normal),
+        Message.PutUnitToWay when Ship(UnitState.Normal) == null => SupplyShip,
+        Message.Earnings when Ship(UnitState.Busy) == null => () => (Ship(UnitState.Normal) ?? Add(null))?.SetState(UnitState.Busy),
+        Message.ItemShopBuy when Price is { } price && Gold is { } gold && gold.Value < price => () => gold.Increment(price - gold.Value),
+        _ => null,
+    };
+
+    private static DataResource? Gold => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold");
+
+    private double? Price =>
+        _helper.CurrentFastBuyUnitId is { } id && VelmoreBase.Payer is { } payer ? ExtensionsBase.GetRef<ReferenceUnit>(ReferenceType.Units, id)?.Price.GetAmount(payer) : null;
+
+    private DataSlot? Ship(UnitState state) => slots.Units.FirstOrDefault(slot => slot.State == state);
+
+    private void SupplyShip()
+    {
+        if (Ship(UnitState.Busy) is { } sailing) sailing.SetState(UnitState.Normal);
+        else Add(null);
+    }
+
+    /// <summary>Two equal ships: from sea if they are there, else one more like the smallest on the board.</summary>
+    private void SupplyPair()
+    {
+        if (slots.GetPair(UnitState.Normal, UnitState.Busy) is { } pair)
+        {
+            pair.First.SetState(UnitState.Normal);
+            pair.Second.SetState(UnitState.Normal);
+            return;
+        }
+
+        var smallest = slots.Units.Where(slot => slot.State != UnitState.Hidden).MinBy(slot => slot.DataUnit?.Level);
+        if (smallest == null) Add(null);
+        else smallest.SetState(UnitState.Normal);
+        Add(smallest?.UnitId);
+    }
+
+    /// <summary>An open ship on a free place, the first one of the ladder unless another is named.</summary>
+    private DataSlot? Add(string? unitId)
+    {
+        unitId ??= ExtensionsBase.GetRefs<ReferenceUnits>(ReferenceType.Units)?.ItemsByLevel.GetValueOrDefault(1)?.Id;
+        if (slots.GetFree() is not { } free) return null;
+        free.SetUnit(unitId, UnitAction.BoughtFast);
+        return free;
+    }
+}

@@ -1,0 +1,98 @@
+using Varnok.Engine;
+
+namespace Varnok.Tests;
+
+/// <summary>The merge game with its own content, from the loading screen on, played by a scripted hand.</summary>
+internal sealed class Game : IDisposable
+{
+    public Game()
+    {
+        ContentTypes.Register(typeof(UIMain).Assembly);
+        ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
+        Load();
+    }
+
+    public HeadlessHost Host { get; } = new();
+    public World World => Host.World;
+
+    /// <summary>Hears all that goes over the hub.</summary>
+    public Listener Ear { get; } = new();
+
+    public DataSlots Slots => ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)!;
+    public DataUnitsMerge Units => ExtensionsBase.GetDatas<DataUnitsMerge>(ReferenceType.Units)!;
+    public DataTutorial Tutorial => ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!;
+    public PanelSlots Board => World.Find<PanelSlots>()!;
+
+    public double Gold
+    {
+        get => Resource("resources.gold").Value;
+        set => Resource("resources.gold").Set(value);
+    }
+
+    /// <summary>The levels on the board, slot by slot; 0 for an empty one.</summary>
+    public long[] Levels => [.. Slots.All.Select(static slot => slot.DataUnit?.Level ?? 0)];
+
+    public static DataResource Resource(string id) => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, id)!;
+
+    public DataSlot Slot(int index) => (DataSlot)Slots.Items[index];
+
+    public SceneObject Cell(int index) => Board.Dictionary[Slot(index)].Object;
+
+    /// <summary>Waits for the first page after loading.</summary>
+    public Page Arrive()
+    {
+        for (var i = 0; i < 600 && VelmoreBase.UI!.CurrentPage == Page.None; i++) Host.Step();
+        Host.Step(5);
+        return VelmoreBase.UI!.CurrentPage;
+    }
+
+    /// <summary>Goes on to the bay as a player who knows the game.</summary>
+    public Game Enter(bool knowsGame = true)
+    {
+        if (Arrive() == Page.PrivacyPolicy) Tap("agree");
+        Host.Run(0.5);
+        if (knowsGame) Tutorial.IsCompleted = true;
+        Host.Run(0.5);
+        return this;
+    }
+
+    /// <summary>Puts open ships of these levels on the board, 0 for an empty place.</summary>
+    public void Place(params int[] levels)
+    {
+        for (var i = 0; i < levels.Length; i++) Slot(i).SetUnit(levels[i] == 0 ? "" : Units.ItemsByLevel[levels[i]].ReferenceId, UnitAction.BoughtFast);
+        Host.Step(3);
+    }
+
+    public void Tap(string name)
+    {
+        Host.Hand.Tap(World.FindByName(name) ?? throw new InvalidOperationException($"there is no visible '{name}'"));
+        Host.Run(0.2);
+    }
+
+    public void Drag(SceneObject from, SceneObject to) => Host.Hand.Drag(from, to);
+
+    /// <summary>Back to the bay from whatever window is open.</summary>
+    public void Close()
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Host.Run(0.2);
+    }
+
+    /// <summary>Ends the game, lets time pass and starts it again.</summary>
+    public void Restart(TimeSpan away = default)
+    {
+        Host.Restart();
+        Host.Device.UtcNow += away;
+        Load();
+    }
+
+    public void Dispose() => Host.Dispose();
+
+    private void Load()
+    {
+        World.Content.Variant = "merge";
+        World.Scenes.Load("Start");
+        Host.Step();
+        (ExtensionsBase.Instance(StaticType.UI) as ISender)!.AddSubscriber(Ear);
+    }
+}
