@@ -27,11 +27,14 @@ public class DailyBonusController : StaticBehaviour
     /// <summary>The sequence starts afresh with every month.</summary>
     public bool byMonth;
 
+    /// <summary>Nothing is offered before this tutorial is done.</summary>
+    public string dataTutorialId = "tutorials.main";
+
     public override StaticType StaticType => StaticType.DailyBonus;
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.SetPage && parameters.Get<Page>() == Page.Base) CheckDaily();
+        if (message == Message.SetPage && parameters.Get<Page>() == Page.Base && !DataTutorials.IsRunning(dataTutorialId)) CheckDaily();
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);

@@ -1,0 +1,15 @@
+namespace Varnok;
+
+/// <summary>A tab of a shop, which the shop's screen opens and closes.</summary>
+public interface IShopTabs
+{
+    void Collapse();
+
+    void Open();
+
+    void Show(bool show);
+
+    void SetEnabled(bool state);
+
+    ItemShopType ItemType { get; }
+}

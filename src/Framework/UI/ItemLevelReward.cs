@@ -1,0 +1,11 @@
+namespace Varnok.UI;
+
+/// <summary>A reward in <see cref="WindowLevelReward"/>; its look comes from its template.</summary>
+public class ItemLevelReward : UIBase, IUIItem
+{
+    public virtual UIItemType ItemType => UIItemType.ItemLevelReward;
+
+    public virtual void Initialize(params object?[] parameters) { }
+
+    public virtual void DestroySelf() => Object.Destroy();
+}

@@ -1,0 +1,204 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>
+/// Exchanges one currency for another at the rate of an action. The chosen amount is a whole number from 1 to what the
+/// player can afford; what the field shows of it is only its text.
+/// </summary>
+public class WindowConverter : Window
+{
+    private const int Digits = 6;
+
+    public InputField? inputFieldAmount;
+
+    /// <summary>The action whose price and reward make the rate.</summary>
+    [ContentKey("row")]
+    public string actionId = "actions.goldtopremium";
+
+    // Where the price of one, what one is, and the whole price are shown.
+    public RectTransform? placePrice;
+    public RectTransform? placeReward;
+    public RectTransform? placeFullPrice;
+
+    public Image? imageReward;
+
+    public Button? buttonMin;
+    public Button? buttonMinus;
+    public Button? buttonPlus;
+    public Button? buttonMax;
+    public Button? buttonExchange;
+
+    public int soundBuyPremiumCurrency = 6;
+
+    /// <summary>Sound of the buttons that change the amount; below 0 there is none.</summary>
+    public int soundOnButtonClick = 12;
+
+    private readonly List<IUIItem> _items = [];
+    private ReferenceAction? _action;
+    private DataResources? _dataResources;
+    private ReferencePriceResource _fullPrice = new();
+    private ReferenceRewardUniversal _fullReward = new();
+    private ItemPriceView? _itemFullPrice;
+    private Page _callFromPage = Page.Main;
+
+    private double Amount
+    {
+        get => _fullReward.amount;
+        set => _fullReward.amount = Math.Clamp(Math.Floor(value), 1, MaxReward);
+    }
+
+    /// <summary>As many as the player can pay, but at least one.</summary>
+    private double MaxReward
+    {
+        get
+        {
+            if (_action == null || Payer is not { } payer || _action.price.GetAmount(payer) is var one && one <= 0) return 1;
+            return Math.Max(Math.Floor((_action.price.FindRecord(payer)?.AmountValue ?? 0) / one), 1);
+        }
+    }
+
+    private string AmountText => Amount.ToFormatNumber(Digits, 0, false);
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _callFromPage = parameters.Get<Page>(1) == Page.Shop ? Page.Shop : Page.Main;
+        foreach (var item in _items) item.DestroySelf();
+        _items.Clear();
+        if (_action == null || _dataResources == null) return;
+        _dataResources.OnChangedCollection += OnResources;
+        Show(UIItemType.ItemPriceViewConverter, placePrice, _action.price, true);
+        Show(UIItemType.ItemPriceViewConverter, placeReward, _action.Reward, true);
+        _itemFullPrice = Show(UIItemType.ItemPriceViewExchange, placeFullPrice, _fullPrice);
+        UpdateInfo();
+    }
+
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        Leave();
+    }
+
+    /// <summary>The player types: a text that is no number yet changes nothing.</summary>
+    public void OnInputChanged(string typed)
+    {
+        var digits = string.Concat(typed.Where(static letter => !char.IsWhiteSpace(letter)));
+        if (!digits.All(char.IsAsciiDigit) || !double.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number)) return;
+        if (typed == AmountText) return;
+        Amount = number;
+        ShowPrice();
+    }
+
+    /// <summary>The player leaves the field, which then shows what was understood.</summary>
+    public void OnInputEnd(string typed) => UpdateInfo();
+
+    /// <summary>Back to the shop if the player came from there.</summary>
+    public void OnExitReaction()
+    {
+        if (_callFromPage == Page.Main) Close();
+        else Event(Message.SetPage, _callFromPage, 1);
+    }
+
+    public override void OnCloseWindowClick()
+    {
+        if (closeWindowButton != null) closeWindowButton.Transform.TweenScale(OnExitReaction);
+        else OnExitReaction();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        Bind(buttonMin, () => Choose(1));
+        Bind(buttonMinus, () => Choose(Amount - 1));
+        Bind(buttonPlus, () => Choose(Amount + 1));
+        Bind(buttonMax, () => Choose(MaxReward));
+        Bind(buttonExchange, Exchange);
+        if (inputFieldAmount == null) return;
+        inputFieldAmount.Changed += OnInputChanged;
+        inputFieldAmount.EndEdit += OnInputEnd;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
+        _action = GetData<DataAction>(ReferenceType.Actions, actionId)?.Reference;
+        if (_action == null) return;
+        _fullPrice = _action.price.Clone();
+        _fullReward = _action.Reward.Clone();
+        Amount = 1;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Leave();
+    }
+
+    private static void Bind(Button? button, Action action)
+    {
+        if (button != null) button.Click += () => button.Transform.TweenScale(action);
+    }
+
+    private void Choose(double amount)
+    {
+        if (soundOnButtonClick >= 0) Sounds?.Play(soundOnButtonClick);
+        Amount = amount;
+        UpdateInfo();
+    }
+
+    /// <summary>Gold comes in all the time, also while the player types.</summary>
+    private void OnResources()
+    {
+        if (inputFieldAmount != null && World.UI.Focus.Current == inputFieldAmount) ShowPrice();
+        else UpdateInfo();
+    }
+
+    private void UpdateInfo()
+    {
+        Amount = Amount;
+        if (inputFieldAmount != null) inputFieldAmount.Value = AmountText;
+        ShowPrice();
+    }
+
+    private void ShowPrice()
+    {
+        if (_action == null || Payer is not { } payer) return;
+        _fullPrice.amount = Amount * _action.price.amount;
+        if (_itemFullPrice != null) _itemFullPrice.UpdateItem(_fullPrice);
+        if (buttonExchange != null) buttonExchange.Interactable = _fullPrice.Check(payer);
+    }
+
+    private void Exchange()
+    {
+        if (_action == null || Payer is not { } payer) return;
+        UpdateInfo();
+        if (_fullReward.FindRecord(payer) == null)
+        {
+            Log.Error($"Resource ID: {_fullReward.ResourceId} was not found!", this);
+            return;
+        }
+
+        // Paying changes the resources, and with them the amount that can be afforded.
+        var bought = _fullReward.Clone();
+        if (!_fullPrice.Pay(payer)) return;
+        bought.Pay(payer);
+        if (soundBuyPremiumCurrency >= 0) Sounds?.Play(soundBuyPremiumCurrency);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Exchange);
+        Choose(1);
+    }
+
+    private ItemPriceView? Show(UIItemType type, RectTransform? place, params object?[] parameters)
+    {
+        if (place == null || type.Create<ItemPriceView>(place, parameters) is not { } item) return null;
+        _items.Add(item);
+        return item;
+    }
+
+    private void Leave()
+    {
+        if (_dataResources != null) _dataResources.OnChangedCollection -= OnResources;
+    }
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>
+/// Gives one reward of a sequence for each offer of the daily bonus service. Until the next offer the window can be opened,
+/// but gives nothing.
+/// </summary>
+public class WindowDailyBonusCommon : Window
+{
+    /// <summary>Where the rewards are put.</summary>
+    public RectTransform? root;
+
+    // How far the player has come: as a bar, and as "2/7".
+    public Slider? slider;
+    public Text? text;
+
+    public Button? buttonGet;
+
+    /// <summary>Shows the time until the next offer while there is nothing to take.</summary>
+    public Text? timer;
+
+    [ContentKey("row")]
+    public string dataRewardCounterId = "rewards.counter.daily";
+
+    /// <summary>Holds the moment of the last offer that was taken.</summary>
+    [ContentKey("row")]
+    public string dataTakenId = "resources.time.daily.taken";
+
+    /// <summary>Seconds for which the window still shows what was taken.</summary>
+    public float closeDelay = 0.2f;
+
+    private readonly List<ItemDailyBonusHaslow> _items = [];
+    private DataRewardCounter? _rewardCounter;
+    private DataResource? _taken;
+
+    /// <summary>The service notes the moment of every offer in the time resource of the sequence.</summary>
+    private DataResource? Offer => _rewardCounter?.Reference?.requirement.DataResource;
+
+    private bool CanTake => Offer is { Value: > 0 } offer && _taken != null && _taken.Value != offer.Value && _rewardCounter!.Counter < _items.Count;
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _rewardCounter ??= GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataRewardCounterId);
+        _taken ??= GetData<DataResource>(ReferenceType.Resources, dataTakenId);
+        if (_rewardCounter?.Reference is not { } row) return;
+        var position = _rewardCounter.Counter;
+        var rewards = row.rewards.items;
+        if (text != null) text.Value = $"{position}/{rewards.Count}";
+        if (slider != null) slider.Value = (float)position / Math.Max(rewards.Count, 1);
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            if (i < _items.Count) _items[i].Initialize(position, rewards[i]);
+            else if (root != null && UIItemType.ItemDailyBonus.Create<ItemDailyBonusHaslow>(root, position, rewards[i]) is { } item) _items.Add(item);
+        }
+
+        StartRoutine(UpdateEverySecond());
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (buttonGet != null) buttonGet.Click += () => buttonGet.Transform.TweenScale(Take);
+    }
+
+    private IEnumerator UpdateEverySecond()
+    {
+        while (true)
+        {
+            ShowState();
+            yield return new WaitSeconds(1);
+        }
+    }
+
+    private void ShowState()
+    {
+        var open = CanTake;
+        if (buttonGet != null) buttonGet.Interactable = open;
+        if (timer == null || Payer is not { } payer) return;
+        var wait = _rewardCounter?.Reference?.requirement;
+        timer.Object.SetActive(!open && wait is { Left: > 0 });
+        timer.Value = wait?.Text(payer) ?? "";
+    }
+
+    private void Take()
+    {
+        if (!CanTake || Payer is not { } payer) return;
+        // The sequence may start again with this reward, so its tile is looked up first.
+        var tile = _items[_rewardCounter!.Counter];
+        if (_rewardCounter.Get() is not { } reward) return;
+        _taken!.Set(Offer!.Value);
+        reward.Pay(payer);
+        tile.Get();
+        ShowState();
+        Close(closeDelay);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Varnok.UI;
+
+/// <summary>The office's shop. It shows and closes; what is on it comes from its template.</summary>
+public class WindowShop : Window;

@@ -1,0 +1,69 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>The player's place when a leaderboard has ended, and its reward.</summary>
+public class WindowTournamentReward : Window
+{
+    private const float Moment = 0.01f;
+
+    public Text? tournamentText;
+    public Text? placeText;
+    public Text? rewardText;
+    public Image? imageMain;
+    public Image? imageShadow;
+    public Button? okButton;
+
+    // Colours by place; the last one serves all further places.
+    public List<Color> mainColors = [];
+    public List<Color> shadowColors = [];
+
+    private DataTop? _dataTop;
+    private ReferenceRewardPlace? _reward;
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _dataTop = parameters.Get<DataTop>();
+        _reward = _dataTop?.Reference?.Rewards?.GetByPlace(_dataTop.RewardPlace);
+        if (_dataTop == null || _reward == null || Payer is not { } payer)
+        {
+            // Not before everybody has heard of this page, or they would hear of the next one first.
+            Close(Moment);
+            return;
+        }
+
+        var place = _dataTop.RewardPlace;
+        if (placeText != null) placeText.Value = "label_place".Translate().Format(place);
+        if (tournamentText != null) tournamentText.Value = _dataTop.ReferenceId.Translate();
+        if (rewardText != null) rewardText.Value = _reward.GetAmountString(payer);
+        Paint(imageMain, mainColors, place);
+        Paint(imageShadow, shadowColors, place);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (okButton != null) okButton.Click += () => okButton.Transform.TweenScale(OnOk);
+    }
+
+    private static void Paint(Image? image, List<Color> colors, long place)
+    {
+        if (image != null && colors.Count > 0) image.Color = colors[(int)Math.Min(place - 1, colors.Count - 1)];
+    }
+
+    private void OnOk()
+    {
+        if (_dataTop != null && _reward != null && Payer is { } payer)
+        {
+            _reward.Pay(payer);
+            _reward = null;
+            _dataTop.RewardPlace = -1;
+            _dataTop.Reference?.DataScore?.Reset();
+            _dataTop.LastPlace = 0;
+            _dataTop.Send();
+        }
+
+        Close();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Shows the offer of the premium membership: its price and how long it is on sale.</summary>
+public class WindowVIP : Window
+{
+    public Text? timeLeftText;
+    public Button? buyButton;
+    public Text? buttonCaption;
+
+    /// <summary>The offer; each game has its own.</summary>
+    [ContentKey("row")]
+    public string purchaseId = "";
+
+    private DataPurchase? _purchase;
+    private Routine? _timeUpdate;
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _purchase = GetDatas<DataCollection>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(purchaseId) as DataPurchase;
+        if (_purchase != null)
+        {
+            if (buttonCaption != null) buttonCaption.Value = _purchase.FullPrice;
+            _purchase.OnChangedItem += UpdateTimer;
+        }
+
+        UpdateTimer();
+    }
+
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        Leave();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (buyButton != null) buyButton.Click += () => buyButton.Transform.TweenScale(() => Close());
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Leave();
+    }
+
+    /// <summary>Counts down once a second while the sale lasts.</summary>
+    private void UpdateTimer()
+    {
+        if (_purchase == null || Payer is not { } payer || _purchase.SaleLeftTime(payer) is var left && left <= 0) return;
+        if (timeLeftText != null) timeLeftText.Value = left.ToTime();
+        StopRoutine(_timeUpdate);
+        _timeUpdate = StartRoutine(UpdateLater());
+    }
+
+    private IEnumerator UpdateLater()
+    {
+        yield return new WaitSeconds(1);
+        UpdateTimer();
+    }
+
+    private void Leave()
+    {
+        if (_purchase != null) _purchase.OnChangedItem -= UpdateTimer;
+        _purchase = null;
+    }
+}

@@ -1,0 +1,48 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>A pop-up with a header, a text and a picture. It opens by a message and closes itself after the warning's time.</summary>
+public class WindowWarning : Window
+{
+    public Text? header;
+    public Text? warningText;
+    public Text? aceptButtonText;
+    public Button? okButton;
+    public Image? icon;
+
+    /// <summary>Shown when a message brings no warning; without it such a message is left to others.</summary>
+    public WarningMsg? defaultWarning;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message is not (Message.ShowWarning or Message.Warning)) return;
+        if ((parameters.Get<WarningMsg>() ?? defaultWarning) is not { } warning) return;
+        // A warning that names no page leaves the player where it came up.
+        var page = parameters.Get<Page>() is var named and not Page.None ? named : UI?.CurrentPage ?? Page.None;
+        if (page != Page.None) pageOnClose = page;
+        Show(warning);
+    }
+
+    public void OnClickOk() => Show(false, Page.AdsError);
+
+    public void OnClickCancel() => Show(false, Page.AdsError);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (okButton != null) okButton.Click += OnClickOk;
+    }
+
+    private void Show(WarningMsg warning)
+    {
+        if (warningText != null) warningText.Value = warning.Message.Translate();
+        if (header != null) header.Value = warning.Header.Translate();
+        icon.Show(warning.Icon);
+        if (aceptButtonText != null && warning.ButtonMessage.Length > 0) aceptButtonText.Value = warning.ButtonMessage.Translate();
+        Show(true, Page.AdsError);
+        Object.SetAsLastSibling();
+        Close(warning.ShowTime);
+    }
+}
