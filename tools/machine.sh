@@ -54,7 +54,12 @@ install() {
 
 need_sdk() {
     command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download"
-    [ "$(uname)" = Linux ] || return 0
+    if [ "$(uname)" = Linux ]; then need_runtime; fi
+    [ "$(dotnet --version 2>/dev/null | cut -d. -f1)" -ge 10 ] 2>/dev/null ||
+        fail "The game needs the .NET SDK 10 or newer: https://dotnet.microsoft.com/download"
+}
+
+need_runtime() {
     [ "${DOTNET_SYSTEM_GLOBALIZATION_INVARIANT:-}" = 1 ] && return 0
     # shellcheck disable=SC2046,SC2086
     install $(missing_packages $RUNTIME_LIBRARIES)

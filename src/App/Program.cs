@@ -16,7 +16,7 @@ internal static class Program
 
     private static readonly Command[] Commands = [new RunCommand(), new ShotCommand(), new CheckCommand(), new BenchCommand()];
 
-    private static int Main(string[] words)
+    internal static int Main(string[] words)
     {
         try
         {

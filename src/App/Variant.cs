@@ -21,6 +21,9 @@ internal sealed class Variant
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
+    /// <summary>The game's main page, where it has pages: what a measurement looks at.</summary>
+    public string? Page { get; init; }
+
     /// <summary>Assemblies whose classes the content names.</summary>
     public string[] Code { get; init; } = [];
 

@@ -14,15 +14,15 @@ internal sealed class BenchCommand : Command
     public override string Name => "bench";
 
     protected override string Summary => """
-        Measures a game's first scene: time and memory of a steady frame, the start, and a bare loop that draws the
-        same quads.
+        Measures a game's main page, or its first scene where it has no pages: time and memory of a steady frame, the
+        start, and a bare loop that draws the same quads.
         """;
 
     public override IReadOnlyList<Option> Options { get; } =
     [
         VariantOption, SizeOption, SceneOption,
         new("--profile", "FOLDER", "the player's files to start with; they stay as they are"),
-        new("--page", "NAME", "a page to open first"),
+        new("--page", "NAME", "a page to measure instead of the main one"),
         new("--moving", "N", "measures a made-up scene instead: N moving pictures with texts, beside a tenth of them"),
     ];
 
@@ -44,7 +44,7 @@ internal sealed class BenchCommand : Command
             Step(session, device);
             Print("first frame after the program's start", $"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds:0} ms");
 
-            if (options.Text("--page") is { } page && session.World.OpenPage?.Invoke(page) != true) throw new Fault($"There is no page '{page}'.");
+            if (moving == 0 && (options.Text("--page") ?? (options.Has("--scene") ? null : variant.Page)) is { } page && session.World.OpenPage?.Invoke(page) != true) throw new Fault($"There is no page '{page}'.");
             if (moving > 0)
             {
                 var few = Moving(session, device, renderer, moving / 10);
