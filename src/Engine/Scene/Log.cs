@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Varnok.Engine;
 
 public enum LogLevel
@@ -15,15 +17,26 @@ public static class Log
     /// <summary>Hears every line. A listener that fails is not called for its own fault.</summary>
     public static event Action<LogLine>? Written;
 
-    public static void Info(string text, object? context = null) => Write(LogLevel.Info, text, context);
+    /// <summary>What all lines go through; at first it tells the listeners.</summary>
+    public static ILogHandler Handler { get; set; } = new Listeners();
 
-    public static void Warning(string text, object? context = null) => Write(LogLevel.Warning, text, context);
+    public static void Info(string text, object? context = null) => Handler.LogFormat(LogLevel.Info, context, text);
 
-    public static void Error(string text, object? context = null) => Write(LogLevel.Error, text, context);
+    public static void Warning(string text, object? context = null) => Handler.LogFormat(LogLevel.Warning, context, text);
 
-    public static void Fault(Exception fault, object? context) =>
-        Written?.Invoke(new LogLine(LogLevel.Error, context == null ? fault.Message : $"{context}: {fault.Message}", context, fault.ToString()));
+    public static void Error(string text, object? context = null) => Handler.LogFormat(LogLevel.Error, context, text);
 
-    private static void Write(LogLevel level, string text, object? context) =>
-        Written?.Invoke(new LogLine(level, text, context, level == LogLevel.Error ? Environment.StackTrace : null));
+    public static void Fault(Exception fault, object? context) => Handler.LogException(fault, context);
+
+    /// <summary>The text of a line as a handler gets it.</summary>
+    public static string Format(string format, object?[] args) => args.Length == 0 ? format : string.Format(CultureInfo.InvariantCulture, format, args);
+
+    private sealed class Listeners : ILogHandler
+    {
+        public void LogFormat(LogLevel level, object? context, string format, params object?[] args) =>
+            Written?.Invoke(new LogLine(level, Format(format, args), context, level == LogLevel.Error ? Environment.StackTrace : null));
+
+        public void LogException(Exception fault, object? context) =>
+            Written?.Invoke(new LogLine(LogLevel.Error, context == null ? fault.Message : $"{context}: {fault.Message}", context, fault.ToString()));
+    }
 }

@@ -56,6 +56,15 @@ public sealed class InputField : Selectable, IDrawable
     /// <summary>Gives the field the keyboard, with all of its text selected.</summary>
     public void Activate() => World.UI.Focus.Set(this, shown: true);
 
+    /// <summary>Gives the field the keyboard, ready to write on.</summary>
+    public void Continue()
+    {
+        if (HasFocus) return;
+        World.UI.Focus.Set(this);
+        _edit.MoveTo(int.MaxValue, false);
+        KeepCaretVisible();
+    }
+
     public override bool Handles(PointerKind kind) => kind is PointerKind.BeginDrag or PointerKind.Drag or PointerKind.EndDrag || base.Handles(kind);
 
     public override void OnPointer(PointerKind kind, PointerEvent pointer)

@@ -1,0 +1,17 @@
+using Varnok.Engine;
+
+namespace Varnok.CONSOLE;
+
+/// <summary>A line of the game's log.</summary>
+public class HistoryLog(string message, SceneObject? context, string[]? stack) : History(message)
+{
+    /// <summary>Shows where the line was written.</summary>
+    public bool showStack;
+
+    public override bool IsDebug => true;
+
+    public override string HistoryString =>
+        DateFormat + message + (context == null ? "" : " from " + context.Name.FormatString("color:yellow"));
+
+    public override IReadOnlyList<string> Stack(int startIndex) => showStack && stack != null ? [.. stack.Skip(startIndex)] : [];
+}

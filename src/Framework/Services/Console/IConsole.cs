@@ -1,0 +1,7 @@
+namespace Varnok.CONSOLE;
+
+/// <summary>The developer console, as others see it.</summary>
+public interface IConsole
+{
+    bool DebugOn { get; }
+}
