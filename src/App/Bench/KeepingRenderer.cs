@@ -8,6 +8,7 @@ internal sealed class KeepingRenderer(IRenderer renderer) : IRenderer
 {
     public DrawList? Last { get; private set; }
     public IImages Images => renderer.Images;
+    public string CardName => renderer.CardName;
     public Vector2 Size => renderer.Size;
 
     public void Draw(DrawList list)

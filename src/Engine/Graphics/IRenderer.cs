@@ -10,6 +10,9 @@ public interface IRenderer
     /// <summary>Size of the window in pixels.</summary>
     Vector2 Size { get; }
 
+    /// <summary>Name of what draws.</summary>
+    string CardName { get; }
+
     void Draw(DrawList list);
 }
 
@@ -18,6 +21,7 @@ public sealed class CountingRenderer(Vector2 size) : IRenderer
 {
     public IImages Images { get; } = new NoImages();
     public Vector2 Size { get; set; } = size;
+    public string CardName => "none";
     public int Frames { get; private set; }
     public int Quads { get; private set; }
     public int Calls { get; private set; }

@@ -18,6 +18,8 @@ public sealed class HeadlessDevice(string dataFolder, string contentFolder) : ID
 
     public string ContentFolder { get; } = contentFolder;
 
+    public Machine Machine { get; set; } = new("Linux", "Abacus", 4, 2.5, 8192);
+
     public bool IsOnline { get; set; } = true;
 
     /// <summary>Addresses that the game wanted to open.</summary>

@@ -34,9 +34,21 @@ internal sealed class DesktopWindow : IWindow
         set
         {
             _quality = Math.Clamp(value, 0, QualityLevels.Count - 1);
-            Raylib.SetTargetFPS(_quality switch { 0 => 30, 1 => 60, _ => _fullRate });
+            FrameRate = _quality switch { 0 => 30, 1 => 60, _ => _fullRate };
         }
     }
+
+    public int FrameRate
+    {
+        get;
+        set
+        {
+            field = value;
+            Raylib.SetTargetFPS(value);
+        }
+    } = 60;
+
+    public bool RunsInBackground { get; set; } = true;
 
     public CursorMode Cursor
     {
@@ -70,6 +82,13 @@ internal sealed class DesktopWindow : IWindow
     public void SavePicture(string path) => RaylibWindow.SaveScreen(path);
 
     public void Close() => IsClosed = true;
+
+    /// <summary>Waits a moment without a frame, but hears the system.</summary>
+    public static void Rest()
+    {
+        Raylib.WaitTime(0.05);
+        Raylib.PollInputEvents();
+    }
 
     /// <summary>Brings a confined cursor back; the system has no such mode of its own.</summary>
     public void KeepCursor()

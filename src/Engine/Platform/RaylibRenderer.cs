@@ -96,6 +96,8 @@ public sealed unsafe class RaylibRenderer : IRenderer
 
     public IImages Images => _images;
 
+    public string CardName => field ??= GraphicsCard.ReadName();
+
     public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
     /// <summary>Lets each frame wait for all of its pictures, for runs whose frames are kept.</summary>

@@ -10,6 +10,7 @@ public sealed class SystemDevice(string dataFolder, string contentFolder) : IDev
     public DateTime UtcNow => DateTime.UtcNow;
     public DateTime LocalNow => DateTime.Now;
     public CultureInfo Culture => CultureInfo.CurrentCulture;
+    public Machine Machine => field ??= MachineReader.Read();
     public string DataFolder { get; } = dataFolder;
     public string ContentFolder { get; } = contentFolder;
     public bool IsOnline => NetworkInterface.GetIsNetworkAvailable();

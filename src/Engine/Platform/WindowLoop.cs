@@ -28,6 +28,14 @@ public sealed class WindowLoop
         var lastDate = DateTime.UtcNow;
         while (!_window.ShouldClose && !_desktop.IsClosed && !stop.IsCancellationRequested)
         {
+            _input.Feed();
+            WatchFocus();
+            if (!_focused && !_desktop.RunsInBackground)
+            {
+                DesktopWindow.Rest();
+                continue;
+            }
+
             var now = clock.Elapsed.TotalSeconds;
             var date = DateTime.UtcNow;
             var passed = now - last;
@@ -37,8 +45,6 @@ public sealed class WindowLoop
             last = now;
             lastDate = date;
 
-            _input.Feed();
-            WatchFocus();
             _desktop.KeepCursor();
             _window.BeginFrame();
             _world.Step(passed);

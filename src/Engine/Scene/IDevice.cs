@@ -19,6 +19,8 @@ public interface IDevice
     /// <summary>Folder of what ships with the game: scenes, templates, tables, texts, pictures, sounds.</summary>
     string ContentFolder { get; }
 
+    Machine Machine => Machine.Unknown;
+
     /// <summary>Whether a network is there.</summary>
     bool IsOnline => true;
 

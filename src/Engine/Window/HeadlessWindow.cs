@@ -10,6 +10,8 @@ public sealed class HeadlessWindow(World world) : IWindow
     public bool IsFullScreen { get; private set; }
     public IReadOnlyList<string> QualityLevels { get; } = ["Low", "Medium", "High"];
     public int Quality { get; set; } = 2;
+    public int FrameRate { get; set; } = 60;
+    public bool RunsInBackground { get; set; } = true;
     public CursorMode Cursor { get; set; }
     public bool IsCursorVisible { get; set; } = true;
     public bool IsClosed { get; private set; }

@@ -32,6 +32,12 @@ public interface IWindow
     /// <summary>Position of the present level.</summary>
     int Quality { get; set; }
 
+    /// <summary>The most frames a second.</summary>
+    int FrameRate { get; set; }
+
+    /// <summary>Goes on while another window has the keyboard.</summary>
+    bool RunsInBackground { get; set; }
+
     CursorMode Cursor { get; set; }
 
     bool IsCursorVisible { get; set; }

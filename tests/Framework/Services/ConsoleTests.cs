@@ -14,7 +14,7 @@ public sealed class ConsoleTests : IDisposable
     {
         ContentTypes.Register(typeof(StaticBehaviour).Assembly);
         _host = new HeadlessHost();
-        _console = _host.World.Templates.Create<RealtimeConsole>("SystemInstantiator/Console");
+        _console = _host.World.Templates.Create<RealtimeConsole>("SystemInstantiator/Development");
         _console.AddSubscriber(_ear);
         _host.Step();
     }
@@ -32,7 +32,7 @@ public sealed class ConsoleTests : IDisposable
     {
         Enter("slomo 0.5", "SetMap two", "none", "foo 1", "");
         Assert.Equal([(Cheat.Slomo, 0.5f, ""), (Cheat.SetMap, 0, "two")], Heard);
-        Assert.Contains("[09:00:00] </color>slomo 0.5<color=green> - done</color>", Lines);
+        Assert.Contains("[09:00:00] </color>slomo 0.5<color=lime> - done</color>", Lines);
         Assert.Contains("none<color=red> - not found!</color>", Lines);
         Assert.Contains("foo 1<color=red> - not found!</color>", Lines);
     }

@@ -77,10 +77,7 @@ public class AdsContainer : StaticBehaviour, IADS
     }
 
     /// <summary>An id by its name; empty where there is none for the platform.</summary>
-    public string GetId(string name, string platform) =>
-        Array.Find(ids, setting => setting.name == name) is { } setting
-            ? Array.Find(setting.idPlatforms, entry => entry.platform == platform)?.id ?? ""
-            : "";
+    public string GetId(string name, string platform) => ids.IdOf(name, platform);
 
     public override void Reaction(Message message, object?[] parameters)
     {

@@ -122,7 +122,9 @@ public partial class RealtimeConsole
         {
             _isStale = false;
             var shown = _history.TakeLast(count).SelectMany(static entry => entry.Stack(5).Prepend(entry.HistoryString)).TakeLast(count);
-            lines.Value = string.Join('\n', shown).FormatString("color:white");
+
+            // These two cannot be read on a dark window.
+            lines.Value = string.Join('\n', shown).Replace("<color=green>", "<color=lime>").Replace("<color=blue>", "<color=lightblue>").FormatString("color:white");
         }
     }
 }

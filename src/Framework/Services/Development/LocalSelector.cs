@@ -1,0 +1,7 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Marks a field that holds the key of a text.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class LocalSelector() : ContentKeyAttribute("text");

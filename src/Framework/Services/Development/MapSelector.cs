@@ -1,0 +1,7 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Marks a field that holds the number of a map.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class MapSelector() : ContentKeyAttribute("map");

@@ -1,0 +1,7 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Marks a field that holds the id of something that a shop sells.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class ShopItemSelector() : ContentKeyAttribute("row");
