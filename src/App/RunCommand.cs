@@ -29,7 +29,9 @@ internal sealed class RunCommand : Command
         using var session = new Session(variant, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));
         if (Environment.GetEnvironmentVariable("VARNOK_VIRTUAL_SCREEN") != null)
             Console.WriteLine("This machine has no display: the game runs on a virtual screen. For a picture of it: ./play shot --out picture.png");
-        new WindowLoop(session.World, session.Window).Run(stop.Token);
+        var loop = new WindowLoop(session.World, session.Window);
+        if (variant.Icon is { } icon) loop.Icon = session.World.Sprites.Get(icon);
+        loop.Run(stop.Token);
         return 0;
 
         void Stop(PosixSignalContext signal)

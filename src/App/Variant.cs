@@ -21,6 +21,9 @@ internal sealed class Variant
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
+    /// <summary>Picture by which the system shows the window.</summary>
+    public string? Icon { get; init; }
+
     /// <summary>The game's main page, where it has pages: what a measurement looks at.</summary>
     public string? Page { get; init; }
 

@@ -20,6 +20,15 @@ public sealed class WindowLoop
         world.Audio.Output = RaylibAudio.Open();
     }
 
+    /// <summary>Shows a picture as the window's icon.</summary>
+    public Sprite? Icon
+    {
+        set
+        {
+            if (value != null) WindowIcon.Set(value);
+        }
+    }
+
     /// <summary>Returns when the window is closed and the game has ended. The stop token closes it from outside.</summary>
     public void Run(CancellationToken stop)
     {
