@@ -43,6 +43,12 @@ public class DataPurchase : Data
 
     public override ReferencePurchase? Reference => base.Reference as ReferencePurchase;
 
+    /// <summary>Granted for good: such an offer is not made twice.</summary>
+    public bool IsOwned => Count > 0 && Reference is { productType: not ProductType.Consumable };
+
+    /// <summary>Seconds until a present can be taken again; not above 0 if that is now.</summary>
+    public double Wait => Reference?.periodicRequirement?.Left ?? -1;
+
     /// <summary>
     /// Grants the offer once. A transaction that was granted before is not granted again. An offer that no store sells
     /// has no transaction: leave the id empty.
@@ -65,6 +71,18 @@ public class DataPurchase : Data
         Reference?.Final(payer);
         Reference?.periodicRequirement?.Update(payer);
         Send();
+    }
+
+    /// <summary>
+    /// Grants an offer that no store sells: what is owned not again, a present once in its period, a sale once in its time.
+    /// </summary>
+    public bool Take(IPayer payer)
+    {
+        if (IsOwned || Wait > 0) return false;
+        // The sale is over before anybody hears of the grant.
+        Reference?.saleRequirement?.UpdateByPercent(1);
+        Final(payer);
+        return true;
     }
 
     /// <summary>Withdraws the offer.</summary>

@@ -13,6 +13,14 @@ public class DataRandomBonus : Data
 
     public override ReferenceRandomBonus? Reference => base.Reference as ReferenceRandomBonus;
 
+    /// <summary>What the offer costs: one that sells the earning boost asks what the boost asks.</summary>
+    public IPrice? GetPrice(bool ads)
+    {
+        if (Reference?.bonusType == RandomBonusType.Earning && ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, EarningBoost)?.Reference is { } boost)
+            return ads ? boost.adsPrice : boost.price;
+        return ads ? Reference?.adsPrice : Reference?.price;
+    }
+
     /// <summary>
     /// Takes the offer for currency, or with <paramref name="ads"/> for a look at an advertisement: that one answers
     /// whether it started, and calls back when it has ended.

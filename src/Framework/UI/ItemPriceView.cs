@@ -49,6 +49,22 @@ public class ItemPriceView : UIBase, IUIItem
 
     public IPrice? Price => _price;
 
+    /// <summary>
+    /// Shows a price at a place: in the view that is there already if it is of the wanted kind, else in a new one. The
+    /// texts follow the state of the button that is given.
+    /// </summary>
+    public static ItemPriceView? Put(ItemPriceView? present, UIItemType kind, Transform? place, IPrice? price, Button? button = null)
+    {
+        if (present.Exists() && present.ItemType == kind)
+        {
+            present.UpdateItem(price);
+            return present;
+        }
+
+        if (present.Exists()) present.DestroySelf();
+        return place == null ? null : kind.Create<ItemPriceView>(place, price, button);
+    }
+
     /// <summary>Takes the price and, where given, whether the texts are swapped, a list of options and the button.</summary>
     public virtual void Initialize(params object?[] parameters)
     {

@@ -3,7 +3,10 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A panel with a caption that messages show, hide or show for a time. When it goes, the base page opens.</summary>
+/// <summary>
+/// A panel with a caption that messages show, hide or show for a time. When its time is up or the player closes it, the
+/// base page opens; a message that hides it leaves the page as it is.
+/// </summary>
 public class PanelSimpleShow : VelmoreBase, ISubscriber
 {
     /// <summary>What is shown; it lies below this object, which stays active.</summary>
@@ -19,6 +22,9 @@ public class PanelSimpleShow : VelmoreBase, ISubscriber
     /// <summary>Seconds of the last showing; below 1 it has no end.</summary>
     public int length = 10;
 
+    /// <summary>The page that opens when the caption goes; None leaves the player where he is.</summary>
+    public Page pageOnHide = Page.Base;
+
     private Routine? _showCoroutine;
 
     public virtual string Description
@@ -33,7 +39,8 @@ public class PanelSimpleShow : VelmoreBase, ISubscriber
         if (parameters.Str() is { Length: > 0 } text && caption != null) caption.Value = text;
         if (parameters.Get<bool>())
         {
-            Hide();
+            StopRoutine(_showCoroutine);
+            Show(false);
             return;
         }
 
@@ -72,7 +79,7 @@ public class PanelSimpleShow : VelmoreBase, ISubscriber
     private void Hide()
     {
         Show(false);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        if (pageOnHide != Page.None) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pageOnHide);
     }
 
     private IEnumerator HideAfter(int seconds)

@@ -99,12 +99,12 @@ public class InGameShopSarvanes : StaticBehaviour, IInGameShop
         else Refuse($"Can't buy dataTimeWarp: {id}");
     }
 
-    /// <summary>No store is behind the offers: they are granted as they are.</summary>
+    /// <summary>No store is behind the offers: whoever asks for one has it.</summary>
     private void BuyPurcase(string id)
     {
         if (Payer is not { } payer || ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, id) is not { } offer) return;
-        offer.Final(payer);
-        Sounds?.Play(soundBuyGems);
+        if (offer.Take(payer)) Sounds?.Play(soundBuyGems);
+        else Refuse($"Can't take offer: {id}");
     }
 
     /// <summary>A refusal is a normal event of the game: nothing has changed.</summary>

@@ -21,6 +21,12 @@ public class PanelPlayer : VelmoreBase, ISubscriber
         set => Object.Name = value;
     }
 
+    /// <summary>Shows what can be spent in shops, until the main screen is back.</summary>
+    public static void ShowShopResources()
+    {
+        if (ExtensionsBase.GetRefs<ReferenceResources>(ReferenceType.Resources) is { } table) Instance?.Set(table.filterShops);
+    }
+
     /// <summary>Shows exactly these resources, in this order.</summary>
     public void Set(List<string> filter)
     {

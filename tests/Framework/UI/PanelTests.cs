@@ -40,7 +40,7 @@ public sealed class PanelTests : IDisposable
         _stage.Host.Run(30);
         Assert.Equal((true, "Saved", Page.Shop), (panel.selfRect!.Object.ActiveSelf, panel.caption!.Value, _stage.Hub.CurrentPage));
         Say(true);
-        Assert.Equal((false, Page.Base), (panel.selfRect.Object.ActiveSelf, _stage.Hub.CurrentPage));
+        Assert.Equal((false, Page.Shop), (panel.selfRect.Object.ActiveSelf, _stage.Hub.CurrentPage));
 
         Say("Soon gone", 2);
         _stage.Host.Run(1.5);
@@ -48,7 +48,7 @@ public sealed class PanelTests : IDisposable
         _stage.Host.Run(1.5);
         Assert.Equal((true, "Soon gone"), (panel.selfRect.Object.ActiveSelf, panel.caption.Value));
         _stage.Host.Run(1);
-        Assert.False(panel.selfRect.Object.ActiveSelf);
+        Assert.Equal((false, Page.Base), (panel.selfRect.Object.ActiveSelf, _stage.Hub.CurrentPage));
 
         void Say(params object[] parameters) => _stage.Hub.Reaction(Message.ShowSimplePanel, parameters);
     }

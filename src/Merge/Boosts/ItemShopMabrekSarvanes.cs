@@ -1,0 +1,108 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>A permanent bonus: its value now and after the next grade, and that grade's price.</summary>
+public class ItemShopMabrekSarvanes : UIBase, IUIItem
+{
+    /// <summary>Picture of what is paid.</summary>
+    public Image? unitIcon;
+    public Text? unitPrice;
+    public Text? unitLevel;
+    public Image? saleIcon;
+    public Text? saleText;
+    public Text? descriptionText;
+
+    /// <summary>Picture of the bonus, and in a sentence what the next grade does.</summary>
+    public Image? bonusIcon;
+    public Text? effectText;
+
+    public Text? amountFromText;
+    public Text? amountToText;
+    public RectTransform? arrowPlacer;
+    public RectTransform? itemPricePlacer;
+    public Button? buyButton;
+    public Text? buttonBuyText;
+
+    [ContentKey("text style")]
+    public string enabledFont = "";
+
+    [ContentKey("text style")]
+    public string disabledFont = "";
+
+    public string saleIconPath = "";
+
+    private DataPermanentBonus? _bonuses;
+
+    public int ID { get; set; }
+
+    public virtual UIItemType ItemType => UIItemType.ItemShopMabrek;
+
+    public virtual void Initialize(params object?[] parameters)
+    {
+        _bonuses = parameters.Get<DataPermanentBonus>();
+        buyButton.OnPress(OnBuyClick);
+        if (_bonuses == null) return;
+        _bonuses.OnChangedItem += OnChanged;
+        OnChanged();
+    }
+
+    public virtual void DestroySelf() => Object.Destroy();
+
+    public void UpdateItem(DataPermanentBonus? bonus)
+    {
+        if (bonus == null || Payer is not { } payer) return;
+        var next = bonus.NextGrade;
+        var current = bonus.CurrentGrade;
+        if ((next ?? current) is not { } shown) return;
+
+        unitIcon.Show(shown.price.Icon);
+        bonusIcon.Show(shown.Icon);
+        saleIcon.Show(saleIconPath);
+        Write(unitPrice, shown.price.GetAmountString(payer));
+        Write(unitLevel, shown.price.Level.ToString(CultureInfo.InvariantCulture));
+        Write(descriptionText, $"{shown.Name} <size=28>({"c_lv".Translate()} {shown.level})");
+        Write(effectText, shown.Description);
+        Write(saleText, "0%");
+        if (current != null) Write(amountFromText, Percent(current));
+        Write(amountToText, Percent(shown));
+
+        itemPricePlacer?.Object.SetActive(next != null);
+        arrowPlacer?.Object.SetActive(next != null);
+        amountToText?.Object.SetActive(next != null);
+        Write(buttonBuyText, (next != null ? "c_level_up" : "c_max_level").Translate());
+        if (buyButton != null) buyButton.Interactable = next?.price.Check(payer) == true;
+        UpdateFont();
+    }
+
+    /// <summary>What the player has may have changed while the window was closed.</summary>
+    protected override void OnEnable() => OnChanged();
+
+    protected override void OnDestroy()
+    {
+        if (_bonuses != null) _bonuses.OnChangedItem -= OnChanged;
+    }
+
+    private static void Write(Text? widget, string text)
+    {
+        if (widget != null) widget.Value = text;
+    }
+
+    private static string Percent(ReferenceBonusGrade grade) => grade.settings.list is [var first, ..] ? first.ToPercent() + "%" : "";
+
+    private void OnChanged() => UpdateItem(_bonuses);
+
+    private void OnBuyClick()
+    {
+        if (_bonuses == null) return;
+        ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.PermatentBonuses, _bonuses.ReferenceId);
+        OnChanged();
+    }
+
+    private void UpdateFont()
+    {
+        if (buttonBuyText == null || enabledFont.Length == 0 || disabledFont.Length == 0) return;
+        buttonBuyText.Look = Theme.Style(buyButton is { Interactable: true } ? enabledFont : disabledFont) with { Size = buttonBuyText.Size };
+    }
+}

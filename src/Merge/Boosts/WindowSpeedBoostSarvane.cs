@@ -1,0 +1,105 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Sells time at double speed, for a look at an advertisement or for gems, and shows how much is left.</summary>
+public class WindowSpeedBoostSarvane : Window
+{
+    /// <summary>The part of the longest time that is left.</summary>
+    public Slider? timeProgress;
+
+    [ContentKey("row")]
+    public string bonusId = "timeBonuses.speedboost";
+
+    public Button? adsButton;
+    public Transform? priceAdsPlacement;
+    public Button? priceButton;
+    public Transform? pricePlacement;
+    public Text? textTimer;
+
+    private DataTimeBonus? _dataTimeBonus;
+    private Routine? _timerRoutine;
+
+    public override void Init()
+    {
+        base.Init();
+        _dataTimeBonus = GetData<DataTimeBonus>(ReferenceType.TimeBonuses, bonusId);
+        adsButton.OnPress(OnAdsButtonClick);
+        priceButton.OnPress(OnPriceButtonClick);
+        if (_dataTimeBonus?.Reference is not { } row) return;
+        ItemPriceView.Put(null, UIItemType.ItemPriceViewEarningPink, priceAdsPlacement, row.adsPrice);
+        ItemPriceView.Put(null, UIItemType.ItemPriceViewEarningGreen, pricePlacement, row.price);
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        if (_dataTimeBonus == null) return;
+        _dataTimeBonus.OnChangedItem += UpdateInfo;
+        _timerRoutine = StartRoutine(UpdateEverySecond());
+    }
+
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        Leave();
+    }
+
+    public void UpdateInfo()
+    {
+        if (_dataTimeBonus?.Left is not { } left) return;
+        if (textTimer != null) textTimer.Value = Math.Max(0, left.current).ToTime();
+        if (timeProgress != null) timeProgress.Value = left.Percent;
+    }
+
+    /// <summary>An advertisement has ended, or the price was paid. What was bought is named when the window closes.</summary>
+    public void AfterBuy(bool success)
+    {
+        if (!success || _dataTimeBonus == null) return;
+        // Of several purchases in a row only the last is worth a word: it names all the time.
+        EventsQueue?.RemoveFromQueue(Page.BonusInfo);
+        var bought = new ReferenceRewardUniversal
+        {
+            resourceType = ReferenceType.TimeBonuses,
+            resourceId = _dataTimeBonus.ReferenceId,
+            textRight = Math.Max(0, _dataTimeBonus.Left.current).ToTime(),
+        };
+        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.BonusInfo, bought);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Leave();
+    }
+
+    private void OnAdsButtonClick()
+    {
+        if (_dataTimeBonus == null || Payer is not { } payer || _dataTimeBonus.Buy(payer, ads: true, AfterBuy)) return;
+        Log.Info($"Can't ads bonus: {bonusId}", this);
+        Event(Message.ShowWarning, "c_ads_no_video".Translate(), 2);
+    }
+
+    private void OnPriceButtonClick()
+    {
+        if (_dataTimeBonus == null || Payer is not { } payer) return;
+        if (_dataTimeBonus.Buy(payer, ads: false)) AfterBuy(true);
+        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GemShop);
+    }
+
+    private void Leave()
+    {
+        if (_dataTimeBonus != null) _dataTimeBonus.OnChangedItem -= UpdateInfo;
+        StopRoutine(_timerRoutine);
+    }
+
+    private IEnumerator UpdateEverySecond()
+    {
+        while (true)
+        {
+            UpdateInfo();
+            yield return new WaitSeconds(1);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Offers to play without advertisements.</summary>
+public class WindowGetADSFreeSarvane : Window
+{
+    public Button? buyButton;
+    public Text? buttonCaption;
+    public ReferenceGetter purchaseData = new(ReferenceType.Purchases, "olvantis.dovecrest.purchases.adsremove");
+
+    private DataPurchase? _purchase;
+
+    public override void Init()
+    {
+        base.Init();
+        buyButton.OnPress(Buy);
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _purchase = purchaseData.GetData<DataPurchase>();
+        if (_purchase == null) return;
+        if (buyButton != null) buyButton.Interactable = !_purchase.IsOwned;
+        if (buttonCaption != null) buttonCaption.Value = _purchase.IsOwned ? "lbl_owned".Translate() : _purchase.FullPrice;
+    }
+
+    private void Buy()
+    {
+        if (Payer is { } payer) _purchase?.Take(payer);
+        Close();
+    }
+}

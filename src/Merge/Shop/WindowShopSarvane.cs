@@ -1,0 +1,170 @@
+using Varnok.Engine;
+using Varnok.UI;
+
+namespace Varnok;
+
+/// <summary>The shop: all ships on one tab, the grades of the permanent bonuses on the other.</summary>
+public partial class WindowShopSarvane : Window
+{
+    public ScrollView? unitsScroller;
+    public ScrollView? bonusesScroller;
+
+    // The tabs, each in its open and its closed look
+    public Button? btnTabUnits;
+    public Button? btnTabOthers;
+    public Image? imgTabUnits;
+    public Image? imgTabUnitsDisabled;
+    public Image? imgTabOthers;
+    public Image? imgTabOthersDisabled;
+
+    // Their pages, and what their rows hang below
+    public RectTransform? unitPlacer;
+    public RectTransform? othersPlacer;
+    public RectTransform? unitElementsPlacer;
+    public RectTransform? othersElementsPlacer;
+
+    /// <summary>Seconds.</summary>
+    public int timeToShowNoSlotCaption = 2;
+
+    private readonly Dictionary<DataUnitMerge, ItemShopUnitSarvanes> _unitsItems = [];
+    private readonly Dictionary<ReferenceBonusGrade, ItemShopOthersSarvanes> _bonusItems = [];
+    private readonly Dictionary<ReferenceBonusGrade, DataPermanentBonus> _bonusPair = [];
+    private List<ReferenceBonusGrade> _dataBonuses = [];
+    private DataUnitsMerge? _dataUnits;
+    private DataPermanentBonuses? _dataPermanentBonuses;
+    private DataSlots? _dataSlots;
+
+    /// <summary>Leads to the exchange of gold for premium points, and back.</summary>
+    public delegate void OpenExchangeWindowFromShop();
+
+    public delegate void OpenGemShopWindow();
+
+    public delegate void ShowNoSlotCaptionDelegate();
+
+    public override void Init()
+    {
+        base.Init();
+        _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
+        _lastADSShowDate = GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId);
+        btnTabUnits.OnPress(() => Select(others: false));
+        btnTabOthers.OnPress(() => Select(others: true));
+    }
+
+    /// <summary>Opens the ships, or with a 1 in the request the bonuses.</summary>
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _wasShown = true;
+        var scrolls = DataTutorial is not { IsCompleted: false };
+        if (unitsScroller != null) unitsScroller.Vertical = scrolls;
+        if (bonusesScroller != null) bonusesScroller.Vertical = scrolls;
+        _dataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
+        _dataPermanentBonuses = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
+        PanelPlayer.ShowShopResources();
+        UpdateUnits();
+        UpdateOthers();
+        Select(others: parameters.Int() == 1);
+    }
+
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        if (!_wasShown) return;
+        Leave();
+        // Another window in its place is no end of the visit, and must not be pushed aside.
+        if (parameters.Get<Page>() is Page.Base or Page.Main) ShowADS();
+        Event(Message.ShowSimplePanel, true);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Leave();
+    }
+
+    private void Select(bool others)
+    {
+        Leave();
+        if (others)
+        {
+            if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection += OnBonusDataChanged;
+            OnBonusDataChanged();
+            ExtensionsBase.Reaction(StaticType.UI, Message.OthersClick);
+        }
+        else if (_dataUnits != null)
+        {
+            _dataUnits.OnChangedCollection += OnUnitsChanged;
+        }
+
+        Show(others, imgTabOthers, othersPlacer, imgTabOthersDisabled);
+        Show(!others, imgTabUnits, unitPlacer, imgTabUnitsDisabled);
+    }
+
+    private static void Show(bool open, Image? tab, RectTransform? page, Image? closedTab)
+    {
+        tab?.Object.SetActive(open);
+        page?.Object.SetActive(open);
+        closedTab?.Object.SetActive(!open);
+    }
+
+    private void OnUnitsChanged() => UpdateUnits();
+
+    private void OnBonusDataChanged()
+    {
+        UpdateOthers();
+        ResortBonuses();
+        var place = 0;
+        foreach (var grade in _dataBonuses)
+            if (_bonusItems.TryGetValue(grade, out var item)) item.Object.SiblingIndex = place++;
+    }
+
+    private void UpdateUnits()
+    {
+        if (_unitsItems.Count > 0 || _dataUnits == null || unitElementsPlacer == null) return;
+        ShowNoSlotCaptionDelegate full = ShowNoSlotCaption;
+        OpenGemShopWindow gems = OpenGemShop;
+        foreach (var unit in _dataUnits.ItemsSorted.OfType<DataUnitMerge>())
+            if (UIItemType.ItemShopUnit.Create<ItemShopUnitSarvanes>(unitElementsPlacer, unit, full, gems) is { } item)
+                _unitsItems[unit] = item;
+    }
+
+    private void UpdateOthers()
+    {
+        if (_bonusItems.Count > 0 || othersElementsPlacer == null) return;
+        ResortBonuses();
+        OpenExchangeWindowFromShop exchange = OpenExchangeWindow;
+        foreach (var grade in _dataBonuses)
+            if (grade.level > 0 && UIItemType.ItemShopOthers.Create<ItemShopOthersSarvanes>(othersElementsPlacer, grade, _bonusPair[grade], exchange) is { } item)
+                _bonusItems[grade] = item;
+    }
+
+    /// <summary>First the grades that can be bought now, then those after them, then what the player has; each by level.</summary>
+    private void ResortBonuses()
+    {
+        if (_dataPermanentBonuses == null) return;
+        foreach (var bonus in _dataPermanentBonuses.ItemsSorted.OfType<DataPermanentBonus>())
+            if (bonus.Reference is { place: BonusPlace.Shop } row)
+                foreach (var grade in row.Grades.items)
+                    _bonusPair[grade] = bonus;
+
+        _dataBonuses = [.. _bonusPair.Keys.OrderBy(Section).ThenBy(static grade => grade.level)];
+
+        int Section(ReferenceBonusGrade grade) => (grade.level - _bonusPair[grade].Grade) switch { 1 => 0, > 1 => 1, _ => 2 };
+    }
+
+    private void OpenExchangeWindow() => Event(Message.SetPage, Page.CurrencyExchange, Page.Shop);
+
+    private void OpenGemShop() => Event(Message.SetPage, Page.GemShop, Page.Shop);
+
+    private void ShowNoSlotCaption()
+    {
+        var places = _dataSlots?.Items.Count ?? 0;
+        Event(Message.ShowSimplePanel, timeToShowNoSlotCaption, $"{places}/{places}");
+    }
+
+    private void Leave()
+    {
+        if (_dataUnits != null) _dataUnits.OnChangedCollection -= OnUnitsChanged;
+        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection -= OnBonusDataChanged;
+    }
+}
