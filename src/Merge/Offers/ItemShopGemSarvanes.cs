@@ -27,8 +27,7 @@ public class ItemShopGemSarvanes : UIBase, IUIItem
         if (_purchase == null) return;
         buyPackButton.OnPress(OnBuyClick);
         _purchase.OnChangedItem += UpdateItem;
-        UpdateItem();
-        StartRoutine(CountDown());
+        Begin();
     }
 
     public virtual void DestroySelf() => Object.Destroy();
@@ -45,15 +44,21 @@ public class ItemShopGemSarvanes : UIBase, IUIItem
         ShowPrice();
     }
 
-    /// <summary>The row may have been hidden with its window, and its routine ended.</summary>
+    /// <summary>While the row was hidden, its countdown stood still, and the language may have changed.</summary>
     protected override void OnEnable()
     {
-        if (_purchase != null) StartRoutine(CountDown());
+        if (_purchase != null) Begin();
     }
 
     protected override void OnDestroy()
     {
         if (_purchase != null) _purchase.OnChangedItem -= UpdateItem;
+    }
+
+    private void Begin()
+    {
+        UpdateItem();
+        StartRoutine(CountDown());
     }
 
     private void OnBuyClick()

@@ -110,6 +110,7 @@ public class WindowShopGemSarvane : Window
     {
         if (_dataResources == null) return;
         if (_bonusItems.Count == 0) CreateItems();
+        if (_specialPurchase is { Reference: { } row }) PutIntoSale(_specialPurchase, row);
         var onSale = SaleLeft > 0;
         banner?.Object.SetActive(onSale);
         removeADSPlace?.Object.SetActive(!onSale && !IsBought(dataPurchaseVIPId) && !IsBought(purchaseADSFreeId));
@@ -127,9 +128,7 @@ public class WindowShopGemSarvane : Window
                 _bonusItems[offer] = item;
             }
 
-            if (row.place != BonusPlace.Sale || _specialPurchase != null || offer.SaleLeftTime(payer) <= 0) continue;
-            _specialPurchase = offer;
-            PutIntoSale(offer, row);
+            if (row.place == BonusPlace.Sale && _specialPurchase == null && offer.SaleLeftTime(payer) > 0) _specialPurchase = offer;
         }
     }
 
@@ -138,7 +137,8 @@ public class WindowShopGemSarvane : Window
         if (txtNewSaleButtonText != null) txtNewSaleButtonText.Value = offer.FullPrice;
         if (txtNewSaleText != null) txtNewSaleText.Value = offer.FullPrice;
         // Without a store there is no price that could have been higher.
-        if (txtOldSaleText != null) txtOldSaleText.Value = offer.LocalizedPrice > 0 ? DeviceText.Real((double)(offer.LocalizedPrice * OldPriceFactor)) + offer.ISO : "";
+        txtOldSaleText?.Object.SetActive(offer.LocalizedPrice > 0);
+        if (txtOldSaleText != null) txtOldSaleText.Value = DeviceText.Real((double)(offer.LocalizedPrice * OldPriceFactor)) + offer.ISO;
         if (saleAmountText != null && row.rewards?.items is [var gems, ..]) saleAmountText.Value = DeviceText.Real(gems.amount);
         saleIconPlacer?.Object.SetActive(row.bonus.Length > 0);
         if (saleValueText != null) saleValueText.Value = row.bonus;

@@ -78,7 +78,7 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         saleIcon?.Object.SetActive(unit.Bonus.Length > 0);
         if (unit.Bonus.Length > 0) Write(saleText, unit.Bonus);
         UpdateButton(row, unlocked, _priceInfo == row.priceAds || _priceInfo.Check(payer));
-        if (_earning == null) UpdateCharacters(row);
+        if (_earning == null) UpdateCharacters();
         Write(salesCountLabel, $"{salesKey.Translate()}: {unit.OwnNumber}");
     }
 
@@ -100,6 +100,7 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         if (_unitData == null) return;
         Listen(true);
         UpdateItem();
+        UpdateCharacters();
     }
 
     /// <summary>A row that was left out goes on listening: that is how it comes back.</summary>
@@ -136,10 +137,13 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         if (IsUnavailable) UpdateItem();
     }
 
-    private void UpdateCharacters(ReferenceUnit row)
+    /// <summary>A ship's earning never changes, but the language does.</summary>
+    private void UpdateCharacters()
     {
-        if (charactersPlacer == null) return;
-        _earning = UIItemType.ItemEarningView.Create(charactersPlacer, "character_earning".Translate(), row.settings[SettingName.Earning].current, false, $"/{"label_sec".Translate()}");
+        if (charactersPlacer == null || _unitData?.Reference is not { } row) return;
+        object[] parameters = ["character_earning".Translate(), row.settings[SettingName.Earning].current, false, $"/{"label_sec".Translate()}"];
+        if (_earning != null) _earning.Initialize(parameters);
+        else _earning = UIItemType.ItemEarningView.Create(charactersPlacer, parameters);
     }
 
     private IEnumerator EndWarning()
