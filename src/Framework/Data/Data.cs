@@ -110,7 +110,7 @@ public abstract class Data : IData
         Type = (ReferenceType)dictionary.Extract<long>("type");
     }
 
-    /// <summary>Called once for each record when its whole collection has been loaded.</summary>
+    /// <summary>Called once for each record when its whole collection is there.</summary>
     protected internal virtual void OnLoaded() { }
 
     /// <summary>How many times a payer can pay a price from this record.</summary>

@@ -90,6 +90,7 @@ public abstract class DataCollection
     {
         if (Create(referenceId) is not { } record) return null;
         Add(record);
+        if (_loaded) record.OnLoaded();
         Send();
         return record;
     }

@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>The board: its slots, how many units may be at sea, and what they earned while the game was closed.</summary>
@@ -9,6 +11,7 @@ public class DataSlots : DataCollection
     /// <summary>Boards up to this size grow to the design's default when they are loaded.</summary>
     private const int SmallBoard = 3;
 
+    // By the clock of the frames: while the machine sleeps nobody plays.
     private double _playedUntil;
 
     public override ReferenceType ReferenceType => ReferenceType.Slots;
@@ -112,7 +115,7 @@ public class DataSlots : DataCollection
 
     public override void Load(JsonMap? document)
     {
-        _playedUntil = ExtensionMethods.CurrentTime();
+        _playedUntil = World.Current.Time.UnscaledNow;
         base.Load(document);
     }
 
@@ -147,8 +150,9 @@ public class DataSlots : DataCollection
     protected internal override void BeforeSave()
     {
         var now = ExtensionMethods.CurrentTime();
-        var played = Math.Max(0, now - _playedUntil);
-        _playedUntil = now;
+        var frames = World.Current.Time.UnscaledNow;
+        var played = frames - _playedUntil;
+        _playedUntil = frames;
         foreach (var slot in Units.Where(slot => slot.State == UnitState.Normal && slot.LastEarnedTS != 0))
         {
             slot.LastEarnedTS = Math.Min(now, slot.LastEarnedTS + played);

@@ -8,9 +8,9 @@ public interface IProfileCommon : IPayer
 
     void SaveImmediate();
 
-    void Deserealize(Dictionary<string, object?> dictionary);
+    void Deserealize(JsonMap dictionary);
 
-    Dictionary<string, object?> Serialize();
+    JsonMap Serialize();
 
     string GetJSON();
 

@@ -27,7 +27,10 @@ public class RankSystem : StaticBehaviour, IRankSystem
     public virtual IRank? Current { get; private set; }
 
     /// <summary>What the discount leaves of a threshold.</summary>
-    private float Factor => 1 + ((_discount?.GetBonus(SettingName.Discount) ?? 0) * -0.01f);
+    private float Factor => 1 + (((_discount ?? EarlyDiscount)?.GetBonus(SettingName.Discount) ?? 0) * -0.01f);
+
+    /// <summary>Quests ask for a rank while the profile is still being loaded.</summary>
+    private Data? EarlyDiscount => _resource == null ? discountBonus.Data : null;
 
     public virtual IRank? GetRank(int index) =>
         _ranks is { items.Count: > 0 } ranks ? ranks.items[Math.Clamp(index, 0, ranks.items.Count - 1)] : null;

@@ -10,6 +10,8 @@ namespace Varnok;
 /// </summary>
 public class AssetBundlesLoader : StaticBehaviour, IAssetBundlesLoader
 {
+    private const string VersionFile = ".version";
+
     private Dictionary<AssetBundleType, AssetBundleData>? _dictionary;
 
     /// <summary>Address of the server that has the bundles.</summary>
@@ -68,9 +70,8 @@ public class AssetBundlesLoader : StaticBehaviour, IAssetBundlesLoader
         yield return null;
         var address = string.Create(CultureInfo.InvariantCulture, $"{url}/{bundleVersion}/{info.Platform}/{data.Path}");
         var kept = Path.Combine(Folder, ".downloaded", data.Path);
-        var versionFile = kept + ".version";
         var version = string.Create(CultureInfo.InvariantCulture, $"{bundleVersion}/{data.Version}");
-        if (File.Exists(kept) && File.Exists(versionFile) && File.ReadAllText(versionFile) == version)
+        if (IsKept(kept, version))
         {
             data.Bundle = AssetBundle.Open(World, kept);
             if (data.Bundle != null) yield break;
@@ -88,20 +89,35 @@ public class AssetBundlesLoader : StaticBehaviour, IAssetBundlesLoader
         Report(data, 1);
         if (request.NetworkError != null) Log.Error($"Network Error on load '{data.Type}' from '{address}' is '{request.NetworkError}'", this);
         if (request.HttpError != null) Log.Error($"HTTP Error on load '{data.Type}' from '{address}' is '{request.HttpError}'", this);
-        if (request.Succeeded && AssetBundle.IsBundle(arrived))
-        {
-            File.Move(arrived, kept, overwrite: true);
-            File.WriteAllText(versionFile, version);
-        }
-        else
-        {
-            File.Delete(arrived);
-        }
+        if (request.Succeeded) Keep(arrived, kept, version);
 
         // After a failed download the one of an earlier time is better than none.
         data.Bundle = AssetBundle.Open(World, kept);
         if (data.Bundle == null) Log.Error($"Bundle is null on load '{data.Type}' from '{address}' is '!'", this);
         else Trace($"Loading done! asset from server '{data.Type}', '{address}'".FormatString("color:green"));
+    }
+
+    private static bool IsKept(string file, string version) =>
+        File.Exists(file) && File.Exists(file + VersionFile) && File.ReadAllText(file + VersionFile) == version;
+
+    /// <summary>Puts a download in place of the one before. What goes wrong here keeps no other bundle away.</summary>
+    private void Keep(string arrived, string file, string version)
+    {
+        try
+        {
+            if (!AssetBundle.IsBundle(arrived))
+            {
+                File.Delete(arrived);
+                return;
+            }
+
+            File.Move(arrived, file, overwrite: true);
+            File.WriteAllText(file + VersionFile, version);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{Description}: {fault.Message}", this);
+        }
     }
 
     private void Report(AssetBundleData data, float progress)

@@ -54,7 +54,7 @@ public sealed class BundleDownload : IOperation
                 if (length > 0) Progress = (float)done / length.Value;
             }
         }
-        catch (Exception fault) when (fault is HttpRequestException or IOException or OperationCanceledException or UriFormatException or NotSupportedException or ArgumentException or InvalidOperationException)
+        catch (Exception fault)
         {
             NetworkError = fault.Message;
         }

@@ -57,7 +57,4 @@ public static partial class ExtensionMethods
     {
         if (component.Object.GetComponentInChildren<T>() is { } found) sender.AddSubscriber(found);
     }
-
-    /// <summary>Seconds since 1970, the same for the whole frame.</summary>
-    public static double CurrentTime() => ExtensionsBase.CurrentTime(false);
 }

@@ -3,9 +3,12 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Short ways to small saved values and to positions on the screen.</summary>
+/// <summary>Short ways to the clock, to small saved values and to positions on the screen.</summary>
 public static partial class ExtensionMethods
 {
+    /// <summary>Seconds since 1970, the same for the whole frame.</summary>
+    public static double CurrentTime() => ExtensionsBase.CurrentTime(false);
+
     public static string Get(this SaveKey key, string without) => Saves.Get(key, without);
 
     public static int Get(this SaveKey key, int without) => Saves.Get(key, without);
@@ -16,13 +19,6 @@ public static partial class ExtensionMethods
 
     /// <summary>A position in window pixels as one on the canvas.</summary>
     public static Vector3 ToUI(this Vector3 position) => position / (VelmoreBase.UI?.K ?? 1);
-
-    /// <summary>Where a point of the world is on the screen, from 0 to 1 in both directions.</summary>
-    public static Vector2 From3DToUI(this Vector3 point, IMainCamera camera)
-    {
-        var place = camera.Camera.ToViewport(point);
-        return new Vector2(place.X, place.Y);
-    }
 
     /// <summary>Where the rig's camera sees a point of the world: 0 to 1 across the screen.</summary>
     public static Vector2 From3DToUI(this Vector3 position, IMainCamera camera, IUI? ui = null)

@@ -6,6 +6,7 @@ namespace Varnok.Tests.Records;
 internal sealed class Career : IDisposable
 {
     private readonly Func<IEnumerable<ReferenceCollection>> _tables;
+    private Action? _services;
 
     /// <summary>The tables are made anew for every start, as the program does it.</summary>
     public Career(Func<IEnumerable<ReferenceCollection>> tables)
@@ -30,7 +31,8 @@ internal sealed class Career : IDisposable
         Hub = new SceneObject("hub").AddComponent<Hub>();
         Hub.AddSubscriber(Heard = new Listener());
         Store = new SceneObject("store").AddComponent<StoreFront>();
-        services?.Invoke();
+        _services = services ?? _services;
+        _services?.Invoke();
         Player.Start();
         return this;
     }

@@ -5,7 +5,7 @@ namespace Varnok.Tests.Records;
 
 public sealed class RankTests : IDisposable
 {
-    private readonly Career _career = new(() => [Thresholds(0, 10, 20, 40, 80), new ReferencePermanentBonuses { items = [Discount()] }]);
+    private readonly Career _career = new(() => [Thresholds(0, 10, 20, 40, 80), new ReferencePermanentBonuses { items = [Discount()] }, Climb()]);
     private readonly Listener _heard = new();
     private RankSystem _ranks = null!;
 
@@ -49,6 +49,16 @@ public sealed class RankTests : IDisposable
         _career.Player.Host.Step();
         var (message, parameters) = _career.Heard.Heard.Last(heard => heard.Message == Message.RequestPage);
         Assert.Equal((Page.LevelUp, 2L), (parameters[0], ((IRank)parameters[1]!).Level));
+    }
+
+    [Fact]
+    public void A_quest_for_a_rank_knows_the_discount_from_the_start()
+    {
+        var discount = _career.Record<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonus.discount.merges");
+        discount.Reward(new ReferenceRewardUniversal { amount = 1 }, _career.Payer, 1);
+        Experience.Set(9);
+        _career.Restart();
+        Assert.Equal(2, _career.Record<DataQuest>(ReferenceType.Quests, "climb").Amount);
     }
 
     [Fact]
@@ -132,6 +142,8 @@ public sealed class RankTests : IDisposable
         table.OnFilled();
         return table;
     }
+
+    private static ReferenceQuests Climb() => new() { itemsRank = [new() { id = "climb", grades = new() { items = [new() { level = 0, amount = 5 }] } }] };
 
     private static ReferencePermanentBonus Discount()
     {

@@ -59,6 +59,18 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
+    public void Ships_earn_while_the_machine_sleeps_but_not_while_somebody_plays()
+    {
+        _board.Start().Place(1);
+        _board.Player.Host.Run(20);
+        _board.Player.Host.Sleep(TimeSpan.FromHours(1));
+        _board.Slots.Send();
+        _board.Player.Host.Run(20);
+        _board.Payer.SaveImmediate();
+        Assert.Equal(2 * 3600, _board.Slots.GetOfflineEarningValue(), 2.0);
+    }
+
+    [Fact]
     public void Offline_earnings_stay_until_somebody_has_paid_for_them()
     {
         _board.Start().Place(1);

@@ -41,4 +41,16 @@ public sealed class TopTests : IDisposable
         Top.Members.Send();
         Assert.Equal(3, changes);
     }
+
+    [Fact]
+    public void A_leaderboard_that_opens_during_the_game_follows_its_score_at_once()
+    {
+        var table = (ReferenceTops)_career.Player.Tables[ReferenceType.Tops];
+        table.Update(new ReferenceTop { id = "late" }.Serialize());
+        var late = _career.Payer.GetDatas<DataTops>(ReferenceType.Tops)!.Add("late")!;
+        var changes = 0;
+        late.OnChangedItem += () => changes++;
+        _career.Player.Resource("resources.gold").Increment(50);
+        Assert.Equal(1, changes);
+    }
 }

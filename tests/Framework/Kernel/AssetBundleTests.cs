@@ -74,9 +74,22 @@ public sealed class AssetBundleTests : IDisposable
         Assert.StartsWith("Network Error on load 'Units'", Assert.Single(_game.Host.Errors));
     }
 
+    [Fact]
+    public void A_download_that_cannot_be_kept_keeps_no_other_bundle_away()
+    {
+        var sent = new MemoryStream();
+        using (var zip = new ZipArchive(sent, ZipArchiveMode.Create, leaveOpen: true)) Fill(zip, (Tank, "<Node/>"));
+        using var server = Serve(sent.ToArray(), [], out var address);
+        _game.Add<PlatformStandIn>();
+        Directory.CreateDirectory(Path.Combine(Folder, ".downloaded", "lost", "lost"));
+        Write(Path.Combine(Folder, "units"), (Tank, """<Node name="Tank"/>"""));
+        Wait(Open(address, new AssetBundleData { path = "lost", type = AssetBundleType.Sounds }, new AssetBundleData { path = "units", type = AssetBundleType.Units }));
+        Assert.NotEmpty(_game.Host.Errors);
+    }
+
     private void Wait(AssetBundlesLoader loader)
     {
-        var data = loader.bundles[0];
+        var data = loader.bundles[^1];
         for (var i = 0; i < 1000 && !data.Loaded; i++)
         {
             _game.Host.Step();
@@ -87,10 +100,12 @@ public sealed class AssetBundleTests : IDisposable
         Assert.Equal("Tank", loader.Get<Template>(AssetBundleType.Units, "models/Tank")!.Name);
     }
 
-    private AssetBundlesLoader Open(AssetBundleData data, string url = "") =>
+    private AssetBundlesLoader Open(AssetBundleData data, string url = "") => Open(url, data);
+
+    private AssetBundlesLoader Open(string url, params AssetBundleData[] bundles) =>
         new SceneObject("bundles").AddComponent<AssetBundlesLoader>(loader =>
         {
-            loader.bundles = [data];
+            loader.bundles = bundles;
             loader.url = url;
             loader.bundleVersion = 12;
         });
