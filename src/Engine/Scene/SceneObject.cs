@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using System.Diagnostics.CodeAnalysis;
 
 namespace Varnok.Engine;
 
@@ -7,7 +6,7 @@ namespace Varnok.Engine;
 /// A node of the scene tree: name, tag, layer, active flag, ordered children, a transform (or a rectangle) and
 /// components. Children and components may be changed while they are walked: the walk sees the list as it was.
 /// </summary>
-public sealed class SceneObject
+public sealed partial class SceneObject
 {
     private static int _lastId;
 
@@ -169,86 +168,7 @@ public sealed class SceneObject
 
     internal void Detach(Component component) => _components = _components.Remove(component);
 
-    /// <summary>The first component of a kind, which may be an interface.</summary>
-    public T? GetComponent<T>() where T : class
-    {
-        foreach (var component in _components)
-            if (component is T wanted && !component.IsDestroyed) return wanted;
-        return null;
-    }
-
-    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class => (component = GetComponent<T>()) != null;
-
-    /// <summary>The first component of a kind on this object or below, in hierarchy order.</summary>
-    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
-    {
-        if (!includeInactive && !ActiveInHierarchy) return null;
-        if (GetComponent<T>() is { } own) return own;
-        foreach (var child in _children)
-            if (child.GetComponentInChildren<T>(includeInactive) is { } found) return found;
-        return null;
-    }
-
-    /// <summary>All components of a kind on this object and below, in hierarchy order.</summary>
-    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
-    {
-        var found = new List<T>();
-        Collect(found, includeInactive);
-        return found;
-    }
-
-    internal void Collect<T>(List<T> found, bool includeInactive) where T : class
-    {
-        if (!includeInactive && !ActiveInHierarchy) return;
-        foreach (var component in _components)
-            if (component is T wanted && !component.IsDestroyed) found.Add(wanted);
-        foreach (var child in _children) child.Collect(found, includeInactive);
-    }
-
-    public T? GetComponentInParent<T>() where T : class
-    {
-        for (var at = this; at != null; at = at.Parent)
-            if (at.GetComponent<T>() is { } found) return found;
-        return null;
-    }
-
-    /// <summary>An object below by its path, "A/B".</summary>
-    public SceneObject? Find(string path)
-    {
-        var at = this;
-        foreach (var name in path.Split('/'))
-        {
-            SceneObject? next = null;
-            foreach (var child in at._children)
-            {
-                if (child.Name != name) continue;
-                next = child;
-                break;
-            }
-
-            if (next == null) return null;
-            at = next;
-        }
-
-        return at;
-    }
-
-    /// <summary>An object with this name on any level below.</summary>
-    public SceneObject? FindDeep(string name)
-    {
-        foreach (var child in _children)
-        {
-            if (child.Name == name) return child;
-            if (child.FindDeep(name) is { } found) return found;
-        }
-
-        return null;
-    }
-
-    public void SurviveScenes()
-    {
-        Root.SurvivesScenes = true;
-    }
+    public void SurviveScenes() => Root.SurvivesScenes = true;
 
     /// <summary>
     /// Takes the object out of the tree, layout, drawing and look-ups at once; its own code may run on until the end of
@@ -290,12 +210,4 @@ public sealed class SceneObject
     }
 
     public override string ToString() => Path;
-}
-
-/// <summary>Tests for objects and components that may have been destroyed meanwhile.</summary>
-public static class Existence
-{
-    public static bool Exists([NotNullWhen(true)] this SceneObject? item) => item is { IsDestroyed: false };
-
-    public static bool Exists([NotNullWhen(true)] this Component? item) => item is { IsDestroyed: false };
 }

@@ -1,0 +1,42 @@
+namespace Varnok.Engine;
+
+/// <summary>Finding components and objects anywhere in the scene.</summary>
+public sealed partial class World
+{
+    /// <summary>The first component of a kind anywhere in the scene.</summary>
+    public T? Find<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var root in _roots)
+            if (root.GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All components of a kind in the scene, in hierarchy order.</summary>
+    public List<T> FindAll<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var root in _roots) root.Collect(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>The first active object that fits, in hierarchy order.</summary>
+    public SceneObject? FindObject(Func<SceneObject, bool> fits)
+    {
+        foreach (var root in _roots)
+            if (FindObject(root, fits) is { } found) return found;
+        return null;
+    }
+
+    public SceneObject? FindByName(string name) => FindObject(o => o.Name == name);
+
+    public SceneObject? FindByTag(string tag) => FindObject(o => o.Tag == tag);
+
+    private static SceneObject? FindObject(SceneObject at, Func<SceneObject, bool> fits)
+    {
+        if (!at.ActiveInHierarchy) return null;
+        if (fits(at)) return at;
+        foreach (var child in at.Children)
+            if (FindObject(child, fits) is { } found) return found;
+        return null;
+    }
+}
