@@ -27,6 +27,10 @@ internal sealed class RunningGame : IDisposable
         Host.Run(0.5);
     }
 
+    /// <summary>Offers and other windows open by themselves only after it. It has to be done again after a restart.</summary>
+    public static void FinishTutorial() =>
+        ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!.IsCompleted = true;
+
     public SceneObject Find(string name) => Host.World.FindByName(name)!;
 
     public void Tap(string name)

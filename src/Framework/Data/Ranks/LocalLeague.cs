@@ -53,6 +53,8 @@ public class LocalLeague : VelmoreBase, ISubscriber
     public string dataTutorialId = "tutorials.main";
 
     private readonly List<DataMember> _rivals = [];
+    private readonly BasePageRest _rest = new();
+    private Routine? _presentation;
     private DataTop? _top;
     private DataMember? _me;
     private double _begin;
@@ -66,7 +68,9 @@ public class LocalLeague : VelmoreBase, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.ProfileLoaded) Begin();
-        else if (message == Message.SetPage && parameters.Get<Page>() == Page.Base) Present();
+        if (message != Message.SetPage) return;
+        _rest.SetPage(parameters.Get<Page>());
+        if (_top != null && _presentation is not { IsDone: false }) _presentation = StartRoutine(Present(_top));
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
@@ -145,10 +149,11 @@ public class LocalLeague : VelmoreBase, ISubscriber
     }
 
     /// <summary>Lets the reward that is due open, or a climb that is worth it.</summary>
-    private void Present()
+    private IEnumerator Present(DataTop top)
     {
-        if (_top is not { Entered: true, Reference: { } row } top || DataTutorials.IsRunning(dataTutorialId)) return;
-        if (top is { RewardPlace: > 0, Show: false } && row.Rewards?.GetByPlace(top.RewardPlace) != null)
+        yield return _rest.Wait();
+        if (!top.Entered || DataTutorials.IsRunning(dataTutorialId)) yield break;
+        if (top is { RewardPlace: > 0, Show: false } && top.Reference?.Rewards?.GetByPlace(top.RewardPlace) != null)
         {
             top.Show = true;
             EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.CongratulationReward, top);

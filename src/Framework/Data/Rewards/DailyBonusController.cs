@@ -30,11 +30,16 @@ public class DailyBonusController : StaticBehaviour
     /// <summary>Nothing is offered before this tutorial is done.</summary>
     public string dataTutorialId = "tutorials.main";
 
+    private readonly BasePageRest _rest = new();
+
     public override StaticType StaticType => StaticType.DailyBonus;
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.SetPage && parameters.Get<Page>() == Page.Base && !DataTutorials.IsRunning(dataTutorialId)) CheckDaily();
+        if (message != Message.SetPage) return;
+        var page = parameters.Get<Page>();
+        _rest.SetPage(page);
+        if (page == Page.Base && !DataTutorials.IsRunning(dataTutorialId)) CheckDaily();
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
@@ -63,7 +68,7 @@ public class DailyBonusController : StaticBehaviour
 
     private IEnumerator Offer()
     {
-        yield return null;
+        yield return _rest.Wait();
         if (autoClaim) EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.DailyBonus);
         else if (notification) EventsQueue?.AddToQueue(StaticType.UI, Message.DailyNotification, true, Message.DailyNotification);
     }
