@@ -1,0 +1,77 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A permanent bonus of the player's. A tap opens the shop where it grows.</summary>
+public class ItemEquipmentSarvanes : UIBase, IUIItem, ISender
+{
+    private const int OtherGoods = 1;
+
+    public Image? icon;
+    public Button? button;
+    public Text? captionText;
+    public Text? levelText;
+    public Text? descriptionText;
+
+    /// <summary>Shown where there is no bonus.</summary>
+    public Sprite? emptySprite;
+
+    private DataPermanentBonus? _bonusData;
+
+    public int ID { get; set; } = -1;
+
+    public UIItemType ItemType => UIItemType.ItemEquipmentIcon;
+
+    public string Description
+    {
+        get => $"{ItemType}{ID}";
+        set => Object.Name = value;
+    }
+
+    public List<ISubscriber> Subscribers { get; } = [];
+
+    public void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
+
+    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+
+    public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
+
+    public void Initialize(params object?[] parameters)
+    {
+        _bonusData = parameters.Get<DataPermanentBonus>();
+        ID = parameters.Int();
+        if (_bonusData != null) _bonusData.OnChangedItem += UpdateItem;
+        if (button != null) button.Click += () => button.Transform.TweenScale(OnButtonClick);
+        UpdateItem();
+    }
+
+    public void UpdateItem()
+    {
+        if (button != null) button.Interactable = _bonusData != null;
+        if (_bonusData == null)
+        {
+            if (icon != null) icon.Sprite = emptySprite;
+            return;
+        }
+
+        if (_bonusData.CurrentGrade is not { } grade) return;
+        icon.Show(grade.Icon);
+        if (captionText != null) captionText.Value = grade.Name;
+        if (levelText != null) levelText.Value = $"({"c_lv".Translate()} {grade.level})";
+        if (descriptionText != null) descriptionText.Value = grade.Description;
+    }
+
+    public void OnButtonClick() => Event(Message.SetPage, Page.Shop, OtherGoods);
+
+    public void DestroySelf() => Object.Destroy();
+
+    protected override void OnStart() => AddSubscriber(ExtensionsBase.Instance<ISubscriber>(StaticType.UI));
+
+    /// <summary>The language may have changed since the bonus was last seen.</summary>
+    protected override void OnEnable() => UpdateItem();
+
+    protected override void OnDestroy()
+    {
+        if (_bonusData != null) _bonusData.OnChangedItem -= UpdateItem;
+    }
+}

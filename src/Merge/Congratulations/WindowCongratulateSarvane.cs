@@ -1,0 +1,46 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Base of the windows that show what the player has got, and lead back to where that happened.</summary>
+public abstract class WindowCongratulateSarvane : Window
+{
+    public Button? btnExit;
+    public Text? txtUpgradeDescription;
+    public Image? imgUpgradeIcon;
+
+    /// <summary>Pages to which the button may lead back; from all others it closes the window.</summary>
+    public List<Page> canReturnToPages = [];
+
+    public int soundOnExitClick = 12;
+
+    private Page _fromPage = Page.Main;
+
+    public override void Init()
+    {
+        base.Init();
+        if (btnExit != null) btnExit.Click += OnTweenReaction;
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        var from = parameters.Get<Page>(1);
+        _fromPage = canReturnToPages.Contains(from) ? from : Page.Main;
+    }
+
+    public void OnTweenReaction()
+    {
+        btnExit?.Transform.TweenScale(OnExitReaction);
+        if (soundOnExitClick >= 0) Sounds?.Play(soundOnExitClick);
+    }
+
+    public void OnExitReaction()
+    {
+        if (_fromPage == Page.Main) Close();
+        else ExtensionsBase.Reaction(StaticType.UI, Message.SetPage, _fromPage);
+    }
+
+    /// <summary>The picture of what a price gives. Ships show themselves at their largest.</summary>
+    internal static string IconOf(IPrice price) => price.ResourceType == ReferenceType.Units ? price.GetIcon("slot", "hr") : price.Icon;
+}

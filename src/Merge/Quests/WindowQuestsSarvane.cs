@@ -1,0 +1,71 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The quests: those of the day, and the achievements.</summary>
+public class WindowQuestsSarvane : Window
+{
+    public ScrollView? scroller;
+    public Transform? ctrDailyQuestsPlacer;
+    public Transform? ctrAchievmentsPlacer;
+
+    /// <summary>The daily quests with their heading; it goes when the last of them is taken.</summary>
+    public SceneObject? objDailyContainer;
+
+    private DataQuests? _dataQuests;
+    private Dictionary<DataQuest, IUIItem>? _daylyItems;
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _dataQuests ??= GetDatas<DataQuests>(ReferenceType.Quests);
+        if (_dataQuests != null) _dataQuests.OnChangedCollection += UpdateBonuses;
+        if (GetRefs<ReferenceResources>(ReferenceType.Resources) is { } resources) PanelPlayer.Instance?.Set(resources.filterShops);
+        UpdateBonuses();
+        if (scroller != null) scroller.VerticalPosition = 1;
+    }
+
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        Unsubscribe();
+    }
+
+    public void UpdateBonuses()
+    {
+        if (_dataQuests == null) return;
+        CheckAndCreate();
+        objDailyContainer?.SetActive(_daylyItems?.Keys.Any(static quest => quest.State != QuestState.Collected) == true);
+    }
+
+    /// <summary>Makes the rows once: they follow their quests by themselves.</summary>
+    public void CheckAndCreate()
+    {
+        if (_daylyItems != null || GetRefs<ReferenceQuests>(ReferenceType.Quests) is not { } table) return;
+        _daylyItems = [];
+        foreach (var row in table.ItemsSorted)
+        {
+            if (row is not ReferenceQuest quest) continue;
+            if (quest.Data is not { } record)
+            {
+                Log.Error($"{row.Id} data is null! ", this);
+                continue;
+            }
+
+            var isDaily = quest.section == QuestSection.DailyQuests;
+            var place = isDaily ? ctrDailyQuestsPlacer : quest.section == QuestSection.Achievements ? ctrAchievmentsPlacer : null;
+            if (place != null && UIItemType.ItemQuestView.Create(place, record) is { } item && isDaily) _daylyItems[record] = item;
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Unsubscribe();
+    }
+
+    private void Unsubscribe()
+    {
+        if (_dataQuests != null) _dataQuests.OnChangedCollection -= UpdateBonuses;
+    }
+}
