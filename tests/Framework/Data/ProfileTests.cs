@@ -85,6 +85,23 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void A_fault_elsewhere_does_not_end_the_saving()
+    {
+        _player.Start(load: false);
+        _player.Profile.AddSubscriber(new Listener(then: (_, _) => throw new InvalidOperationException("a screen fails")));
+        _player.Host.Run(2);
+        var broken = new DataResource("9", new ReferenceResource { id = "broken" }) { ReferenceId = null! };
+        _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!.Items.Add(broken);
+        _player.Host.Run(20);
+        _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!.Items.Remove(broken);
+        Assert.True(_player.Host.Errors.Count() > 1);
+        _player.Resource("gold").Increment(50);
+        _player.Host.Run(11);
+        _player.Restart();
+        Assert.Equal(300, _player.Resource("gold").Value);
+    }
+
+    [Fact]
     public void The_old_single_file_is_taken_over_once()
     {
         _player.Host.World.Files.Write("profile.json", """{"resources": {"items": [{"id": "0", "referenceId": "gold", "type": 1, "value": 77.0, "prevValue": 0.0}]}}""");

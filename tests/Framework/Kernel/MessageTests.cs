@@ -30,6 +30,19 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void A_subscriber_that_fails_keeps_the_message_from_nobody()
+    {
+        var hub = _game.Add<Hub>();
+        var last = new Listener("last");
+        hub.AddSubscriber(new Listener("first", (_, _) => throw new InvalidOperationException("one")));
+        hub.AddSubscriber(new Listener("second", (_, _) => throw new InvalidOperationException("two")));
+        hub.AddSubscriber(last);
+        Assert.Equal("one", Assert.Throws<InvalidOperationException>(() => hub.Event(Message.Timer)).Message);
+        Assert.Contains("two", Assert.Single(_game.Host.Errors));
+        Assert.Single(last.Heard);
+    }
+
+    [Fact]
     public void Nobody_to_send_to_is_no_fault_but_no_subscriber_is_one()
     {
         ExtensionsBase.Event(StaticType.UI, Message.Timer);

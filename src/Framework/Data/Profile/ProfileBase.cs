@@ -150,7 +150,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
             last.Set(now);
         }
 
-        Event(Message.ProfileLoaded);
+        Guard(() => Event(Message.ProfileLoaded));
     }
 
     /// <summary>An offer that was granted is written at once, with whatever it changed.</summary>
@@ -183,7 +183,21 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
         while (true)
         {
             yield return new WaitSeconds(autoSaveInterval);
-            if (_changed) SaveImmediate();
+            if (_changed) Guard(SaveImmediate);
+        }
+    }
+
+    /// <summary>Whatever fails here, the player's progress goes on being saved.</summary>
+    private void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception fault)
+        {
+            _changed = true;
+            Log.Fault(fault, this);
         }
     }
 

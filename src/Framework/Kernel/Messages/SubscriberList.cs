@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -14,10 +15,29 @@ public static class SubscriberList
 
     /// <summary>
     /// Walks by position and reads the length anew at every step: who joins meanwhile hears the message too, and when
-    /// somebody leaves who has had it, the next in line misses it.
+    /// somebody leaves who has had it, the next in line misses it. A subscriber that fails keeps the message from nobody;
+    /// the sender hears of the fault at the end.
     /// </summary>
     public static void Deliver(this List<ISubscriber> subscribers, Message message, object?[] parameters)
     {
-        for (var i = 0; i < subscribers.Count; i++) subscribers[i].Reaction(message, parameters);
+        ExceptionDispatchInfo? first = null;
+        for (var i = 0; i < subscribers.Count; i++)
+        {
+            var subscriber = subscribers[i];
+            try
+            {
+                subscriber.Reaction(message, parameters);
+            }
+            catch (Exception fault) when (first == null)
+            {
+                first = ExceptionDispatchInfo.Capture(fault);
+            }
+            catch (Exception fault)
+            {
+                Log.Fault(fault, subscriber);
+            }
+        }
+
+        first?.Throw();
     }
 }
