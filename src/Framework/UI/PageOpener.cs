@@ -24,9 +24,9 @@ public class PageOpener : VelmoreBase
         // The windows are made after the request for the base page, and listen from the next frame on.
         yield return null;
         yield return null;
-        if (page != Page.Base) Request(page, Page.Base);
+        if (page != Page.Base) Request([page, Page.Base, .. PageSamples.Take()]);
         else if (UI.CurrentPage != page) Request(page);
     }
 
-    private static void Request(params object[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);
+    private static void Request(params object?[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);
 }
