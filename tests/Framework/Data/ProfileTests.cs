@@ -90,7 +90,7 @@ public sealed class ProfileTests : IDisposable
         _player.Start(load: false);
         _player.Profile.AddSubscriber(new Listener(then: (_, _) => throw new InvalidOperationException("a screen fails")));
         _player.Host.Run(2);
-        var broken = new DataResource("9", new ReferenceResource { id = "broken" }) { ReferenceId = null! };
+        var broken = new DataResource("9", new ReferenceResource { id = "broken", type = ReferenceType.Resources }) { ReferenceId = null! };
         _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!.Items.Add(broken);
         _player.Host.Run(20);
         _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!.Items.Remove(broken);

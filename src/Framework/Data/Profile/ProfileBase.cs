@@ -121,7 +121,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
         var count = Collections.Count;
         for (var i = 0; i < count; i++)
         {
-            Collections[i].Load();
+            Guard(Collections[i].Load);
             Progress(loadingProgressDivider * (i + 1) / count);
             yield return EndOfFrame.Wait;
         }
@@ -129,7 +129,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
         _changed = false;
         for (var i = 0; i < count; i++)
         {
-            Collections[i].Save();
+            Guard(Collections[i].Save);
             Progress(loadingProgressDivider + ((i + 1f) / count * (1 - loadingProgressDivider)));
             yield return EndOfFrame.Wait;
         }
