@@ -1,0 +1,201 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests;
+
+/// <summary>New ships and ranks, quests, the career and what congratulates, used in the running game.</summary>
+public sealed class ProgressWindowsTests : IDisposable
+{
+    private readonly Game _game = new();
+
+    public ProgressWindowsTests()
+    {
+        _game.Enter();
+        // The gift of the day opens by itself.
+        _game.Host.Run(1);
+        _game.Close();
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Assert.Empty(_game.Host.Errors);
+    }
+
+    private static double Gems => Game.Resource("resources.gems").Value;
+
+    [Fact]
+    public void MergeBringsTheNewRankAndThenTheNewShip()
+    {
+        var badge = MakeBadge();
+        Game.Resource("resources.experience").Set(7);
+        _game.Place(4, 4);
+        _game.Drag(_game.Cell(0), _game.Cell(1));
+        _game.Host.Run(2);
+        var rank = Window<WindowLevelUpSarvane>();
+        Assert.Equal(("2", "2"), (rank.txtUserLevel!.Value, badge.userLevelText!.Value));
+        Assert.Contains("50", Texts(rank));
+
+        _game.Tap("great");
+        _game.Host.Run(1);
+        Assert.False(rank.OnScreen);
+        var ship = Window<WindowNewResearchSarvane>();
+        Assert.Equal(("units.ship005.name".Translate(), "units/ship005", "units/ship006_hidden"),
+            (ship.txtNewUnitName!.Value, ship.imgNewUnitIcon!.Sprite!.Path, ship.imgNexUnitHiddenIcon!.Sprite!.Path));
+        Assert.Contains("39/sec", Texts(ship));
+        _game.Tap("great");
+        Assert.False(ship.OnScreen);
+    }
+
+    [Fact]
+    public void QuestPaysOnceHoweverOftenItsButtonIsTapped()
+    {
+        var quest = ExtensionsBase.GetData<DataQuest>(ReferenceType.Quests, "quests.merges")!;
+        quest.SetAmount(49);
+        Open(Page.Quests);
+        var row = Window<WindowQuestsSarvane>().Object.GetComponentsInChildren<ItemQuestSarvanes>().Single(item => item.txtDescription!.Value.Contains("50"));
+        Assert.Equal("49/50", row.txtProgress!.Value);
+        Assert.False(row.btnClaim!.Object.ActiveSelf);
+
+        quest.SetAmount(57);
+        quest.SetState(QuestState.Completed);
+        Assert.Equal("50/50", row.txtProgress.Value);
+        var before = Gems;
+        _game.Host.Hand.Tap(row.btnClaim.Object);
+        row.btnClaim.Press();
+        _game.Host.Run(0.3);
+        row.OnClaimClick();
+        Assert.Equal(before + 3, Gems);
+        Assert.Equal("3", Window<WindowIPriceCongratulateSarvane>().txtUpgradeDescription!.Value);
+
+        _game.Tap("great");
+        Assert.True(Window<WindowQuestsSarvane>().OnScreen);
+        Assert.Equal("57/200", row.txtProgress.Value);
+    }
+
+    [Fact]
+    public void QuestsOfTheDayGoWhenAllAreTaken()
+    {
+        Open(Page.Quests);
+        var daily = Window<WindowQuestsSarvane>().objDailyContainer!;
+        Assert.True(daily.ActiveSelf);
+        foreach (var id in new[] { "quests.daily.merges", "quests.daily.ads" }) ExtensionsBase.GetData<DataQuest>(ReferenceType.Quests, id)!.SetState(QuestState.Collected);
+        Assert.False(daily.ActiveSelf);
+    }
+
+    [Fact]
+    public void PlayerChangesTheName()
+    {
+        var name = ExtensionsBase.GetData<DataString>(ReferenceType.Strings, "strings.login")!;
+        var badge = MakeBadge();
+        Open(Page.Career);
+        _game.Tap("edit");
+        var editor = Window<WindowEditUsernameSarvane>();
+        Assert.False(editor.continueButton!.Interactable);
+
+        editor.inputField!.Activate();
+        _game.Host.Hand.Type($"  {name.Value} ");
+        Assert.False(editor.continueButton.Interactable);
+        _game.Host.Hand.Press(Key.A, Key.LeftControl);
+        _game.Host.Hand.Type("  Anne Bonny ");
+        _game.Tap("keep");
+        Assert.Equal("Anne Bonny", name.Value);
+        Assert.Equal("Anne Bonny", Window<WindowCareerSarvane>().txtUserName!.Value);
+        Assert.Equal("Anne Bonny", badge.userName!.Value);
+    }
+
+    [Fact]
+    public void CareerRemovesAdvertisementsOnceAndCopiesTheId()
+    {
+        var offer = ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, "olvantis.dovecrest.purchases.adsremove")!;
+        Open(Page.Career);
+        _game.Tap("tabAccount");
+        _game.Tap("copy");
+        Assert.Equal(ExtensionsBase.GetData<DataString>(ReferenceType.Strings, "strings.playerId")!.Value, _game.World.Input.Clipboard);
+
+        var career = Window<WindowCareerSarvane>();
+        _game.Tap("removeAds");
+        career.OnRemoveADS();
+        Assert.Equal((1L, false), (offer.Count, career.removeADSplace!.ActiveSelf));
+
+        _game.Close();
+        Open(Page.Career);
+        Assert.True(career.statsToggle!.IsOn);
+    }
+
+    [Theory]
+    [InlineData("quests/rating", 0, QuestState.Started, 0)]
+    [InlineData("quests/rating", 4, QuestState.Started, 4)]
+    [InlineData("quests/rating", 4, QuestState.Completed, 5)]
+    [InlineData("quests/rating", 9, QuestState.Collected, 10)]
+    public void AwardsShineOnceTheyAreWon(string bright, int grade, QuestState state, int won)
+    {
+        var quest = ExtensionsBase.GetData<DataQuest>(ReferenceType.Quests, "quests.rating001")!;
+        (quest.Level, quest.State) = (grade, state);
+        Open(Page.Career);
+        _game.Tap("tabGlory");
+        var awards = Window<WindowCareerSarvane>().Object.GetComponentsInChildren<ItemAwardSarvanes>();
+        Assert.Equal((10, won), (awards.Count, awards.Count(award => award.icon!.Sprite!.Path == bright)));
+    }
+
+    [Theory]
+    [InlineData(Page.BoostShop, Page.BoostShop)]
+    [InlineData(Page.Career, Page.Base)]
+    public void CongratulationLeadsBackWhereItMay(Page from, Page to)
+    {
+        var reward = new ReferenceRewardUniversal(ReferenceType.Units, "units.ship003", 2);
+        Request(Page.Congratulation, from, reward);
+        Assert.Equal("units/ship003", Window<WindowIPriceCongratulateSarvane>().imgUpgradeIcon!.Sprite!.Path);
+        _game.Ear.Heard.Clear();
+        _game.Tap("great");
+        Assert.Equal(to == Page.Base ? from : to, _game.Ear.Heard.Last(static heard => heard.Message == Message.SetPage).Parameters.Get<Page>());
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(8, 8)]
+    public void NewsOfAFeatureLeavesByItself(int asked, int seconds)
+    {
+        Request(Page.CongratulationFeature, "icons/gift", "quests_title", asked);
+        var window = Window<WindowNewDepartmentCongratulateSarvane>();
+        Assert.Equal("Quests", window.txtUpgradeDescription!.Value);
+        _game.Host.Run(seconds - 1);
+        Assert.True(window.OnScreen);
+        _game.Host.Run(1);
+        Assert.False(window.OnScreen);
+    }
+
+    [Fact]
+    public void ShipIsChangedForGemsOnlyWhenTheyAreThere()
+    {
+        _game.Place(6);
+        Game.Resource("resources.gems").Set(2);
+        Request(Page.UnitFreeUpgrade, Page.Base, _game.Slot(0));
+        _game.Tap("pay");
+        Assert.Equal((6L, 2d), (_game.Levels[0], Gems));
+
+        Game.Resource("resources.gems").Set(5);
+        _game.Tap("pay");
+        Assert.Equal((7L, 2d), (_game.Levels[0], Gems));
+        Assert.Equal("units/ship007", Window<WindowUnitFreeUpgradeWowSarvane>().imgNewUnitIcon!.Sprite!.Path);
+    }
+
+    private static IEnumerable<string> Texts(Component window) => window.Object.GetComponentsInChildren<Text>().Select(static text => text.Value);
+
+    private T Window<T>() where T : Window => _game.World.Find<T>(includeInactive: true)!;
+
+    private ItemExperienceSarvanes MakeBadge()
+    {
+        var badge = UIItemType.ItemExperience.Create<ItemExperienceSarvanes>(VelmoreBase.UI!.Root)!;
+        _game.Host.Step(2);
+        return badge;
+    }
+
+    private void Open(Page page) => Request(page);
+
+    private void Request(params object?[] parameters)
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, parameters);
+        _game.Host.Run(0.5);
+    }
+}
