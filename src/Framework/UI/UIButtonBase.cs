@@ -12,6 +12,7 @@ public abstract class UIButtonBase : UIBase
     public Button? button;
 
     /// <summary>Number of the sound; below 0 there is none.</summary>
+    [ContentKey("sound")]
     public int soundOnButtonClick = 12;
 
     /// <summary>A key of the keyboard that does the same.</summary>

@@ -5,6 +5,7 @@ namespace Varnok;
 /// <summary>Adds a sound to a button whose action comes from elsewhere.</summary>
 public class UIButtonClickSound : VelmoreBase
 {
+    [ContentKey("sound")]
     public int soundOnButtonClick = 12;
     public Button? button;
 

@@ -14,6 +14,7 @@ public class UIToggle : UIBase
     public Slider? slider;
 
     /// <summary>Number of the sound of a change; below 0 there is none.</summary>
+    [ContentKey("sound")]
     public int soundOnButtonClick = 12;
 
     /// <summary>Told to everybody when the switch changes.</summary>

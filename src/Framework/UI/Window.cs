@@ -28,7 +28,10 @@ public abstract class Window : UIBase, ISender, ISubscriber
     public bool alignToScreenSize;
 
     // Numbers of sounds; below 0 there is none.
+    [ContentKey("sound")]
     public int soundShow = -1;
+
+    [ContentKey("sound")]
     public int soundHide = -1;
 
     /// <summary>Where closing leads, unless the request that showed the window named a page.</summary>
