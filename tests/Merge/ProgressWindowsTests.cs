@@ -180,6 +180,21 @@ public sealed class ProgressWindowsTests : IDisposable
         Assert.Equal("units/ship007", Window<WindowUnitFreeUpgradeWowSarvane>().imgNewUnitIcon!.Sprite!.Path);
     }
 
+    [Theory]
+    [InlineData(true, 7, Page.UnitFreeUpgradeWow)]
+    [InlineData(false, 6, Page.UnitFreeUpgrade)]
+    public void ShipIsChangedWhenTheFilmWasWatchedToItsEnd(bool watched, long level, Page page)
+    {
+        _game.Place(6);
+        Request(Page.UnitFreeUpgrade, Page.Base, _game.Slot(0));
+        _game.Tap("watch");
+        _game.Host.Run(1);
+        var card = _game.World.Find<AdsCard>()!;
+        if (!watched) card.Close();
+        _game.Host.Run(4);
+        Assert.Equal((level, page), (_game.Levels[0], VelmoreBase.UI!.CurrentPage));
+    }
+
     private static IEnumerable<string> Texts(Component window) => window.Object.GetComponentsInChildren<Text>().Select(static text => text.Value);
 
     private T Window<T>() where T : Window => _game.World.Find<T>(includeInactive: true)!;

@@ -136,7 +136,7 @@ public class ReferenceUnit : Reference, IFilled
             priceLevelUpAds.requirement = new RequirementTimeResource(LevelUpSeconds) { timeResource = LevelUpCooldown };
         }
 
-        priceAds.placementId = Placement;
+        priceAds.placementId = priceLevelUpAds.placementId = Placement;
         NameCounter(priceAds);
         NameCounter(priceLevelUpAds);
         if (priceLevelUpInGems.resourceId.Length == 0)
