@@ -30,6 +30,26 @@ public sealed class FirstStartTests : IDisposable
     }
 
     [Fact]
+    public void BackKeyLeadsNeitherPastTheLoadingNorPastTheQuestion()
+    {
+        for (var i = 0; i < 5; i++) _game.Host.Hand.Press(Key.Escape);
+        Assert.Equal(Page.PrivacyPolicy, _game.Arrive());
+        _game.Tutorial.IsCompleted = true;
+        _game.Host.Hand.Press(Key.Escape);
+        _game.Host.Run(0.5);
+        Assert.Equal(Page.PrivacyPolicy, VelmoreBase.UI!.CurrentPage);
+        Assert.Empty(_game.Host.Errors);
+    }
+
+    [Fact]
+    public void TheBaySpeaksANewLanguageAtOnce()
+    {
+        _game.Enter();
+        VelmoreBase.Localizator!.SetSystemLanguage(Language.German);
+        Assert.Equal("0/Sek.", _game.World.FindByName("income")!.GetComponent<Text>()!.Value);
+    }
+
+    [Fact]
     public void ChosenLanguageIsThereAtTheNextStart()
     {
         _game.Host.Device.Culture = CultureInfo.GetCultureInfo("de-DE");

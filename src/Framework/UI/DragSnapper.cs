@@ -72,8 +72,8 @@ public class DragSnapper : Component, IPointerHandler
         if (scrollRect == null) throw new InvalidOperationException("Scroll Rect can not be null");
         if (itemCount < 2) yield break;
         var end = Delta * (target - (elementSize * 0.5f) + 0.5f);
-        if (target > itemCount - 3) end = 1;
-        else if (target < 2) end = 0;
+        if (target > itemCount - 3) (target, end) = (itemCount - 1, 1);
+        if (target < 2) end = 0;
         var start = Position;
         var duration = MathF.Abs(end - start) / speed;
         for (var t = 0f; t < 1;)

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>An effect that follows the finger over the interface. It stands beside the hub.</summary>
+/// <summary>An effect that follows the finger over the interface. The hub adds it where a game has chosen one.</summary>
 public class FingerTrail : VelmoreBase
 {
     /// <summary>Number of the effect; below 0 there is none.</summary>

@@ -7,6 +7,9 @@ public class LocalizatorStyled : Component, ISubscriber
 {
     public List<LocalizationLabelStyled> labels = [];
 
+    /// <summary>The language has changed: for what code has written on a screen that stays.</summary>
+    public event Action? Changed;
+
     public string Description
     {
         get => $"[LocalizatorStyled] {this.GetName()}";
@@ -17,7 +20,9 @@ public class LocalizatorStyled : Component, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.TranslateAll) Translate();
+        if (message != Message.TranslateAll) return;
+        Translate();
+        Changed?.Invoke();
     }
 
     /// <summary>A hidden screen starts only when it shows, but its texts must be there by then.</summary>

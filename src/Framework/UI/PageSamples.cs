@@ -6,12 +6,15 @@ namespace Varnok;
 /// </summary>
 internal static class PageSamples
 {
+    private const long PlacesClimbed = 12;
+
     public static object?[] Take()
     {
         var unit = ExtensionsBase.GetDatas<DataUnitsMerge>(ReferenceType.Units)?.CurrentUnit;
         var slot = ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.Units.FirstOrDefault();
         var bonus = ExtensionsBase.GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses)?.Items.FirstOrDefault();
         var quest = ExtensionsBase.GetDatas<DataQuests>(ReferenceType.Quests)?.Items.OfType<DataQuest>().FirstOrDefault();
-        return [VelmoreBase.RankSystem?.Current, unit, unit?.Reference, slot, bonus, quest?.CurrentGrade?.reward, unit?.Reference?.Icon, unit?.Reference?.Name];
+        var top = ExtensionsBase.GetDatas<DataTops>(ReferenceType.Tops)?.Items.OfType<DataTop>().FirstOrDefault();
+        return [VelmoreBase.RankSystem?.Current, unit, unit?.Reference, slot, bonus, quest?.CurrentGrade?.reward, unit?.Reference?.Icon, unit?.Reference?.Name, top, PlacesClimbed];
     }
 }

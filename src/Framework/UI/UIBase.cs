@@ -45,7 +45,7 @@ public abstract class UIBase : VelmoreBase
     /// parameters, its record and the record's place in the sorted collection.
     /// </summary>
     public virtual List<T> DrawItems<T>(DataCollection collection, UIItemType type, params object?[] parameters) where T : class, IUIItem =>
-        Draw<T, Data>(collection.ItemsSorted, IsDrawn, index => GetItemsParent(index) ?? Transform, type, parameters);
+        Draw<T, Data>(collection.ItemsSorted, IsDrawnOrTold, index => GetItemsParent(index) ?? Transform, type, parameters);
 
     /// <summary>The same, with all items below one object.</summary>
     public virtual List<T> DrawItems<T>(Transform root, DataCollection collection, UIItemType type, params object?[] parameters) where T : class, IUIItem =>
@@ -63,6 +63,13 @@ public abstract class UIBase : VelmoreBase
             if (isDrawn(elements[i]) && type.Create<TItem>(parent(i), [.. parameters, elements[i], i]) is { } item)
                 items.Add(item);
         return items;
+    }
+
+    private bool IsDrawnOrTold(Data record)
+    {
+        if (IsDrawn(record)) return true;
+        if (record.Reference != null) Log.Info($"{record.ReferenceId} !item.Reference.Draw", this);
+        return false;
     }
 
     private bool IsDrawn(Data record)

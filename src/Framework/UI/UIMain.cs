@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using UTTools;
 using Varnok.Engine;
@@ -24,6 +25,9 @@ public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
     public Canvas? canvas;
     public Vector2 referenceResolution = new(1920, 1080);
     public Transform? root;
+
+    /// <summary>Number of the effect that follows the finger; below 0 there is none.</summary>
+    public int trailEffect = -1;
 
     private string _currentPath = "";
     private bool _isCommonInstantiated;
@@ -121,6 +125,7 @@ public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
     public virtual void Instantiate(string path)
     {
         if (path == _currentPath) return;
+        Trace($"{Object.Name} Instantiate: {path}");
         _currentPath = path;
         _instantiator?.DestroyAll();
         _instantiator = Instantiator.Create(Object, path);
@@ -145,6 +150,7 @@ public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
         ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
         if (pathToLoading.Length > 0) Instantiate(pathToLoading);
         else Instantiate(ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is { InBattle: true } ? pathToBattle : pathToBase);
+        if (trailEffect >= 0) Object.AddComponent<FingerTrail>(trail => trail.trailEffect = trailEffect);
     }
 
     protected override void OnDestroy()
@@ -160,9 +166,14 @@ public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
         else Event(Message.SetPage, page);
     }
 
+    /// <summary>For those who build the game; players' logs stay short.</summary>
+    [Conditional("DEBUG")]
+    private void Trace(string line) => Log.Info(line, this);
+
     private void Request(object?[] parameters)
     {
         CurrentPage = parameters.Get<Page>();
+        Trace($"Request page [{CurrentPage}]".FormatString("color:magenta"));
         if (ExtensionsBase.Exists(StaticType.CursorController))
             ExtensionsBase.Instance<ICursorController>(StaticType.CursorController)?.EnableCursor(CurrentPage != Page.Battle);
         var page = CurrentPage;

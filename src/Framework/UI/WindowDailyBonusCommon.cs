@@ -48,8 +48,7 @@ public class WindowDailyBonusCommon : Window
         if (_rewardCounter?.Reference is not { } row) return;
         var position = _rewardCounter.Counter;
         var rewards = row.rewards.items;
-        if (text != null) text.Value = $"{position}/{rewards.Count}";
-        if (slider != null) slider.Value = (float)position / Math.Max(rewards.Count, 1);
+        ShowWay(position, rewards.Count);
         for (var i = 0; i < rewards.Count; i++)
         {
             if (i < _items.Count) _items[i].Initialize(position, rewards[i]);
@@ -63,6 +62,12 @@ public class WindowDailyBonusCommon : Window
     {
         base.Init();
         if (buttonGet != null) buttonGet.Click += () => buttonGet.Transform.TweenScale(Take);
+    }
+
+    private void ShowWay(int taken, int count)
+    {
+        if (text != null) text.Value = $"{taken}/{count}";
+        if (slider != null) slider.Value = (float)taken / Math.Max(count, 1);
     }
 
     private IEnumerator UpdateEverySecond()
@@ -88,11 +93,13 @@ public class WindowDailyBonusCommon : Window
     {
         if (!CanTake || Payer is not { } payer) return;
         // The sequence may start again with this reward, so its tile is looked up first.
-        var tile = _items[_rewardCounter!.Counter];
+        var taken = _rewardCounter!.Counter;
+        var tile = _items[taken];
         if (_rewardCounter.Get() is not { } reward) return;
         _taken!.Set(Offer!.Value);
         reward.Pay(payer);
         tile.Get();
+        ShowWay(taken + 1, _items.Count);
         ShowState();
         Close(closeDelay);
     }

@@ -2,8 +2,14 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>The place for the rewards of a level. No game has filled it yet.</summary>
+/// <summary>Greets the player on a new level. What the level brings, each game adds as items below it.</summary>
 public class WindowLevelReward : Window
 {
     public Button? btnClose;
+
+    public override void Init()
+    {
+        base.Init();
+        btnClose.OnPress(() => Close());
+    }
 }

@@ -22,6 +22,9 @@ public class WindowLoadingScreen : Window
 
     private DataBool? _dataPrivacyPolicy;
 
+    /// <summary>Only the loaded profile leads on: the back key must not open a game that has no records yet.</summary>
+    public WindowLoadingScreen() => pageOnClose = Page.None;
+
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);

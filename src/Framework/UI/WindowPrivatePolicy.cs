@@ -16,6 +16,9 @@ public class WindowPrivatePolicy : Window
     private DataBool? _policyData;
     private Page _nextPage;
 
+    /// <summary>Nothing leads past the question but the answer, the back key included.</summary>
+    public WindowPrivatePolicy() => pageOnClose = Page.None;
+
     public DataBool? PolicyData => _policyData ??= GetData<DataBool>(ReferenceType.Bools, dataPrivacyBoolId);
 
     public override void AfterShow(object?[] parameters)

@@ -8,6 +8,13 @@ public class WindowStore : Window
     public Button? autoButton;
     public Button? cancelButton;
 
+    public override void Init()
+    {
+        base.Init();
+        autoButton.OnPress(() => Close());
+        cancelButton.OnPress(() => Close());
+    }
+
     public override void AfterShow(object?[] parameters)
     {
         var ordering = parameters.Get<Page>() == Page.Order;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 using Xunit;
 
@@ -78,6 +79,24 @@ public sealed class UIMainTests : IDisposable
         _stage.Host.Step();
         Assert.True(second.IsDestroyed);
         Assert.Same(_stage.Hub, ExtensionsBase.Instance(StaticType.UI));
+    }
+
+    [Fact]
+    public void EffectFollowsTheFinger()
+    {
+        _stage.WriteTemplate("FX/Trail", "<Object><ParticleEffect/></Object>");
+        new SceneObject("effects", null, rect: true).AddComponent<Effects>(static effects => effects.effects = [new FXEffect { id = 0, resource = "Trail" }]);
+        _stage.Hub.trailEffect = 0;
+        _stage.Host.Step(2);
+        var trail = _stage.Hub.Object.Find("Trail")!;
+        Assert.False(trail.ActiveSelf);
+
+        _stage.Host.Hand.Down(new Vector2(300, 200));
+        _stage.Host.Hand.Move(new Vector2(500, 100));
+        Assert.Equal((true, new Vector2(500, 100) / _stage.Hub.K), (trail.ActiveSelf, trail.Rect.AnchoredPosition));
+        _stage.Host.Hand.Up();
+        _stage.Host.Step();
+        Assert.False(trail.ActiveSelf);
     }
 
     private IEnumerable<string> Loaded() => _stage.Hub.Object.Children.Select(static item => item.Name);
