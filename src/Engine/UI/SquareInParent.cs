@@ -8,12 +8,15 @@ public sealed class SquareInParent : Component
     /// <summary>Part of the parent's size.</summary>
     public float Share { get; set; } = 1;
 
+    /// <summary>It gets no smaller than this, even if it then reaches over its parent.</summary>
+    public float Least { get; set; }
+
     protected internal override void OnCreate() => Fit();
 
     protected internal override void OnFrame() => Fit();
 
     private void Fit()
     {
-        if (Object.Parent?.Transform is RectTransform parent) Rect.Size = new Vector2(MathF.Min(parent.Size.X, parent.Size.Y) * Share);
+        if (Object.Parent?.Transform is RectTransform parent) Rect.Size = new Vector2(MathF.Max(MathF.Min(parent.Size.X, parent.Size.Y) * Share, Least));
     }
 }

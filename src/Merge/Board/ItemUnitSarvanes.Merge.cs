@@ -11,6 +11,10 @@ public partial class ItemUnitSarvanes
 {
     private const float MergeTime = 0.15f;
     private const float MergeReach = 0.35f;
+
+    /// <summary>Lets all windows that a merge leads to gather, so that they come one after another.</summary>
+    private const float NewsDelay = (MergeTime * 2) + 0.1f;
+
     private const int MergingOrder = 3;
     private const int MergedOrder = 2;
 
@@ -24,6 +28,8 @@ public partial class ItemUnitSarvanes
 
     [ContentKey("row")]
     public string dataVipId = "olvantis.dovecrest.purchases.vip";
+
+    public RateUsHelperSarvanes rateUsHelper = new();
 
     private Merge? _merge;
     private DataPurchase? _dataVip;
@@ -105,7 +111,7 @@ public partial class ItemUnitSarvanes
         slot.SetUnit(next.Id, UnitAction.Merged);
         if (slot != DataSlot) DataSlot!.SetUnit("", UnitAction.Removed);
         _merge.IsFirst = slot.DataUnit?.OwnNumber == 1;
-        EventsQueue?.Hold(MergeTime * 2);
+        EventsQueue?.Hold(NewsDelay);
         if (Payer is { } payer) next.RewardOnCreate.Pay(payer);
 
         if (canvas != null) canvas.SortingOrder = MergingOrder;
@@ -142,6 +148,7 @@ public partial class ItemUnitSarvanes
     private void Celebrate(DataUnitMerge unit)
     {
         SendNewUnit(unit);
+        if (unit.Level >= FirstRatingLevel && unit.Level % RatingStep == 0 && Payer is { } payer) rateUsHelper.Init(payer);
         if (levelsOffer.Contains(unit.Level) && DataVip is { Count: 0 })
             EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.VIP);
         Analytics?.SendEvent("unit_unlock", new() { ["unit_id"] = unit.ReferenceId, ["unit_rank"] = (int)unit.Level });

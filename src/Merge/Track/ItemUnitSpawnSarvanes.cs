@@ -70,8 +70,13 @@ public class ItemUnitSpawnSarvanes : UIBase, IUIItem, IDroppableObject
 
         if (_way?.Waypoints is { Length: > 1 } points)
         {
-            Transform.LocalPosition = points[0].Transform.LocalPosition + new Vector3(Reach, 0, 0);
-            _currentWaypoint = points[1];
+            // Ships that were at sea when the game started are somewhere on their way, not all at the pier.
+            var at = isFirstPass ? World.Random.Range(0, points.Length) : 0;
+            var from = points[at].Transform.LocalPosition;
+            _currentWaypoint = points[(at + 1) % points.Length];
+            Transform.LocalPosition = isFirstPass
+                ? Vector3.Lerp(from, _currentWaypoint.Transform.LocalPosition, World.Random.Range(0.2f, 0.8f))
+                : from + new Vector3(Reach, 0, 0);
             Swap();
         }
 

@@ -18,12 +18,15 @@ public class PanelTrack : UIBase, IDroppableObject
         if (_dataSlots == null || waysRoot == null) return;
         var busy = _dataSlots.Units.Count(static slot => slot.State == UnitState.Busy);
         foreach (var way in _ways) way.SetActive(way.Unit != null);
+        var known = _ways.Count;
         while (_ways.Count < _dataSlots.Spawns)
         {
             if (UIItemType.ItemWay.Create<ItemWaySarvanes>(waysRoot, _ways.Count < busy, _ways.Count) is not { } way) break;
             _ways.Add(way);
         }
 
+        // Ships start at places on their lanes.
+        if (_ways.Count > known) World.UI.LayoutNow();
         UpdateSlots();
     }
 
