@@ -2,6 +2,8 @@
 # shellcheck shell=bash
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_SKIP_FIRST_TIME_EXPERIENCE=1
+# Some machines switch languages off for all .NET programs; the game needs them.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=0
 
 fail() {
     echo "$1" >&2
@@ -9,7 +11,7 @@ fail() {
 }
 
 # What the C# runtime and the window need: file of the library, then the Debian package that brings it.
-RUNTIME_LIBRARIES="libicuuc.so:icu"
+RUNTIME_LIBRARIES="libicuuc.so:icu libssl.so.3:libssl3"
 WINDOW_LIBRARIES="libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXi.so.6:libxi6
     libXcursor.so.1:libxcursor1 libXinerama.so.1:libxinerama1 libXext.so.6:libxext6"
 
@@ -60,9 +62,13 @@ need_sdk() {
 }
 
 need_runtime() {
-    [ "${DOTNET_SYSTEM_GLOBALIZATION_INVARIANT:-}" = 1 ] && return 0
-    # shellcheck disable=SC2046,SC2086
-    install $(missing_packages $RUNTIME_LIBRARIES)
+    local wanted
+    # shellcheck disable=SC2086
+    wanted=$(missing_packages $RUNTIME_LIBRARIES)
+    # Without certificates no package source can be trusted.
+    [ -n "$(ls -A /etc/ssl/certs 2>/dev/null)" ] || wanted="$wanted ca-certificates"
+    # shellcheck disable=SC2086
+    install $wanted
 }
 
 need_window() {
