@@ -10,8 +10,9 @@ fail() {
     exit 3
 }
 
-# What the C# runtime and the window need: file of the library, then the Debian package that brings it.
-RUNTIME_LIBRARIES="libicuuc.so:icu libssl.so.3:libssl3"
+# What the C# runtime and the window need: file of the library, then the Debian package that brings it. Only the
+# developer's package of ICU has the same name on every Debian.
+RUNTIME_LIBRARIES="libicuuc.so:libicu-dev libssl.so.3:libssl3"
 WINDOW_LIBRARIES="libGL.so.1:libgl1 libX11.so.6:libx11-6 libXrandr.so.2:libxrandr2 libXi.so.6:libxi6
     libXcursor.so.1:libxcursor1 libXinerama.so.1:libxinerama1 libXext.so.6:libxext6"
 
@@ -37,13 +38,6 @@ install() {
     log=$(mktemp)
     {
         $as_root apt-get -o DPkg::Lock::Timeout=300 -qq update
-        # This package carries its version in its name.
-        local i
-        for i in "${!wanted[@]}"; do
-            if [ "${wanted[i]}" = icu ]; then
-                wanted[i]=$(apt-cache search --names-only '^libicu[0-9]+$' | cut -d' ' -f1 | sort -V | tail -1)
-            fi
-        done
         $as_root env DEBIAN_FRONTEND=noninteractive apt-get -o DPkg::Lock::Timeout=300 -qq -y \
             --no-install-recommends install "${wanted[@]}"
     } </dev/null >"$log" 2>&1 || {
@@ -113,6 +107,7 @@ build() {
     need_sdk
     mkdir -p out
     log=$(mktemp)
+    [ -e "$2" ] || echo "Building the game, which takes a minute the first time."
     touch "$2.new"
     if ! dotnet build "$1" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null; then
         sort -u "$log" >&2
