@@ -7,15 +7,7 @@ internal sealed class Session : IDisposable
 {
     public Session(Variant variant, IDevice device, int seed, int width, int height, string? scene, bool isFree = false)
     {
-        try
-        {
-            Window = isFree ? RaylibWindow.Open(variant.Title, width, height, 0, resizable: false) : RaylibWindow.Open(variant.Title, width, height);
-        }
-        catch (InvalidOperationException fault)
-        {
-            throw new Fault($"The window does not open: {fault.Message}");
-        }
-
+        Window = isFree ? RaylibWindow.Open(variant.Title, width, height, 0, resizable: false) : RaylibWindow.Open(variant.Title, width, height);
         World = new World(device, seed) { Renderer = Window.Renderer };
         variant.Prepare(World);
         try

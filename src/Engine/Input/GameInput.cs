@@ -27,6 +27,7 @@ public sealed class GameInput
     private readonly bool[] _buttons = new bool[8];
     private readonly bool[] _buttonsPressed = new bool[8];
     private readonly bool[] _buttonsReleased = new bool[8];
+    private readonly ShortClicks[] _shortClicks = [new(), new(), new()];
     private readonly List<Touch> _touches = [];
     private Key _lastKey;
     private float _repeatIn;
@@ -99,6 +100,18 @@ public sealed class GameInput
         if (button != 0) return;
         _touches.Clear();
         _touches.Add(new Touch(0, PointerPosition, down ? TouchPhase.Began : TouchPhase.Ended));
+    }
+
+    /// <summary>
+    /// The same from a window that only knows whether the button is down now, and how many presses were heard since the
+    /// last time: a click that was over before this frame then counts too.
+    /// </summary>
+    public void SetPointer(int button, bool down, int heard)
+    {
+        SetPointer(button, down);
+        if (!_shortClicks[button].Look(down, heard)) return;
+        SetPointer(button, !down);
+        SetPointer(button, down);
     }
 
     public void TurnWheel(Vector2 notches) => Wheel += notches;

@@ -10,6 +10,7 @@ internal sealed class RaylibInput
 
     private readonly GameInput _input;
     private readonly List<KeyboardKey> _held = [];
+    private readonly X11Clicks? _clicks = X11Clicks.Open();
 
     public RaylibInput(GameInput input)
     {
@@ -25,7 +26,7 @@ internal sealed class RaylibInput
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         var pointer = Raylib.GetMousePosition() * pixels / window;
         _input.MovePointer(pointer with { Y = pixels.Y - pointer.Y });
-        for (var i = 0; i < Buttons.Length; i++) _input.SetPointer(i, Raylib.IsMouseButtonDown(Buttons[i]));
+        FeedButtons();
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero) _input.TurnWheel(wheel);
 
@@ -45,5 +46,13 @@ internal sealed class RaylibInput
 
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             _input.Type(char.ConvertFromUtf32(character));
+    }
+
+    private void FeedButtons()
+    {
+        Span<int> pressed = stackalloc int[Buttons.Length];
+        _clicks?.Count(pressed);
+        var here = Raylib.IsCursorOnScreen();
+        for (var i = 0; i < Buttons.Length; i++) _input.SetPointer(i, Raylib.IsMouseButtonDown(Buttons[i]), here ? pressed[i] : 0);
     }
 }

@@ -1,12 +1,18 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
 namespace Varnok.Engine;
 
 /// <summary>The game's window. A frame is <see cref="BeginFrame"/>, the world's step, <see cref="EndFrame"/>.</summary>
-public sealed class RaylibWindow : IDisposable
+public sealed unsafe class RaylibWindow : IDisposable
 {
+    private const int NoWindowCode = 2;
+
+    private static ReadOnlySpan<byte> NoWindow => "Failed to initialize"u8;
+
     private RaylibWindow() => Renderer = new RaylibRenderer();
 
     public RaylibRenderer Renderer { get; }
@@ -23,17 +29,31 @@ public sealed class RaylibWindow : IDisposable
     {
         // Opening takes the system a while; another core makes the first letters and pictures quick meanwhile.
         ThreadPool.QueueUserWorkItem(static _ => PixelBlock.Rehearse());
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&EndIfNoWindow);
         var flags = framesPerSecond > 0 ? ConfigFlags.VSyncHint : 0;
         if (resizable) flags |= ConfigFlags.ResizableWindow;
         Raylib.SetConfigFlags(flags);
         Raylib.InitWindow(width, height, title);
-        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window can be opened: is there a display with OpenGL 3.3?");
+        Raylib.SetTraceLogCallback(null);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetWindowMinSize(480, 270);
         // Escape is the game's own back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         if (framesPerSecond > 0) Raylib.SetTargetFPS(framesPerSecond);
         return new RaylibWindow();
+    }
+
+    /// <summary>
+    /// The window's library says that it cannot open a window, and then crashes for want of one. So what it says is the
+    /// last moment at which the player can be told.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void EndIfNoWindow(int level, sbyte* text, sbyte* values)
+    {
+        if (MemoryMarshal.CreateReadOnlySpanFromNullTerminated((byte*)text).IndexOf(NoWindow) < 0) return;
+        Console.Error.WriteLine("The window does not open: is there a display with OpenGL 3.3?");
+        Environment.Exit(NoWindowCode);
     }
 
     public void BeginFrame()
@@ -53,7 +73,7 @@ public sealed class RaylibWindow : IDisposable
 
     public void Dispose() => Raylib.CloseWindow();
 
-    internal static unsafe void SaveScreen(string path)
+    internal static void SaveScreen(string path)
     {
         int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
         var pixels = Rlgl.ReadScreenPixels(width, height);

@@ -44,6 +44,33 @@ public sealed class PointerEventsTests
         Assert.Equal(["ship Down", "ship BeginDrag", "ship Up", "slot Drop", "ship EndDrag"], _heard);
     }
 
+    /// <summary>
+    /// One look at the button a frame: "d" it is down, "u" it is up; a digit before it counts the presses heard since the
+    /// last look.
+    /// </summary>
+    [Theory]
+    [InlineData("1d u u", 1)]
+    [InlineData("1u d u u", 1)]
+    [InlineData("1u u u", 1)]
+    [InlineData("2u u u u", 2)]
+    [InlineData("1d 1d d u u", 2)]
+    [InlineData("1d 1u u u", 2)]
+    [InlineData("d u u", 1)]
+    public void AClickThatIsShorterThanAFrameCountsOnce(string looks, int taps)
+    {
+        using var ui = new Ui();
+        ui.Listen(ui.Box("ship", 0, 0, 100, 100), _heard, Tap);
+        ui.Host.World.Input.MovePointer(new Vector2(50, 50));
+
+        foreach (var look in looks.Split(' '))
+        {
+            ui.Host.World.Input.SetPointer(0, look[^1] == 'd', look.Length > 1 ? look[0] - '0' : 0);
+            ui.Host.Step();
+        }
+
+        Assert.Equal(taps, _heard.Count);
+    }
+
     [Fact]
     public void AnObjectIsNeverOfferedItsOwnDropAndADragIsNoTap()
     {
