@@ -15,6 +15,6 @@ internal static class PageSamples
         var bonus = ExtensionsBase.GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses)?.Items.FirstOrDefault();
         var quest = ExtensionsBase.GetDatas<DataQuests>(ReferenceType.Quests)?.Items.OfType<DataQuest>().FirstOrDefault();
         var top = ExtensionsBase.GetDatas<DataTops>(ReferenceType.Tops)?.Items.OfType<DataTop>().FirstOrDefault();
-        return [VelmoreBase.RankSystem?.Current, unit, unit?.Reference, slot, bonus, quest?.CurrentGrade?.reward, unit?.Reference?.Icon, unit?.Reference?.Name, top, PlacesClimbed];
+        return [VelmoreBase.RankSystem?.Current, unit, unit?.Reference, slot, bonus, quest?.CurrentGrade?.reward, unit?.Reference?.Icon, unit?.Reference?.Name, top, PlacesClimbed, new WarningMsg("noads_title", "noads_text", "icons/no_ads")];
     }
 }

@@ -66,7 +66,7 @@ public class PanelSimpleShow : VelmoreBase, ISubscriber
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
         Hide();
         if (buttonClose == null) return;
-        if (withTween) buttonClose.Click += () => buttonClose.Transform.TweenScale(Hide);
+        if (withTween) buttonClose.OnPress(Hide);
         else buttonClose.Click += Hide;
     }
 

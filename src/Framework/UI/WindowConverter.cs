@@ -110,11 +110,11 @@ public class WindowConverter : Window
     public override void Init()
     {
         base.Init();
-        Bind(buttonMin, () => Choose(1));
-        Bind(buttonMinus, () => Choose(Amount - 1));
-        Bind(buttonPlus, () => Choose(Amount + 1));
-        Bind(buttonMax, () => Choose(MaxReward));
-        Bind(buttonExchange, Exchange);
+        buttonMin.OnPress(() => Choose(1));
+        buttonMinus.OnPress(() => Choose(Amount - 1));
+        buttonPlus.OnPress(() => Choose(Amount + 1));
+        buttonMax.OnPress(() => Choose(MaxReward));
+        buttonExchange.OnPress(Exchange);
         if (inputFieldAmount == null) return;
         inputFieldAmount.Changed += OnInputChanged;
         inputFieldAmount.EndEdit += OnInputEnd;
@@ -135,11 +135,6 @@ public class WindowConverter : Window
     {
         base.OnDestroy();
         Leave();
-    }
-
-    private static void Bind(Button? button, Action action)
-    {
-        if (button != null) button.Click += () => button.Transform.TweenScale(action);
     }
 
     private void Choose(double amount)

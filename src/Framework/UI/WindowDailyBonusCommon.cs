@@ -61,7 +61,7 @@ public class WindowDailyBonusCommon : Window
     public override void Init()
     {
         base.Init();
-        if (buttonGet != null) buttonGet.Click += () => buttonGet.Transform.TweenScale(Take);
+        buttonGet.OnPress(Take);
     }
 
     private void ShowWay(int taken, int count)

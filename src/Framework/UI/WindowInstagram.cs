@@ -19,7 +19,7 @@ public class WindowInstagram : Window
     public override void Init()
     {
         base.Init();
-        if (okButton != null) okButton.Click += () => okButton.Transform.TweenScale(OnOk);
+        okButton.OnPress(OnOk);
     }
 
     private void OnOk()

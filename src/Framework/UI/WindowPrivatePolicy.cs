@@ -31,10 +31,10 @@ public class WindowPrivatePolicy : Window
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (buttonAgree != null) buttonAgree.Click += () => buttonAgree.Transform.TweenScale(OnAggree);
+        buttonAgree.OnPress(OnAggree);
         if (buttonUrl == null) return;
         buttonUrl.Object.SetActive(url.Length > 0);
-        buttonUrl.Click += () => buttonUrl.Transform.TweenScale(OnURL);
+        buttonUrl.OnPress(OnURL);
     }
 
     protected override void OnDestroy()

@@ -54,8 +54,8 @@ public class WindowRateUs : Window
     public override void Init()
     {
         base.Init();
-        if (okButton != null) okButton.Click += () => okButton.Transform.TweenScale(OnOk);
-        if (cancelButton != null) cancelButton.Click += () => cancelButton.Transform.TweenScale(OnCancel);
+        okButton.OnPress(OnOk);
+        cancelButton.OnPress(OnCancel);
     }
 
     private void OnOk()

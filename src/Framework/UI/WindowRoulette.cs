@@ -60,8 +60,8 @@ public partial class WindowRoulette : Window
     {
         closeWindowButton ??= buttonExit;
         base.OnCreate();
-        if (adsButton != null) adsButton.Click += () => adsButton.Transform.TweenScale(OnAdsButtonClick);
-        if (priceButton != null) priceButton.Click += () => priceButton.Transform.TweenScale(OnPriceButtonClick);
+        adsButton.OnPress(OnAdsButtonClick);
+        priceButton.OnPress(OnPriceButtonClick);
         World.Quitting += FinishAtOnce;
     }
 

@@ -44,7 +44,7 @@ public class WindowTournamentReward : Window
     public override void Init()
     {
         base.Init();
-        if (okButton != null) okButton.Click += () => okButton.Transform.TweenScale(OnOk);
+        okButton.OnPress(OnOk);
     }
 
     private static void Paint(Image? image, List<Color> colors, long place)

@@ -39,7 +39,7 @@ public class WindowVIP : Window
     public override void Init()
     {
         base.Init();
-        if (buyButton != null) buyButton.Click += () => buyButton.Transform.TweenScale(() => Close());
+        buyButton.OnPress(() => Close());
     }
 
     protected override void OnDestroy()

@@ -35,14 +35,26 @@ public class WindowWarning : Window
         if (okButton != null) okButton.Click += OnClickOk;
     }
 
+    /// <summary>Opened as a page, it shows the warning that came with the request.</summary>
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        if (parameters.Get<WarningMsg>() is { } warning) Fill(warning);
+    }
+
     private void Show(WarningMsg warning)
+    {
+        Fill(warning);
+        Show(true, Page.AdsError);
+        Object.SetAsLastSibling();
+        Close(warning.ShowTime);
+    }
+
+    private void Fill(WarningMsg warning)
     {
         if (warningText != null) warningText.Value = warning.Message.Translate();
         if (header != null) header.Value = warning.Header.Translate();
         icon.Show(warning.Icon);
         if (aceptButtonText != null && warning.ButtonMessage.Length > 0) aceptButtonText.Value = warning.ButtonMessage.Translate();
-        Show(true, Page.AdsError);
-        Object.SetAsLastSibling();
-        Close(warning.ShowTime);
     }
 }

@@ -73,7 +73,7 @@ public class WindowsDailyBonus : Window
     {
         base.OnCreate();
         foreach (var button in new[] { collectButtonV, collectButtonH })
-            if (button != null) button.Click += () => button.Transform.TweenScale(OnCollectClick);
+            button.OnPress(OnCollectClick);
         _dataDaily = GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dailyDataId);
     }
 

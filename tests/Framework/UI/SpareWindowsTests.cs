@@ -25,7 +25,7 @@ public sealed class SpareWindowsTests : IDisposable
             items = [new() { id = "rewards.daily", dataCounterId = "longs.daily", rewards = new() { items = [.. rewards] } }],
         };
         _player.Tables[ReferenceType.Quests] = new ReferenceQuests { itemsAds = [new() { id = "quests.first" }, new() { id = "quests.second" }] };
-        _player.WithResource("coins", 0).With(new ReferenceBool { id = "bools.instagramOpen" })
+        _player.WithResource("coins", 0).With(new ReferencePurchase { id = "club", costLabel = "label_free" }).With(new ReferenceBool { id = "bools.instagramOpen" })
             .With(new ReferenceLong { id = "longs.daily" }, new ReferenceLong { id = "longs.daily.days" }).Start();
 
         new SceneObject("Texts").AddComponent<Localization>(static texts => texts.availableLanguages = [Language.English, Language.Russian]);
@@ -64,6 +64,7 @@ public sealed class SpareWindowsTests : IDisposable
         var window = Open(template);
         Assert.True(window.OnScreen);
         Assert.Equal(title, Title);
+        Assert.All(window.Object.GetComponentsInChildren<Button>(), static button => Assert.NotEqual("", button.Object.Find("label")?.GetComponent<Text>()?.Value));
         Localization.SetSystemLanguage(Language.Russian);
         Assert.NotEqual(title, Title);
 
@@ -113,6 +114,7 @@ public sealed class SpareWindowsTests : IDisposable
     private Window Open(string template)
     {
         var window = _player.Host.World.Templates.Create($"UI/Windows/{template}", _hub.Object).GetComponent<Window>()!;
+        if (window is WindowVIP club) club.purchaseId = "club";
         if (window.pages.Count == 0) window.pages = [Page.Boost];
         _player.Host.Step();
         _hub.Reaction(Message.RequestPage, [window.pages[0], Page.Career]);
