@@ -20,7 +20,7 @@ public class WindowQuestsSarvane : Window
         base.AfterShow(parameters);
         _dataQuests ??= GetDatas<DataQuests>(ReferenceType.Quests);
         if (_dataQuests != null) _dataQuests.OnChangedCollection += UpdateBonuses;
-        if (GetRefs<ReferenceResources>(ReferenceType.Resources) is { } resources) PanelPlayer.Instance?.Set(resources.filterShops);
+        PanelPlayer.ShowShopResources();
         UpdateBonuses();
         if (scroller != null) scroller.VerticalPosition = 1;
     }
