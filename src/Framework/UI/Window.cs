@@ -42,6 +42,7 @@ public abstract class Window : UIBase, ISender, ISubscriber
     private Page _defaultPageOnClose;
     private bool _firstHideComplete;
     private Routine? _closeWindowCoroutine;
+    private long _shownInFrame = -1;
 
     public virtual string Description
     {
@@ -106,6 +107,7 @@ public abstract class Window : UIBase, ISender, ISubscriber
             return;
         }
 
+        _shownInFrame = World.Time.Frame;
         if (alignToScreenSize) Rect.Stretch();
         Rect.AnchoredPosition = anchoredPosition;
         AfterShow(parameters);
@@ -152,8 +154,10 @@ public abstract class Window : UIBase, ISender, ISubscriber
         else StartRoutine(After(delay, action));
     }
 
+    /// <summary>The key that led back to this window must not close it too.</summary>
     protected override void OnFrame()
     {
+        if (_shownInFrame == World.Time.Frame) return;
         if (World.Input.KeyPressed(Key.Escape) && DataTutorial is not { IsCompleted: false }) Close();
     }
 

@@ -85,8 +85,10 @@ public class WindowDailyBonusCommon : Window
         if (buttonGet != null) buttonGet.Interactable = open;
         if (timer == null || Payer is not { } payer) return;
         var wait = _rewardCounter?.Reference?.requirement;
-        timer.Object.SetActive(!open && wait is { Left: > 0 });
-        timer.Value = wait?.Text(payer) ?? "";
+        // The service offers a gift that is due when the player comes back to the base page.
+        var hint = wait is { Left: > 0 } ? wait.Text(payer) : _rewardCounter?.Counter < _items.Count ? "daily_soon".Translate() : "";
+        timer.Object.SetActive(!open && hint.Length > 0);
+        timer.Value = hint;
     }
 
     private void Take()
