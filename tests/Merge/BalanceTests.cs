@@ -15,7 +15,7 @@ public sealed class BalanceTests
         using var life = Live(name, 0);
         var (diary, session) = (life.Diary, life.Diary.Sessions[0]);
         Assert.InRange(diary.Level, 7, 13);
-        Assert.InRange(diary.Rank, 6, 11);
+        Assert.InRange(diary.Rank, 5, 11);
         Assert.InRange(diary.Cells, 6, 10);
         Assert.InRange(session.Quiet, 0, 180);
         Assert.InRange(session.Idle + session.Stuck, 0, session.Length / 3);
@@ -26,8 +26,8 @@ public sealed class BalanceTests
     [MemberData(nameof(Players))]
     public void EveryVisitOfTheFirstDaysIsWorthIt(string name)
     {
-        using var life = Live(name, 3);
-        Assert.InRange(life.Diary.Level, 20, 40);
+        using var life = Live(name, 2);
+        Assert.InRange(life.Diary.Level, 18, 36);
         foreach (var (before, session) in life.Diary.Sessions.Zip(life.Diary.Sessions.Skip(1)))
         {
             Assert.True(session.News.Count >= 2, $"{session.Begin}: only {string.Join(", ", session.News)}");

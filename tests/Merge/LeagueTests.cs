@@ -50,7 +50,7 @@ public sealed class LeagueTests : IDisposable
     public void EndedRoundIsRewardedOnce()
     {
         RunningGame.FinishTutorial();
-        Gold.Increment(1e18);
+        Gold.Increment(1e24);
         _game.Host.Run(6);
         _game.Host.Sleep(TimeSpan.FromDays(8));
         _game.Host.Run(6);

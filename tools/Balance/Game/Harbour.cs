@@ -17,15 +17,20 @@ public sealed class Harbour : IDisposable
     ];
 
     private readonly HeadlessDevice _device;
-    private readonly int _seed;
+    private readonly bool _isKept;
     private World? _world;
 
-    public Harbour(int seed)
+    /// <summary>
+    /// Begins some days before the moment in which scripted runs of the game begin, so that these can go on with the
+    /// player's files. Without a folder for them the files go when the game ends.
+    /// </summary>
+    public Harbour(double days, string? folder = null)
     {
-        _seed = seed;
+        _isKept = folder != null;
         ContentTypes.Register(typeof(StaticBehaviour).Assembly);
         ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
-        _device = new HeadlessDevice(Directory.CreateTempSubdirectory("varnok-balance-").FullName, ContentFolder.Find());
+        _device = new HeadlessDevice(folder ?? Directory.CreateTempSubdirectory("varnok-balance-").FullName, ContentFolder.Find());
+        _device.UtcNow -= TimeSpan.FromDays(Math.Ceiling(days));
         Log.Written += Listen;
         Begin = _device.UtcNow;
         Open();
@@ -77,12 +82,12 @@ public sealed class Harbour : IDisposable
     {
         Close();
         Log.Written -= Listen;
-        Directory.Delete(_device.DataFolder, recursive: true);
+        if (!_isKept) Directory.Delete(_device.DataFolder, recursive: true);
     }
 
     private void Open()
     {
-        _world = new World(_device, _seed);
+        _world = new World(_device);
         _world.Content.Variant = "merge";
         Screens = new SceneObject("Screens").AddComponent<Screens>();
         Videos = new SceneObject("Videos").AddComponent<Videos>();
