@@ -7,14 +7,11 @@ public class WindowLoadingScreen : COMMON.WindowLoadingScreen
 {
     public RateUsHelperSarvanes rateUsHelper = new();
 
-    /// <summary>Goes on to the game. What was earned is worked out once for each start, because that uses up the time.</summary>
+    /// <summary>Goes on to the game, and tells what was earned unless something else comes first.</summary>
     public override void ToNext()
     {
         base.ToNext();
-        if (UI?.CurrentPage != startPage || DataTutorial is not { IsCompleted: true }) return;
-
-        // Less than one piece of gold is kept for the next time.
-        if (GetDatas<DataSlots>(ReferenceType.Slots)?.GetOfflineEarningValue() < 1) return;
+        if (!TimeAway.Settle() || UI?.CurrentPage != startPage) return;
         EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.OfflineEarning);
         Coroutines?.StartStaticCoroutine(new object(), ShowEarnings());
     }

@@ -19,7 +19,7 @@ public sealed class Errands(Harbour harbour, Habits habits, Diary diary)
     public double Arrive()
     {
         _nextOffer = 0;
-        if (!Harbour.Tutorial.IsCompleted || Harbour.Slots.GetOfflineEarningValue() < 1) return 0;
+        if (!TimeAway.Settle()) return 0;
         var amount = Harbour.Slots.OfflineEarned;
         var kind = habits.Watches ? OfflineEarningGettingType.Ads : habits.IsClever ? OfflineEarningGettingType.Gems : OfflineEarningGettingType.Usual;
         if (!Harbour.Slots.GetOfflineEarning(Harbour.Payer, kind)) Harbour.Slots.GetOfflineEarning(Harbour.Payer, OfflineEarningGettingType.Usual);

@@ -1,0 +1,25 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Works out what the ships have earned while nobody played. It has to be done after every such time: a ship at sea would
+/// be paid in full for all of it. While the machine sleeps, that time passes in the running game.
+/// </summary>
+public class TimeAway : VelmoreBase
+{
+    /// <summary>Uses up the time away. True if there is something to show; less than one piece of gold is kept for the next time.</summary>
+    public static bool Settle() =>
+        ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.GetOfflineEarningValue() >= 1 && !DataTutorials.IsRunning("tutorials.main");
+
+    protected override void OnStart() => World.Woke += OnWoke;
+
+    protected override void OnDestroy() => World.Woke -= OnWoke;
+
+    private static void OnWoke(double seconds)
+    {
+        // The clock of records still stands where the machine fell asleep.
+        ExtensionsBase.CurrentTime(force: true);
+        if (Settle()) EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.OfflineEarning);
+    }
+}

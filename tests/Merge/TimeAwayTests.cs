@@ -1,0 +1,32 @@
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class TimeAwayTests : IDisposable
+{
+    private readonly Game _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>A ship at sea is paid for the time since its last payment, but not in full when nobody played.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public void ShipsAtSeaEarnLittleWhileNobodyPlays(bool isAsleep, bool knowsGame)
+    {
+        _game.Enter(knowsGame);
+        _game.Place(8);
+        _game.Slot(0).SetState(UnitState.Busy);
+        _game.Host.Run(20);
+        var (before, income) = (_game.Gold, _game.Slots.EarningInSecond);
+        var away = TimeSpan.FromHours(10);
+        if (isAsleep) _game.Host.Sleep(away);
+        else _game.Restart(away);
+        _game.Enter(knowsGame);
+        _game.Host.Run(20);
+        var hours = (_game.Gold - before + _game.Slots.OfflineEarned) / income / 3600;
+        Assert.InRange(hours, 0.1, 3);
+    }
+}
