@@ -56,6 +56,9 @@ internal sealed class Game : IDisposable
         return this;
     }
 
+    /// <summary>A window, shown or not.</summary>
+    public T Window<T>() where T : class => World.Roots.Select(static root => root.GetComponentInChildren<T>(includeInactive: true)).First(static found => found != null)!;
+
     /// <summary>Puts open ships of these levels on the board, 0 for an empty place.</summary>
     public void Place(params int[] levels)
     {

@@ -1,0 +1,141 @@
+using Varnok.Engine;
+using Varnok.UI;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class BoostTests : IDisposable
+{
+    private readonly Game _game = new Game().Enter();
+
+    public BoostTests() => _game.Host.Run(4);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(AdsStandIn.Work, 300)]
+    [InlineData(AdsStandIn.Close, 0)]
+    [InlineData(AdsStandIn.Refuse, 0)]
+    public void A_video_brings_speed_only_if_it_was_watched(string behaviour, int seconds)
+    {
+        Ads(behaviour);
+        Open(Page.SpeedBoost);
+        Press(_game.Window<WindowSpeedBoostSarvane>().adsButton!);
+        Assert.Equal(behaviour == AdsStandIn.Refuse, _game.World.Find<PanelWarning>()!.selfRect!.Object.ActiveSelf);
+        _game.Host.Run(4);
+        Assert.InRange(Math.Max(0, Speed.Left.current), seconds - 5, seconds);
+    }
+
+    [Fact]
+    public void Bought_time_adds_up_to_its_cap_and_counts_down()
+    {
+        Game.Resource("resources.gems").Set(22);
+        Open(Page.SpeedBoost);
+        var window = _game.Window<WindowSpeedBoostSarvane>();
+        for (var i = 0; i < 4; i++) Press(window.priceButton!);
+        Assert.Equal(2, Game.Resource("resources.gems").Value);
+        Assert.InRange(Speed.Left.current, 895, 900);
+        _game.Host.Run(62);
+        Assert.InRange(window.timeProgress!.Value, 0.92f, 0.94f);
+        Assert.StartsWith("13:", window.textTimer!.Value);
+
+        Press(window.priceButton!);
+        Assert.True(_game.Window<WindowShopGemSarvane>().OnScreen);
+    }
+
+    [Fact]
+    public void Three_golden_boxes_come_for_a_video_and_the_balloon_is_gone()
+    {
+        var offer = ExtensionsBase.GetData<DataRandomBonus>(ReferenceType.RandomBonuses, "randomBonuses.goldbox")!;
+        var balloon = Send(offer);
+        _game.Host.Run(4);
+        _game.Host.Hand.Tap(balloon.Object);
+        _game.Host.Run(0.5);
+        var window = _game.Window<WindowRandomBonusSarvane>();
+        Assert.True(window.OnScreen);
+
+        Ads(AdsStandIn.Close);
+        Press(window.adsButton!);
+        _game.Host.Run(2);
+        Assert.Equal((true, true, 0), (window.OnScreen, balloon.Exists(), offer.Boughts.Count));
+
+        Ads(AdsStandIn.Work);
+        _game.Host.Device.UtcNow += TimeSpan.FromMinutes(3);
+        _game.Host.Run(4);
+        Press(window.adsButton!);
+        _game.Host.Run(4);
+        Assert.Equal((false, false, 1), (window.OnScreen, balloon.Exists(), offer.Boughts.Values.Sum()));
+        Assert.Contains(_game.Ear.Heard, static heard => heard.Message == Message.RequestPage && heard.Parameters.Get<Page>() == Page.BonusInfo);
+    }
+
+    [Fact]
+    public void A_balloon_that_nobody_taps_flies_off()
+    {
+        var offer = ExtensionsBase.GetData<DataRandomBonus>(ReferenceType.RandomBonuses, "randomBonuses.earning")!;
+        var balloon = Send(offer);
+        var screen = _game.World.Find<Canvas>()!.Rect.OnScreen();
+        Assert.False(screen.Contains(Place()));
+        for (var second = 4; second < 15; second++)
+        {
+            _game.Host.Run(second == 4 ? 4 : 1);
+            Assert.True(screen.Contains(Place()));
+        }
+
+        _game.Host.Run(5);
+        Assert.False(balloon.Exists());
+
+        System.Numerics.Vector2 Place() => balloon.Rect.OnScreen().Center;
+    }
+
+    [Fact]
+    public void A_warp_pays_the_income_of_its_time_and_names_it()
+    {
+        Game.Resource("resources.gems").Set(10);
+        _game.Place(5);
+        Open(Page.BoostShop);
+        var row = _game.World.Find<ItemShopBoostSarvanes>()!;
+        var (before, income) = (_game.Gold, _game.Slots.EarningInSecond);
+        Press(row.buyButton!);
+        Assert.Equal((before + (3600 * income), 0), (_game.Gold, Game.Resource("resources.gems").Value));
+        Assert.Contains(_game.Ear.Heard, static heard => heard.Message == Message.SetPage && heard.Parameters.Get<Page>() == Page.CongratulationBoost && heard.Parameters.Get<ReferenceRewardEarning>() != null);
+
+        Open(Page.BoostShop);
+        Press(row.buyButton!);
+        Assert.True(_game.Window<WindowShopGemSarvane>().OnScreen);
+    }
+
+    [Fact]
+    public void A_lasting_boost_is_raised_up_to_its_last_grade()
+    {
+        Game.Resource("resources.premium").Set(1e9);
+        var watch = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.offlineEarnings")!;
+        watch.Grade = 8;
+        Open(Page.MabrekBooster);
+        var row = _game.World.Find<ItemShopMabrekSarvanes>()!;
+        Assert.Equal(("42%", "46%"), (row.amountFromText!.Value, row.amountToText!.Value));
+        for (var i = 0; i < 3; i++) Press(row.buyButton!);
+        Assert.Equal((10, "50%", false, false), (watch.Grade, row.amountFromText.Value, row.itemPricePlacer!.Object.ActiveSelf, row.buyButton!.Interactable));
+    }
+
+    private static DataTimeBonus Speed => ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.speedboost")!;
+
+    private ItemRandomBonus Send(DataRandomBonus offer)
+    {
+        var sky = _game.World.Find<PanelRandomBonus>()!;
+        return UIItemType.ItemRandomBonus.Create<ItemRandomBonus>(sky.root!, offer, sky.way)!;
+    }
+
+    private void Ads(string behaviour) => _game.World.Find<AdsStandIn>()!.Reaction(Message.Cheat, [Cheat.Debug, behaviour]);
+
+    private void Open(Page page)
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        _game.Host.Run(0.5);
+    }
+
+    private void Press(Button button)
+    {
+        button.Press();
+        _game.Host.Run(0.3);
+    }
+}

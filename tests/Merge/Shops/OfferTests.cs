@@ -1,0 +1,78 @@
+using Varnok.Engine;
+using Varnok.UI;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class OfferTests : IDisposable
+{
+    private readonly Game _game = new Game().Enter();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_pack_of_gems_can_be_taken_again_after_its_time()
+    {
+        Open(Page.GemShop);
+        var pack = _game.World.Find<ItemShopGemSarvanes>()!;
+        var gems = Gems;
+        Press(pack.buyPackButton!);
+        Press(pack.buyPackButton!);
+        Assert.Equal((gems + 5, false), (Gems, pack.buyPackButton!.Interactable));
+        Assert.StartsWith("03:59:", pack.packCostText!.Value);
+
+        _game.Restart(TimeSpan.FromHours(4));
+        _game.Enter();
+        Open(Page.GemShop);
+        pack = _game.World.Find<ItemShopGemSarvanes>()!;
+        Press(pack.buyPackButton!);
+        Assert.Equal(gems + 10, Gems);
+    }
+
+    [Fact]
+    public void A_sale_ends_when_it_is_taken_and_gives_way_to_the_removal_of_advertisements()
+    {
+        Open(Page.GemShop);
+        var window = _game.Window<WindowShopGemSarvane>();
+        Assert.Equal((true, false), Above(window));
+        Assert.Equal((1f, "01:00:00"), (MathF.Round(window.sliderOfferEnd!.Value, 2), window.txtOfferTimeout!.Value));
+        var gems = Gems;
+        Press(window.btnGetOffer!);
+        Assert.Equal(gems + 20, Gems);
+        Assert.Equal((false, true), Above(window));
+
+        Press(window.removeADSButton!);
+        Assert.Equal((false, false), Above(window));
+    }
+
+    [Fact]
+    public void The_membership_is_granted_once()
+    {
+        var places = _game.Slots.Items.Count;
+        for (var i = 0; i < 2; i++)
+        {
+            Open(Page.VIP);
+            Press(_game.Window<WindowVIPSarvane>().btnGetFree!);
+            ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Purchases, "olvantis.dovecrest.purchases.vip");
+        }
+
+        Assert.Equal(places + 1, _game.Slots.Items.Count);
+        Assert.Equal(3, _game.World.Find<WindowVIPSarvane>()!.Object.GetComponentsInChildren<ItemSpecialGiftSarvanes>().Count);
+    }
+
+    private static double Gems => Game.Resource("resources.gems").Value;
+
+    private static (bool Sale, bool NoAds) Above(WindowShopGemSarvane window) => (window.banner!.Object.ActiveSelf, window.removeADSPlace!.Object.ActiveSelf);
+
+    private void Open(Page page)
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        _game.Host.Run(0.5);
+    }
+
+    private void Press(Button button)
+    {
+        button.Press();
+        _game.Host.Run(0.3);
+    }
+}

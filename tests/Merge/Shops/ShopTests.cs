@@ -1,0 +1,136 @@
+using Varnok.Engine;
+using Varnok.UI;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class ShopTests : IDisposable
+{
+    private readonly Game _game = new Game().Enter();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_ship_goes_from_locked_to_gems_to_an_advertisement_to_gold()
+    {
+        // Until an advertisement is there.
+        _game.Host.Run(4);
+        Open();
+        var row = Row(3);
+        Assert.Equal(("??????", false), Look(row));
+        Assert.NotNull(row.Object.GetComponentInChildren<ItemRequirementViewSarvanes>());
+
+        Own(5);
+        Assert.Equal(("??????", true), Look(row));
+        Assert.Equal(UIItemType.ItemPriceViewUnitGem, Price(row).ItemType);
+
+        Own(6);
+        Assert.Equal(UIItemType.ItemPriceViewUnitADS, Price(row).ItemType);
+
+        Own(7);
+        Assert.Equal((UIItemType.ItemPriceViewUnit, false), (Price(row).ItemType, row.buttonBuy!.Interactable));
+        _game.Gold = 1e6;
+        _game.Host.Step(2);
+        Assert.True(row.buttonBuy.Interactable);
+    }
+
+    [Fact]
+    public void A_ship_is_paid_once_and_lands_on_the_board_as_a_box()
+    {
+        _game.Gold = 150;
+        Open();
+        Press(Row(1).buttonBuy!);
+        Assert.Equal((50, 1, UnitState.Hidden), (_game.Gold, Bought, _game.Slot(0).State));
+        Press(Row(1).buttonBuy!);
+        Assert.Equal((50, 1), (_game.Gold, Bought));
+    }
+
+    [Fact]
+    public void A_full_board_costs_nothing_and_leaves_the_shop_open()
+    {
+        _game.Gold = 1e6;
+        _game.Place(1, 1, 2, 2);
+        Open();
+        Press(Row(1).buttonBuy!);
+        var caption = _game.World.Find<PanelSimpleShow>()!;
+        Assert.Equal((true, "4/4"), (caption.selfRect!.Object.ActiveSelf, caption.caption!.Value));
+        _game.Host.Run(3);
+        Assert.Equal((false, 1e6, true), (caption.selfRect.Object.ActiveSelf, _game.Gold, Window.OnScreen));
+    }
+
+    [Fact]
+    public void Who_is_short_of_gems_is_led_to_more_and_back()
+    {
+        Game.Resource("resources.gems").Set(0);
+        Open();
+        Press(Row(2).buttonBuy!);
+        var gems = _game.Window<WindowShopGemSarvane>();
+        Assert.Equal((true, false), (gems.OnScreen, Window.OnScreen));
+        Press(gems.header!.GetButtonObject()!);
+        Assert.Equal((false, true), (gems.OnScreen, Window.OnScreen));
+    }
+
+    [Fact]
+    public void Grades_that_can_be_bought_come_first_and_a_bought_one_makes_room()
+    {
+        var wind = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.trackEarning")!;
+        var yard = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.unitsDiscount")!;
+        (wind.Grade, yard.Grade) = (2, 1);
+        Game.Resource("resources.premium").Set(100);
+        Open(1);
+        Assert.Equal([yard.Reference!.Grades.items[2].id, wind.Reference!.Grades.items[3].id, yard.Reference.Grades.items[3].id], Grades().Take(3));
+
+        Press(_game.World.FindByName($"ItemShopOthers[{wind.Reference.Grades.items[3].id}]")!.GetComponent<ItemShopOthersSarvanes>()!.buttonBuy!);
+        Assert.Equal((3, 20), (wind.Grade, Game.Resource("resources.premium").Value));
+        Assert.Equal([yard.Reference.Grades.items[2].id, wind.Reference.Grades.items[4].id], Grades().Take(2));
+    }
+
+    [Fact]
+    public void Every_fifth_visit_ends_with_an_advertisement_and_once_a_day_with_the_offer_to_be_rid_of_them()
+    {
+        _game.Host.Run(30);
+        var offer = _game.Window<WindowGetADSFreeSarvane>();
+        for (var visit = 1; visit <= 10; visit++)
+        {
+            Open();
+            _game.Close();
+            Assert.Equal(visit % 5 == 0, _game.World.Find<AdsCard>() != null);
+            _game.Host.Run(5);
+            Assert.Equal(visit == 5, offer.OnScreen);
+            _game.Close();
+            _game.Host.Device.UtcNow += TimeSpan.FromMinutes(1);
+        }
+    }
+
+    private WindowShopSarvane Window => _game.Window<WindowShopSarvane>();
+
+    private long Bought => _game.Units.GetUnitByLevel(1)!.BuyNumber;
+
+    private void Open(int tab = 0)
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Shop, tab);
+        _game.Host.Run(0.5);
+    }
+
+    private ItemShopUnitSarvanes Row(int level) => _game.World.FindByName($"ItemShopUnit[units.ship{level:000}]")!.GetComponent<ItemShopUnitSarvanes>()!;
+
+    private void Press(Button button)
+    {
+        button.Press();
+        _game.Host.Run(0.3);
+    }
+
+    private void Own(long level)
+    {
+        _game.Units.GetUnitByLevel(level)!.IncrementOwnNumber(false);
+        // The rows hear of the experience, not of other ships.
+        Game.Resource("resources.experience").Increment(1);
+        _game.Host.Step(2);
+    }
+
+    private static (string?, bool) Look(ItemShopUnitSarvanes row) => (row.unitName!.Value, row.buttonBuy!.Interactable);
+
+    private static ItemPriceView Price(ItemShopUnitSarvanes row) => row.Object.GetComponentInChildren<ItemPriceView>()!;
+
+    private IEnumerable<string> Grades() => Window.othersElementsPlacer!.Object.Children.Select(static row => row.Name["ItemShopOthers[".Length..^1]);
+}
