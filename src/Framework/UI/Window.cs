@@ -121,11 +121,14 @@ public abstract class Window : UIBase, ISender, ISubscriber
         ToClose = false;
     }
 
-    /// <summary>The window has gone: the next of the pop-ups that wait may come.</summary>
+    /// <summary>
+    /// The window has gone: the next of the pop-ups that wait may come, unless the player has opened another window. Then
+    /// it comes when that one closes.
+    /// </summary>
     public virtual void AfterHide(object?[] parameters)
     {
         if (type != WindowType.None) ExtensionsBase.Event(StaticType.UI, Message.WindowClosed, type);
-        EventsQueue?.SendFromQueue();
+        if (parameters.Get<Page>() is Page.None or Page.Base or Page.Main) EventsQueue?.SendFromQueue();
         if (soundHide >= 0 && _firstHideComplete) Sounds?.Play(soundHide);
     }
 

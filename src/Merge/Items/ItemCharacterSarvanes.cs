@@ -1,3 +1,4 @@
+using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -29,8 +30,9 @@ public class ItemCharacterSarvanes : UIBase, IUIItem
         if (characterName != null) characterName.Value = parameters.Str().Translate();
         if (characterSlider != null) characterSlider.Value = value;
         unavailablePlacer?.SetActive(parameters.Get<bool>());
+        // The number as it was written: a double would show how the float missed it.
         if (characterValueCaption != null)
-            characterValueCaption.Value = ((double)value).ToFormatNumber(digitsCount, dotDigits, hideZero) + parameters.Get<string>(1).Translate();
+            characterValueCaption.Value = double.Parse(value.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture).ToFormatNumber(digitsCount, dotDigits, hideZero) + parameters.Get<string>(1).Translate();
     }
 
     public void DestroySelf() => Object.Destroy();

@@ -82,13 +82,6 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         Write(salesCountLabel, $"{salesKey.Translate()}: {unit.OwnNumber}");
     }
 
-    /// <summary>Shows the row only while it overlaps a rectangle vertically.</summary>
-    public void SetVisibleInRect(RectTransform band)
-    {
-        var (row, seen) = (Rect.OnScreen(), band.OnScreen());
-        Object.SetActive(!IsUnavailable && row.Max.Y >= seen.Min.Y && row.Min.Y <= seen.Max.Y);
-    }
-
     /// <summary>The player has seen that the ship is new.</summary>
     public void DeactivateWarning()
     {

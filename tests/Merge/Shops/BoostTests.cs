@@ -8,7 +8,12 @@ public sealed class BoostTests : IDisposable
 {
     private readonly Game _game = new Game().Enter();
 
-    public BoostTests() => _game.Host.Run(4);
+    public BoostTests()
+    {
+        // The advertisements are loaded by then, and the daily gift has been shown.
+        _game.Host.Run(6);
+        _game.Close();
+    }
 
     public void Dispose() => _game.Dispose();
 
