@@ -34,11 +34,11 @@ public sealed class BoostTests : IDisposable
     [Fact]
     public void Bought_time_adds_up_to_its_cap_and_counts_down()
     {
-        Game.Resource("resources.gems").Set(22);
+        Game.Resource("resources.gems").Set(4 * Speed.Reference!.price!.amount);
         Open(Page.SpeedBoost);
         var window = _game.Window<WindowSpeedBoostSarvane>();
         for (var i = 0; i < 4; i++) Press(window.priceButton!);
-        Assert.Equal(2, Game.Resource("resources.gems").Value);
+        Assert.Equal(0, Game.Resource("resources.gems").Value);
         Assert.InRange(Speed.Left.current, 895, 900);
         _game.Host.Run(62);
         Assert.InRange(window.timeProgress!.Value, 0.92f, 0.94f);
@@ -95,10 +95,10 @@ public sealed class BoostTests : IDisposable
     [Fact]
     public void A_warp_pays_the_income_of_its_time_and_names_it()
     {
-        Game.Resource("resources.gems").Set(10);
         _game.Place(5);
         Open(Page.BoostShop);
         var row = _game.World.Find<ItemShopBoostSarvanes>()!;
+        Game.Resource("resources.gems").Set(ExtensionsBase.GetRef<ReferenceTimeWarp>(ReferenceType.TimeWarps, "timeWarps.1h")!.price.amount);
         var (before, income) = (_game.Gold, _game.Slots.EarningInSecond);
         Press(row.buyButton!);
         Assert.Equal((before + (3600 * income), 0), (_game.Gold, Game.Resource("resources.gems").Value));
@@ -112,14 +112,17 @@ public sealed class BoostTests : IDisposable
     [Fact]
     public void A_lasting_boost_is_raised_up_to_its_last_grade()
     {
-        Game.Resource("resources.premium").Set(1e9);
+        Game.Resource("resources.premium").Set(1e30);
         var watch = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.offlineEarnings")!;
-        watch.Grade = 8;
+        var last = watch.Reference!.Grades.items[^1];
+        watch.Grade = last.level - 1;
         Open(Page.MabrekBooster);
         var row = _game.World.Find<ItemShopMabrekSarvanes>()!;
-        Assert.Equal(("42%", "46%"), (row.amountFromText!.Value, row.amountToText!.Value));
-        for (var i = 0; i < 3; i++) Press(row.buyButton!);
-        Assert.Equal((10, "50%", false, false), (watch.Grade, row.amountFromText.Value, row.itemPricePlacer!.Object.ActiveSelf, row.buyButton!.Interactable));
+        Assert.Equal((Percent(watch.CurrentGrade!), Percent(last)), (row.amountFromText!.Value, row.amountToText!.Value));
+        for (var i = 0; i < 2; i++) Press(row.buyButton!);
+        Assert.Equal((last.level, Percent(last), false, false), (watch.Grade, row.amountFromText.Value, row.itemPricePlacer!.Object.ActiveSelf, row.buyButton!.Interactable));
+
+        static string Percent(ReferenceBonusGrade grade) => grade.settings.list[0].ToPercent() + "%";
     }
 
     private static DataTimeBonus Speed => ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.speedboost")!;

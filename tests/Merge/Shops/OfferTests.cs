@@ -18,7 +18,7 @@ public sealed class OfferTests : IDisposable
         var gems = Gems;
         Press(pack.buyPackButton!);
         Press(pack.buyPackButton!);
-        Assert.Equal((gems + 5, false), (Gems, pack.buyPackButton!.Interactable));
+        Assert.Equal((gems + Content("purchases.gems.1"), false), (Gems, pack.buyPackButton!.Interactable));
         Assert.StartsWith("03:59:", pack.packCostText!.Value);
 
         _game.Restart(TimeSpan.FromHours(4));
@@ -26,7 +26,7 @@ public sealed class OfferTests : IDisposable
         Open(Page.GemShop);
         pack = _game.World.Find<ItemShopGemSarvanes>()!;
         Press(pack.buyPackButton!);
-        Assert.Equal(gems + 10, Gems);
+        Assert.Equal(gems + (2 * Content("purchases.gems.1")), Gems);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class OfferTests : IDisposable
         Assert.Equal((1f, "01:00:00"), (MathF.Round(window.sliderOfferEnd!.Value, 2), window.txtOfferTimeout!.Value));
         var gems = Gems;
         Press(window.btnGetOffer!);
-        Assert.Equal(gems + 20, Gems);
+        Assert.Equal(gems + Content("purchases.sale"), Gems);
         Assert.Equal((false, true), Above(window));
 
         Press(window.removeADSButton!);
@@ -61,6 +61,8 @@ public sealed class OfferTests : IDisposable
     }
 
     private static double Gems => Game.Resource("resources.gems").Value;
+
+    private static double Content(string offer) => ExtensionsBase.GetRef<ReferencePurchase>(ReferenceType.Purchases, offer)!.rewards!.items[0].amount;
 
     private static (bool Sale, bool NoAds) Above(WindowShopGemSarvane window) => (window.banner!.Object.ActiveSelf, window.removeADSPlace!.Object.ActiveSelf);
 

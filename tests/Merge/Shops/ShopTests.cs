@@ -76,12 +76,12 @@ public sealed class ShopTests : IDisposable
         var wind = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.trackEarning")!;
         var yard = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.unitsDiscount")!;
         (wind.Grade, yard.Grade) = (2, 1);
-        Game.Resource("resources.premium").Set(100);
+        Game.Resource("resources.premium").Set(wind.NextGrade!.price.amount);
         Open(1);
         Assert.Equal([yard.Reference!.Grades.items[2].id, wind.Reference!.Grades.items[3].id, yard.Reference.Grades.items[3].id], Grades().Take(3));
 
         Press(_game.World.FindByName($"ItemShopOthers[{wind.Reference.Grades.items[3].id}]")!.GetComponent<ItemShopOthersSarvanes>()!.buttonBuy!);
-        Assert.Equal((3, 20), (wind.Grade, Game.Resource("resources.premium").Value));
+        Assert.Equal((3, 0), (wind.Grade, Game.Resource("resources.premium").Value));
         Assert.Equal([yard.Reference.Grades.items[2].id, wind.Reference.Grades.items[4].id], Grades().Take(2));
     }
 
