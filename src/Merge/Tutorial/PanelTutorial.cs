@@ -13,6 +13,9 @@ public class PanelTutorial : UIBase, ISubscriber
     /// <summary>A board that has grown this far belongs to somebody who knows the game.</summary>
     private const int KnownBoard = 6;
 
+    /// <summary>Seconds without a window before the next step: those that a merge opens come a moment later.</summary>
+    private const float Calm = 0.25f;
+
     private const float GlideTime = 1.1f;
     private const float GlideDelay = 0.4f;
     private const float PulseTime = 0.5f;
@@ -122,12 +125,7 @@ public class PanelTutorial : UIBase, ISubscriber
     /// <summary>The next step waits until the windows that the last one has opened are closed, and until its ships are there.</summary>
     private IEnumerator WaitForFrame()
     {
-        yield return null;
-        for (var free = 0; free < 2;)
-        {
-            free = MainPage.IsOpen ? free + 1 : 0;
-            yield return null;
-        }
+        for (var calm = 0f; calm < Calm; calm = MainPage.IsOpen ? calm + World.Time.Delta : 0) yield return null;
 
         while (_dataTutorial?.CurrentStep is { merge: true } && _dataSlots?.GetPair(UnitState.Normal) == null) yield return null;
         UpdateTutorial();

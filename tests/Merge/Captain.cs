@@ -1,0 +1,59 @@
+using Varnok.Engine;
+
+namespace Varnok.Tests;
+
+/// <summary>
+/// Plays with the pointer alone, as a person who has understood the game: closes windows, opens boxes, merges, sends the
+/// best ships to sea and buys when there is nothing better to do.
+/// </summary>
+internal sealed class Captain(Game game)
+{
+    private const float Thinking = 0.5f;
+
+    public void Play(TimeSpan time)
+    {
+        var until = game.World.Time.Now + time.TotalSeconds;
+        while (game.World.Time.Now < until)
+        {
+            Act();
+            game.Host.Run(Thinking);
+        }
+    }
+
+    private void Act()
+    {
+        if (!MainPage.IsOpen) game.Host.Hand.Press(Key.Escape);
+        else if (Find(UnitState.Hidden) is { } box) game.Host.Hand.Tap(Cell(box));
+        else if (game.Slots.GetPair(UnitState.Normal) is { } pair) game.Drag(Cell(pair.Second), Cell(pair.First));
+        else if (game.Slots.GetPair(UnitState.Normal, UnitState.Busy) is { } apart) game.Host.Hand.Tap(Cell(apart.First.State == UnitState.Busy ? apart.First : apart.Second));
+        else if (!SendBest()) Buy();
+    }
+
+    /// <summary>The best ships belong to sea; a lesser one there makes room for them.</summary>
+    private bool SendBest()
+    {
+        if (game.Slots.Units.Where(slot => slot.State == UnitState.Normal).MaxBy(Level) is not { } best) return false;
+        if (game.Slots.HasFreeWay)
+        {
+            game.Drag(Cell(best), game.World.Find<PanelTrack>()!.Object);
+            return true;
+        }
+
+        var least = game.Slots.Units.Where(slot => slot.State == UnitState.Busy).MinBy(Level)!;
+        if (Level(least) >= Level(best)) return false;
+        game.Host.Hand.Tap(Cell(least));
+        return true;
+    }
+
+    private void Buy()
+    {
+        var button = game.World.Find<ButtonFastBuyUnitSarvanes>()!;
+        if (button.button!.IsUsable && game.Slots.GetFree() != null) game.Host.Hand.Tap(button.Object);
+    }
+
+    private static long Level(DataSlot slot) => slot.DataUnit?.Level ?? 0;
+
+    private DataSlot? Find(UnitState state) => game.Slots.Units.FirstOrDefault(slot => slot.State == state);
+
+    private SceneObject Cell(DataSlot slot) => game.Board.Dictionary[slot].Object;
+}
