@@ -4,7 +4,7 @@ namespace Varnok.Tests;
 
 /// <summary>
 /// Plays with the pointer alone, as a person who has understood the game: closes windows, opens boxes, merges, sends the
-/// best ships to sea and buys when there is nothing better to do.
+/// best ships to sea, buys, and sinks what only takes room.
 /// </summary>
 internal sealed class Captain(Game game)
 {
@@ -26,7 +26,7 @@ internal sealed class Captain(Game game)
         else if (Find(UnitState.Hidden) is { } box) game.Host.Hand.Tap(Cell(box));
         else if (game.Slots.GetPair(UnitState.Normal) is { } pair) game.Drag(Cell(pair.Second), Cell(pair.First));
         else if (game.Slots.GetPair(UnitState.Normal, UnitState.Busy) is { } apart) game.Host.Hand.Tap(Cell(apart.First.State == UnitState.Busy ? apart.First : apart.Second));
-        else if (!SendBest()) Buy();
+        else if (!SendBest() && !Buy() && game.Slots.GetFree() == null) SinkLeast();
     }
 
     /// <summary>The best ships belong to sea; a lesser one there makes room for them.</summary>
@@ -45,10 +45,23 @@ internal sealed class Captain(Game game)
         return true;
     }
 
-    private void Buy()
+    private bool Buy()
     {
         var button = game.World.Find<ButtonFastBuyUnitSarvanes>()!;
-        if (button.button!.IsUsable && game.Slots.GetFree() != null) game.Host.Hand.Tap(button.Object);
+        if (!button.button!.IsUsable || game.Slots.GetFree() == null) return false;
+        game.Host.Hand.Tap(button.Object);
+        return true;
+    }
+
+    /// <summary>Makes room on a full board where nothing fits together.</summary>
+    private void SinkLeast()
+    {
+        if (game.Slots.Units.Where(slot => slot.State == UnitState.Normal).MinBy(Level) is not { } least) return;
+        var trash = ScriptedHand.MiddleOf(game.World.Find<ButtonRemoveUnitSarvanes>()!.Object);
+        game.Host.Hand.Down(ScriptedHand.MiddleOf(Cell(least)));
+        game.Host.Hand.Move(trash);
+        game.Host.Run(0.7);
+        game.Host.Hand.Up();
     }
 
     private static long Level(DataSlot slot) => slot.DataUnit?.Level ?? 0;

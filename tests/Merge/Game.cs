@@ -51,8 +51,13 @@ internal sealed class Game : IDisposable
     {
         if (Arrive() == Page.PrivacyPolicy) Tap("agree");
         Host.Run(0.5);
-        if (knowsGame) Tutorial.IsCompleted = true;
-        Host.Run(0.5);
+        if (!knowsGame) return this;
+        while (!Tutorial.IsCompleted) Tutorial.IncrementStep();
+
+        // The gift of the day opens by itself.
+        Close();
+        Host.Run(1);
+        Close();
         return this;
     }
 

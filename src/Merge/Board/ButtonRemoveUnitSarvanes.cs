@@ -23,6 +23,8 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
     public int soundRemoveUnit = 16;
     public int effectRemoveUnit = 16;
 
+    private bool _hovered;
+
     public string Description
     {
         get => $"[ButtonRemoveUnitSarvanes] {Object.Name}";
@@ -81,8 +83,11 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
         place.Tween(null, TweenParameter.Scale, place.LocalScale, size, time, wait, TweenMode.OneWay, 1);
     }
 
+    /// <summary>The pointer also leaves a trash that has just shrunk away from under it.</summary>
     private void ShowHover(bool hover)
     {
+        if (_hovered == hover) return;
+        _hovered = hover;
         if (outlineEffect != null) outlineEffect.Enabled = hover;
         if (scalingEffectPlace != null) scalingEffectPlace.LocalScale = new Vector3(hover ? HoverSize : 1);
     }

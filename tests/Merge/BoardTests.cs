@@ -1,0 +1,127 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests;
+
+/// <summary>Moving ships on the board with the pointer.</summary>
+public sealed class BoardTests : IDisposable
+{
+    private readonly Game _game = new Game().Enter();
+
+    public void Dispose()
+    {
+        Assert.Empty(_game.Host.Errors);
+        _game.Dispose();
+    }
+
+    [Theory]
+    [InlineData("1 1 0 0", 0, 1, "0 2 0 0")]
+    [InlineData("1 3 0 0", 0, 1, "3 1 0 0")]
+    [InlineData("1 3 0 0", 0, 3, "0 3 0 1")]
+    [InlineData("50 50 0 0", 0, 1, "50 50 0 0")]
+    public void A_dropped_ship_merges_changes_places_or_moves(string before, int from, int to, string after)
+    {
+        Place(before);
+        _game.Drag(_game.Cell(from), _game.Cell(to));
+        Assert.Equal(after, string.Join(' ', _game.Levels));
+        _game.Host.Run(1);
+        Assert.Equal(after, string.Join(' ', _game.Levels));
+        for (var i = 0; i < 4; i++) Assert.Equal(_game.Slot(i).UnitId, _game.Board.Dictionary[_game.Slot(i)].ItemUnit?.UnitId ?? "");
+    }
+
+    /// <summary>What happens while two ships melt together finds the records as they will be.</summary>
+    [Theory]
+    [InlineData("nothing")]
+    [InlineData("a larger board")]
+    [InlineData("the end of the game")]
+    [InlineData("another ship")]
+    public void A_merge_neither_loses_nor_doubles_a_ship(string meanwhile)
+    {
+        Place("1 1 2 0");
+        var experience = Game.Resource("resources.experience").Value;
+        _game.Drag(_game.Cell(0), _game.Cell(1));
+        Assert.True(_game.Board.Dictionary[_game.Slot(1)].ItemUnit!.IsMerging);
+        var wanted = new long[] { 0, 2, 2, 0 };
+        switch (meanwhile)
+        {
+            case "a larger board":
+                _game.Slots.IncrementSlots(1);
+                wanted = [0, 2, 2, 0, 0];
+                break;
+            case "the end of the game":
+                _game.Restart();
+                _game.Arrive();
+                break;
+            case "another ship":
+                _game.Board.Dictionary[_game.Slot(1)].ItemUnit!.OnDropForce(_game.Board.Dictionary[_game.Slot(2)].ItemUnit!);
+                wanted = [0, 3, 0, 0];
+                break;
+        }
+
+        _game.Host.Run(1);
+        Assert.Equal(wanted, _game.Levels);
+        Assert.Equal(experience + (meanwhile == "another ship" ? 5 : 2), Game.Resource("resources.experience").Value);
+        if (meanwhile != "the end of the game") Assert.Equal(meanwhile == "another ship" ? 2 : 1, _game.Ear.Messages.Count(message => message == Message.MergeUnit));
+    }
+
+    /// <summary>The windows of one merge wait for each other.</summary>
+    [Fact]
+    public void A_new_ship_and_a_new_rank_are_celebrated_one_after_the_other()
+    {
+        Place("1 1 0 0");
+        Game.Resource("resources.experience").Increment(VelmoreBase.RankSystem!.GetRank(1)!.Cost - 1);
+        _game.Drag(_game.Cell(0), _game.Cell(1));
+        _game.Host.Run(0.25);
+        Assert.True(MainPage.IsOpen);
+        var seen = new HashSet<Page>();
+        for (var i = 0; i < 20; i++)
+        {
+            _game.Host.Run(0.5);
+            if (MainPage.IsOpen) break;
+            seen.Add(VelmoreBase.UI!.CurrentPage);
+            if (i % 4 == 3) _game.Host.Hand.Press(Key.Escape);
+        }
+
+        Assert.Superset(new HashSet<Page> { Page.LevelUp, Page.NewResearch }, seen);
+    }
+
+    [Fact]
+    public void A_ship_is_sunk_in_the_trash_which_shows_only_during_a_drag()
+    {
+        Place("1 3 0 0");
+        var trash = _game.World.Find<ButtonRemoveUnitSarvanes>()!;
+        Assert.Equal(0, trash.scalingEffectPlace!.LocalScale.X);
+        _game.Host.Hand.Down(ScriptedHand.MiddleOf(_game.Cell(0)));
+        _game.Host.Hand.Move(ScriptedHand.MiddleOf(trash.Object));
+        _game.Host.Run(0.7);
+        _game.Host.Hand.Up();
+        Assert.Equal([0, 3, 0, 0], _game.Levels);
+        _game.Host.Run(0.5);
+        Assert.Equal(0, trash.scalingEffectPlace.LocalScale.X);
+    }
+
+    [Fact]
+    public void Boxes_fall_land_and_open_by_themselves()
+    {
+        _game.Place(0, 0, 0, 0);
+        while (_game.Levels[0] == 0) _game.Host.Step();
+        _game.Host.Run(5.4);
+        Assert.Equal(UnitState.Hidden, _game.Slot(0).State);
+        _game.Host.Run(0.2);
+        Assert.Equal(UnitState.Normal, _game.Slot(0).State);
+    }
+
+    [Fact]
+    public void A_full_board_sells_nothing_and_says_so()
+    {
+        Place("1 2 3 4");
+        _game.Gold = 1000;
+        _game.Tap("FastBuy");
+        Assert.NotNull(_game.World.FindByName("full"));
+        _game.Host.Run(2.2);
+        Assert.Null(_game.World.FindByName("full"));
+        Assert.Equal(1000, _game.Gold);
+    }
+
+    private void Place(string levels) => _game.Place([.. levels.Split(' ').Select(int.Parse)]);
+}
