@@ -22,11 +22,18 @@ internal sealed class Captain(Game game)
 
     private void Act()
     {
-        if (!MainPage.IsOpen) game.Host.Hand.Press(Key.Escape);
+        if (!MainPage.IsOpen) CloseWindow();
         else if (Find(UnitState.Hidden) is { } box) game.Host.Hand.Tap(Cell(box));
         else if (game.Slots.GetPair(UnitState.Normal) is { } pair) game.Drag(Cell(pair.Second), Cell(pair.First));
         else if (game.Slots.GetPair(UnitState.Normal, UnitState.Busy) is { } apart) game.Host.Hand.Tap(Cell(apart.First.State == UnitState.Busy ? apart.First : apart.Second));
         else if (!SendBest() && !Buy() && game.Slots.GetFree() == null) SinkLeast();
+    }
+
+    /// <summary>Celebrations have a button of their own, which also works while the back key does not.</summary>
+    private void CloseWindow()
+    {
+        if (game.World.FindByName("great") is { } great) game.Host.Hand.Tap(great);
+        else game.Host.Hand.Press(Key.Escape);
     }
 
     /// <summary>The best ships belong to sea; a lesser one there makes room for them.</summary>

@@ -1,0 +1,49 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class TutorialTests : IDisposable
+{
+    private readonly Game _game = new Game().Enter(knowsGame: false);
+
+    public void Dispose()
+    {
+        Assert.Empty(_game.Host.Errors);
+        _game.Dispose();
+    }
+
+    /// <summary>Whatever a player has lost or spent, each step gives what it needs.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(7)]
+    public void No_step_gets_stuck_without_ships_and_gold(int step)
+    {
+        while (_game.Tutorial.Step < step) _game.Tutorial.IncrementStep();
+        _game.Place(0, 0, 0, 0);
+        _game.Gold = 0;
+        new Captain(_game).Play(TimeSpan.FromSeconds(90));
+        Assert.True(_game.Tutorial.IsCompleted, $"{_game.Tutorial.CurrentStep?.Id}: {string.Join(' ', _game.Levels)}");
+    }
+
+    [Fact]
+    public void A_restart_goes_on_with_the_step_and_hands_out_no_second_box()
+    {
+        _game.Host.Run(1);
+        Assert.Equal([1, 0, 0, 0], _game.Levels);
+        for (var i = 0; i < 3; i++)
+        {
+            _game.Restart();
+            _game.Enter(knowsGame: false);
+            _game.Host.Run(1);
+        }
+
+        Assert.Equal([1, 0, 0, 0], _game.Levels);
+        new Captain(_game).Play(TimeSpan.FromSeconds(90));
+        Assert.True(_game.Tutorial.IsCompleted);
+    }
+}
