@@ -87,6 +87,7 @@ internal sealed class BenchCommand : Command
             draw?.Invoke();
             drawn = Stopwatch.GetTimestamp() - from;
         };
+        var processor = Environment.CpuUsage.TotalTime;
         for (var i = 0; i < Measured; i++)
         {
             var allocated = GC.GetAllocatedBytesForCurrentThread();
@@ -103,8 +104,10 @@ internal sealed class BenchCommand : Command
             bytes[i] = GC.GetAllocatedBytesForCurrentThread() - allocated;
         }
 
+        processor = Environment.CpuUsage.TotalTime - processor;
         session.World.DrawStep = draw;
         var bare = new double[Measured];
+        var bareProcessor = Environment.CpuUsage.TotalTime;
         for (var i = 0; i < Measured; i++)
         {
             var start = Stopwatch.GetTimestamp();
@@ -114,6 +117,7 @@ internal sealed class BenchCommand : Command
             bare[i] = Milliseconds(Stopwatch.GetTimestamp() - start);
         }
 
+        bareProcessor = Environment.CpuUsage.TotalTime - bareProcessor;
         var (frame, loop) = (Median(whole), Median(bare));
         Print("quads, draw calls", $"{renderer.Last?.QuadCount ?? 0}, {renderer.Last?.Commands.Length ?? 0}");
         Print("frame: logic", $"{Median(logic):0.000} ms");
@@ -121,6 +125,9 @@ internal sealed class BenchCommand : Command
         Print("frame: both", $"{frame:0.000} ms");
         Print("bare loop with the same quads", $"{loop:0.000} ms");
         Print("frame against the bare loop", $"{frame / loop:0.00} times");
+        // All threads together, and the same on a busy machine as on an idle one.
+        Print("processor time: frame, bare loop", $"{processor.TotalMilliseconds / Measured:0.000} ms, {bareProcessor.TotalMilliseconds / Measured:0.000} ms");
+        Print("processor time against the bare loop", $"{processor / bareProcessor:0.00} times");
         Print("allocated per frame", $"{Median(bytes):0} bytes");
         return frame;
     }
