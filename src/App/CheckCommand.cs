@@ -39,7 +39,7 @@ internal sealed class CheckCommand : Command
             }
         }
 
-        Console.WriteLine(faults == 0 ? $"The content is sound: {string.Join(", ", names)}." : $"{faults} faults.");
+        Console.WriteLine(faults == 0 ? $"The content is sound: {string.Join(", ", names)}." : faults == 1 ? "1 fault." : $"{faults} faults.");
         return faults == 0 ? 0 : 1;
     }
 }

@@ -4,6 +4,19 @@ namespace Varnok.App;
 
 internal static class Folders
 {
+    /// <summary>Takes a folder for the player's files of this run alone.</summary>
+    public static DataLock Take(string folder)
+    {
+        try
+        {
+            return DataLock.TryTake(folder) ?? throw new Fault($"The game is running already with the files in {folder}.");
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            throw new Fault($"The player's files cannot be kept in {folder}. {fault.Message}");
+        }
+    }
+
     /// <summary>Copies a player's files, so that a run can start with them and leave them as they are.</summary>
     public static void Copy(string from, string to)
     {

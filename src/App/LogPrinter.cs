@@ -2,13 +2,21 @@ using Varnok.Engine;
 
 namespace Varnok.App;
 
-/// <summary>Writes warnings and errors to the error stream and counts the errors.</summary>
+/// <summary>
+/// Writes warnings and errors to the error stream and counts the errors. A player gets traces only of what is a fault of
+/// the game, not of a full disk.
+/// </summary>
 internal sealed class LogPrinter : IDisposable
 {
+    private readonly bool _forPlayer;
     private readonly Dictionary<string, int> _seen = [];
     private int _errors;
 
-    public LogPrinter() => Log.Written += Print;
+    public LogPrinter(bool forPlayer = false)
+    {
+        _forPlayer = forPlayer;
+        Log.Written += Print;
+    }
 
     public int Errors => _errors;
 
@@ -30,7 +38,7 @@ internal sealed class LogPrinter : IDisposable
             _seen[text] = _seen.GetValueOrDefault(text) + 1;
             if (_seen[text] > 1) return;
             Console.Error.WriteLine(text);
-            if (line.Level == LogLevel.Error && line.Trace != null) Console.Error.WriteLine(Shorten(line.Trace));
+            if (line.Level == LogLevel.Error && line.Trace != null && (!_forPlayer || line.Fault is not (null or IOException))) Console.Error.WriteLine(Shorten(line.Trace));
         }
     }
 

@@ -18,14 +18,14 @@ internal sealed class RunCommand : Command
         var language = options.Language();
         if (language != null) System.Globalization.CultureInfo.CurrentCulture = language;
         var data = options.Text("--data") ?? DataFolder.Default(variant.Name);
-        using var taken = DataLock.TryTake(data) ?? throw new Fault($"The game is running already with the files in {data}.");
+        using var taken = Folders.Take(data);
 
         using var stop = new CancellationTokenSource();
         // A game that is ended from outside still saves.
         using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
 
-        using var log = new LogPrinter();
+        using var log = new LogPrinter(forPlayer: true);
         using var session = new Session(variant, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));
         if (Environment.GetEnvironmentVariable("VARNOK_VIRTUAL_SCREEN") != null)
             Console.WriteLine("This machine has no display: the game runs on a virtual screen. For a picture of it: ./play shot --out picture.png");

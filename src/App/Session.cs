@@ -7,8 +7,11 @@ internal sealed class Session : IDisposable
 {
     public Session(Variant variant, IDevice device, int seed, int width, int height, string? scene, bool isFree = false)
     {
+        World = new World(device, seed);
+        // A save that cannot be brought to its end is told before the window opens.
+        _ = World.Files;
         Window = isFree ? RaylibWindow.Open(variant.Title, width, height, 0, resizable: false) : RaylibWindow.Open(variant.Title, width, height);
-        World = new World(device, seed) { Renderer = Window.Renderer };
+        World.Renderer = Window.Renderer;
         variant.Prepare(World);
         try
         {

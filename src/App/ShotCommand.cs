@@ -46,7 +46,7 @@ internal sealed class ShotCommand : Command
         var data = given ?? Directory.CreateTempSubdirectory("varnok-").FullName;
         try
         {
-            using var taken = DataLock.TryTake(data) ?? throw new Fault($"The game is running already with the files in {data}.");
+            using var taken = Folders.Take(data);
             if (options.Text("--profile") is { } profile) Folders.Copy(profile, data);
             var device = new HeadlessDevice(data, content);
             if (options.Time() is { } time) device.UtcNow = time;

@@ -44,9 +44,11 @@ internal static class Lifecycle
             if (Has(component, Hooks.Frame)) component.World.ListFrame(component);
             Guard(component, static c => c.OnEnable());
         }
-        else if (!active && (component.Life & LifeState.Enabled) != 0)
+        else if (!active)
         {
-            Disable(component);
+            // Those of a component that is switched off go on, but not on a hidden object.
+            if (component.Life != LifeState.None && !component.Object.ActiveInHierarchy) component.World.Routines.StopAll(component);
+            if ((component.Life & LifeState.Enabled) != 0) Disable(component);
         }
     }
 
@@ -73,7 +75,6 @@ internal static class Lifecycle
     private static void Disable(Component component)
     {
         component.Life &= ~LifeState.Enabled;
-        if (!component.Object.ActiveInHierarchy) component.World.Routines.StopAll(component);
         Guard(component, static c => c.OnDisable());
     }
 

@@ -9,7 +9,8 @@ public enum LogLevel
     Error,
 }
 
-public readonly record struct LogLine(LogLevel Level, string Text, object? Context, string? Trace);
+/// <summary>What was logged. An error has the trace of its place, and of the fault if it came with one.</summary>
+public readonly record struct LogLine(LogLevel Level, string Text, object? Context, string? Trace, Exception? Fault = null);
 
 /// <summary>The game's log. Listeners write it to the console, a file or a screen.</summary>
 public static class Log
@@ -37,6 +38,6 @@ public static class Log
             Written?.Invoke(new LogLine(level, Format(format, args), context, level == LogLevel.Error ? Environment.StackTrace : null));
 
         public void LogException(Exception fault, object? context) =>
-            Written?.Invoke(new LogLine(LogLevel.Error, context == null ? fault.Message : $"{context}: {fault.Message}", context, fault.ToString()));
+            Written?.Invoke(new LogLine(LogLevel.Error, context == null ? fault.Message : $"{context}: {fault.Message}", context, fault.ToString(), fault));
     }
 }

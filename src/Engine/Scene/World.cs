@@ -123,7 +123,7 @@ public sealed partial class World
     public void Quit()
     {
         Guard(() => Quitting?.Invoke());
-        SavePreferences();
+        if (_preferences is { } preferences) Guard(preferences.Save);
     }
 
     /// <summary>Apart from the step, because the call for it allocates.</summary>

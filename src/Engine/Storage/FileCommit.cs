@@ -70,11 +70,21 @@ internal sealed class FileCommit(string folder)
         if (_unsettled.Contains(path)) Settle();
     }
 
+    /// <summary>Writes a file that is not in its place yet. One that cannot be written whole leaves nothing behind.</summary>
     public static void WriteFlushed(string path, ReadOnlySpan<byte> content)
     {
-        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None);
-        file.Write(content);
-        file.Flush(flushToDisk: true);
+        try
+        {
+            // Without a buffer, so that the failure comes here and not when the file is closed.
+            using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+            file.Write(content);
+            file.Flush(flushToDisk: true);
+        }
+        catch (IOException fault)
+        {
+            File.Delete(path);
+            throw new IOException($"The game cannot be saved. {fault.Message}", fault);
+        }
     }
 
     private void Replace(IReadOnlyList<(string Name, byte[] Content)> files)

@@ -17,7 +17,9 @@ public sealed class Preferences
     private readonly GameFiles _files;
     private readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     private bool _changed;
+    private bool _failed;
 
+    /// <summary>True if there is something new to write; what could not be written waits for the next change.</summary>
     internal bool HasChanges => _changed;
 
     public Preferences(GameFiles files)
@@ -55,8 +57,9 @@ public sealed class Preferences
     /// <summary>Writes what has changed since the last time.</summary>
     public void Save()
     {
-        if (!_changed) return;
+        if (!_changed && !_failed) return;
         _changed = false;
+        _failed = true;
         var root = new JsonObject();
         foreach (var (key, value) in _values)
         {
@@ -71,6 +74,7 @@ public sealed class Preferences
         }
 
         _files.Write(FileName, root.ToJsonString(Indented));
+        _failed = false;
     }
 
     private void Put(string key, object value)

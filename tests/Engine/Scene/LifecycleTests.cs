@@ -136,6 +136,7 @@ public sealed class LifecycleTests : IDisposable
 
     [Theory]
     [InlineData("hide")]
+    [InlineData("hide while switched off")]
     [InlineData("destroy")]
     [InlineData("stop")]
     public void RoutineEndsWithItsOwner(string how)
@@ -155,7 +156,10 @@ public sealed class LifecycleTests : IDisposable
 
         var routine = probe.StartRoutine(Steps());
         _world.Step(0.02);
-        if (how == "hide") probe.Object.SetActive(false);
+        probe.Enabled = how != "hide while switched off";
+        _world.Step(0.02);
+        Assert.False(routine.IsDone);
+        if (how.StartsWith("hide")) probe.Object.SetActive(false);
         else if (how == "destroy") probe.Object.Destroy();
         else probe.StopRoutine(routine);
         _world.Step(0.02);
