@@ -35,7 +35,8 @@ public sealed partial class DrawList
         if (place.M12 == 0 && place.M21 == 0 && MathF.Abs(toWindow.M11 - 1) < 0.001f && MathF.Abs(toWindow.M22 - 1) < 0.001f)
         {
             toWindow.M11 = toWindow.M22 = 1;
-            origin = Round(origin);
+            // A text that moves would jump from pixel to pixel beside a picture that glides.
+            if (pixels.IsResting(origin)) origin = Round(origin);
         }
 
         toWindow.M41 = origin.X;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Varnok.Engine;
 
 /// <summary>The glyph images of a layout at the size at which it was last drawn, so a steady text looks nothing up.</summary>
@@ -8,6 +10,7 @@ internal sealed class TextPixels
     private IImages? _images;
     private int _generation;
     private float _scale = -1;
+    private Vector2? _place;
 
     /// <summary>Pixels of a unit at which the glyphs were made.</summary>
     public float Made { get; private set; }
@@ -16,6 +19,14 @@ internal sealed class TextPixels
 
     /// <summary>The same glyphs with the outline around them; empty without one.</summary>
     public ReadOnlySpan<GlyphImage> Rim => _rim;
+
+    /// <summary>True if the text is where it was when it was last drawn, or drawn for the first time.</summary>
+    public bool IsResting(Vector2 place)
+    {
+        var rests = _place == null || _place == place;
+        _place = place;
+        return rests;
+    }
 
     public void Update(TextLayout layout, IImages images, float scale)
     {

@@ -88,12 +88,17 @@ public sealed class DrawListTests
     }
 
     [Fact]
-    public void ATextAtRestStandsOnWholePixels()
+    public void ATextAtRestStandsOnWholePixelsAndOneThatMovesGlides()
     {
         var layout = TextLayout.Build("Ahoy", new TextStyle(24) { Outline = 2, Shadow = new Vector2(0, -2) });
-        _list.Text(layout, Matrix4x4.CreateTranslation(100.3f, 200.7f, 0), Vector2.Zero, Color.White);
-
-        Assert.Equal(3 * 4, _list.QuadCount);
-        Assert.All(_list.Vertices.ToArray().Chunk(4), quad => Assert.Equal(MathF.Round(quad[0].Position.Y), quad[0].Position.Y));
+        float[] ways = [0.7f, 1.1f, 1.1f];
+        float[] expected = [0, 0.1f, 0];
+        foreach (var (way, fraction) in ways.Zip(expected))
+        {
+            _list.Begin(new Vector2(1000, 500));
+            _list.Text(layout, Matrix4x4.CreateTranslation(100.3f, 200 + way, 0), Vector2.Zero, Color.White);
+            Assert.Equal(3 * 4, _list.QuadCount);
+            Assert.All(_list.Vertices.ToArray().Chunk(4), quad => Assert.Equal(fraction, quad[0].Position.Y - MathF.Floor(quad[0].Position.Y), 3));
+        }
     }
 }
