@@ -30,6 +30,18 @@ public sealed class Camera : Component
     /// <summary>The same in pixels of the window.</summary>
     public Vector3 ToPixels(Vector3 world) => ToViewport(world) * new Vector3(World.Renderer.Size, 1);
 
+    /// <summary>What lies behind a pixel of the window: the line's point on the near plane, and its way to the far one.</summary>
+    public (Vector3 Start, Vector3 Way) LineThrough(Vector2 pixel)
+    {
+        var size = World.Renderer.Size;
+        if (!Matrix4x4.Invert(ViewProjection(size.X / size.Y), out var back)) return default;
+        var at = (pixel / size * 2) - Vector2.One;
+        var near = Vector4.Transform(new Vector4(at, 0, 1), back);
+        var far = Vector4.Transform(new Vector4(at, 1, 1), back);
+        var start = near.AsVector3() / near.W;
+        return (start, (far.AsVector3() / far.W) - start);
+    }
+
     protected internal override void OnEnable() => World.Stage.Add(this);
 
     protected internal override void OnDisable() => World.Stage.Remove(this);

@@ -29,6 +29,7 @@ public sealed class GameInput
     private readonly bool[] _buttonsReleased = new bool[8];
     private readonly ShortClicks[] _shortClicks = [new(), new(), new()];
     private readonly List<Touch> _touches = [];
+    private readonly Dictionary<string, Key[]> _named = new() { ["Submit"] = [Key.Enter, Key.KeypadEnter], ["Cancel"] = [Key.Escape] };
     private Key _lastKey;
     private float _repeatIn;
     private bool _repeats;
@@ -79,6 +80,18 @@ public sealed class GameInput
         var pressed = _keysPressed[(int)key];
         _keysPressed[(int)key] = false;
         return pressed;
+    }
+
+    /// <summary>Gives a name to keys that do the same, such as "Jump".</summary>
+    public void NameButton(string name, params Key[] keys) => _named[name] = keys;
+
+    /// <summary>True if a key of the named button went down in this frame. Each key is also a button of its own name.</summary>
+    public bool ButtonPressed(string name)
+    {
+        if (!_named.TryGetValue(name, out var keys)) _named[name] = keys = Enum.TryParse<Key>(name, out var own) ? [own] : [];
+        foreach (var key in keys)
+            if (KeyPressed(key)) return true;
+        return false;
     }
 
     public bool Shift => KeyHeld(Key.LeftShift) || KeyHeld(Key.RightShift);

@@ -27,14 +27,11 @@ public sealed class PointerEvents
         _ui = ui;
     }
 
-    /// <summary>What lies under the pointer in this frame.</summary>
+    /// <summary>What lies under the pointer in this frame: something of the interface, else a body of the scene behind it.</summary>
     public SceneObject? Hovered { get; private set; }
 
     /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged => _dragging ? _dragOn : null;
-
-    /// <summary>True while the pointer is over, or holds, something of the interface.</summary>
-    public bool IsBusy => Hovered != null || _pressing;
 
     internal void Step()
     {
@@ -43,7 +40,7 @@ public sealed class PointerEvents
         _event.Position = input.PointerPosition;
         _event.Wheel = input.Wheel;
         LetGoOfHidden();
-        Hovered = _ui.Hit(_event.Position);
+        Hovered = _ui.Hit(_event.Position) ?? _world.Stage.Hit(_event.Position);
         Hover();
 
         // A click can begin and end within a frame, and so can a release with the next press.

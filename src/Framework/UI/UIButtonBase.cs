@@ -15,8 +15,8 @@ public abstract class UIButtonBase : UIBase
     [ContentKey("sound")]
     public int soundOnButtonClick = 12;
 
-    /// <summary>A key of the keyboard that does the same.</summary>
-    public Key key;
+    /// <summary>An input button that does the same: a key of the keyboard, or a name that several keys share.</summary>
+    public string key = "";
 
     public Button? ButtonObject => button;
 
@@ -40,6 +40,6 @@ public abstract class UIButtonBase : UIBase
 
     protected override void OnFrame()
     {
-        if (key != Key.None && World.Input.KeyPressed(key)) OnTweenComplete();
+        if (key.Length > 0 && World.Input.ButtonPressed(key)) OnTweenComplete();
     }
 }

@@ -16,7 +16,7 @@ public sealed class ButtonTests : IDisposable
         _stage.Service<TweenContainer>();
         var widget = _stage.AddButton();
         widget.Click += () => Assert.Fail("this was bound before");
-        widget.Object.AddComponent<UIButtonSetPage>(b => (b.page, b.returningPage, b.key) = (Page.Shop, Page.Main, Key.S));
+        widget.Object.AddComponent<UIButtonSetPage>(b => (b.page, b.returningPage, b.key) = (Page.Shop, Page.Main, "S"));
         _stage.Host.Step();
         widget.Press();
         widget.Press();
