@@ -98,7 +98,15 @@ public sealed unsafe class RaylibRenderer : IRenderer
 
     public string CardName => field ??= GraphicsCard.ReadName();
 
-    public Vector2 Size => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    /// <summary>A window that is put away may say that it has no size; it keeps its last one here.</summary>
+    public Vector2 Size
+    {
+        get
+        {
+            var size = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+            return field = size is { X: >= 1, Y: >= 1 } ? size : field;
+        }
+    }
 
     /// <summary>Lets each frame wait for all of its pictures, for runs whose frames are kept.</summary>
     public void WaitForPictures() => _images.Waits = true;

@@ -22,7 +22,6 @@ public sealed unsafe class RaylibWindow : IDisposable
 
     public bool ShouldClose => Raylib.WindowShouldClose();
     public bool IsFocused => Raylib.IsWindowFocused();
-    public bool IsMinimized => Raylib.IsWindowMinimized();
 
     /// <summary>Opens the window. Frames a second of 0 is as fast as it goes.</summary>
     public static RaylibWindow Open(string title, int width, int height, int framesPerSecond = 60, bool resizable = true)

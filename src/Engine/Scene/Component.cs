@@ -69,8 +69,6 @@ public abstract class Component
     /// <summary>Stops a routine; harmless on one that has ended, and on null.</summary>
     public void StopRoutine(Routine? routine) => routine?.Stop();
 
-    public void StopAllRoutines() => World.Routines.StopAll(this);
-
     public T? GetComponent<T>() where T : class => Object.GetComponent<T>();
 
     /// <summary>Takes this one component off its object at the end of the frame.</summary>

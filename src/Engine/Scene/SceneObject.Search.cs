@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Varnok.Engine;
 
 /// <summary>Finding components and objects on, below and above an object.</summary>
@@ -12,8 +10,6 @@ public sealed partial class SceneObject
             if (component is T wanted && !component.IsDestroyed) return wanted;
         return null;
     }
-
-    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class => (component = GetComponent<T>()) != null;
 
     /// <summary>The first component of a kind on this object or below, in hierarchy order.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class

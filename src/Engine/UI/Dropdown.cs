@@ -49,13 +49,6 @@ public sealed class Dropdown : Selectable
         RefreshCaption();
     }
 
-    public void ClearOptions()
-    {
-        Options.Clear();
-        _index = 0;
-        RefreshCaption();
-    }
-
     public void RefreshCaption()
     {
         if (Caption != null) Caption.Value = _index >= 0 && _index < Options.Count ? Options[_index] : "";

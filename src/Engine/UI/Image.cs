@@ -60,12 +60,6 @@ public sealed class Image : Graphic, ILayoutSource
 
     float ILayoutSource.PreferredHeight(float width) => Sprite?.Size.Y ?? 0;
 
-    /// <summary>Gives the rectangle the picture's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (Sprite != null) Rect.Size = Sprite.Size;
-    }
-
     public override void Draw(DrawList list)
     {
         var sprite = StateSprite ?? Sprite;

@@ -115,9 +115,6 @@ public sealed class Text : Graphic, ILayoutSource
         }
     }
 
-    /// <summary>Width and height that the text wants without a limit.</summary>
-    public Vector2 PreferredSize => Measure(0).Size;
-
     float ILayoutSource.PreferredWidth => MathF.Ceiling(Measure(0).Size.X);
 
     float ILayoutSource.PreferredHeight(float width) => MathF.Ceiling(Measure(_style.Wrap ? width : 0).Size.Y);

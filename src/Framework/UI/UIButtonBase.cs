@@ -40,6 +40,6 @@ public abstract class UIButtonBase : UIBase
 
     protected override void OnFrame()
     {
-        if (key.Length > 0 && World.Input.ButtonPressed(key)) OnTweenComplete();
+        if (key.Length > 0 && !World.UI.Focus.IsTyping && World.Input.ButtonPressed(key)) OnTweenComplete();
     }
 }
