@@ -12,6 +12,7 @@ public class PanelNextUnit : UIBase
     public Slider? progress;
 
     private DataUnitsMerge? _dataUnits;
+    private DataSlots? _dataSlots;
 
     /// <summary>How much of the two best ships stands on the board, counted in lower ones.</summary>
     public float Progress
@@ -49,11 +50,16 @@ public class PanelNextUnit : UIBase
     {
         _dataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
         if (_dataUnits != null) _dataUnits.OnChangedCollection += OnChangeUnits;
+
+        // A ship that was sunk changes no unit's record.
+        _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
+        if (_dataSlots != null) _dataSlots.OnChangedCollection += OnChangeUnits;
         OnChangeUnits();
     }
 
     protected override void OnDestroy()
     {
         if (_dataUnits != null) _dataUnits.OnChangedCollection -= OnChangeUnits;
+        if (_dataSlots != null) _dataSlots.OnChangedCollection -= OnChangeUnits;
     }
 }
