@@ -55,14 +55,8 @@ public class WindowRandomBonusSarvane : Window
     public void OnPriceButtonClick()
     {
         if (_dataRandomBonus == null || Payer is not { } payer) return;
-        if (_dataRandomBonus.Buy(payer, ads: false))
-        {
-            AfterBuy(true);
-            return;
-        }
-
-        Close();
-        ExtensionsBase.Reaction(StaticType.UI, Message.SetPage, Page.GemShop, Page.RandomBonus);
+        if (_dataRandomBonus.Buy(payer, ads: false)) AfterBuy(true);
+        else ExtensionsBase.Reaction(StaticType.UI, Message.SetPage, Page.GemShop, Page.RandomBonus);
     }
 
     /// <summary>An advertisement has ended, or the price was paid. The window gives way to one that names what was bought.</summary>
