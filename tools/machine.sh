@@ -97,18 +97,21 @@ need_display() {
     rm -f "$number"
 }
 
-# build PROJECT STAMP: builds when a source is newer than the stamp.
+# Lists what a build reads, or the part of it that fits a condition of find.
+sources() {
+    find src tests tools ./*.props ./*.slnx \( -name bin -o -name obj \) -prune \
+        -o \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -name '*.slnx' \) "$@" -print | sort
+}
+
+# build PROJECT STAMP: builds when a source has come, gone or changed since the stamp, which lists them all.
 build() {
     local log
-    if [ -e "$2" ] && [ -z "$(find src tests tools ./*.props ./*.slnx \( -name bin -o -name obj \) -prune \
-        -o -newer "$2" \( -type d -o -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -name '*.slnx' \) -print -quit)" ]; then
-        return
-    fi
+    if [ -e "$2" ] && [ -z "$(sources -newer "$2")" ] && [ "$(sources)" = "$(cat "$2")" ]; then return; fi
     need_sdk
     mkdir -p out
     log=$(mktemp)
     [ -e "$2" ] || echo "Building the game, which takes a minute the first time."
-    touch "$2.new"
+    sources >"$2.new"
     if ! dotnet build "$1" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null; then
         sort -u "$log" >&2
         rm -f "$log"
