@@ -11,6 +11,10 @@ public abstract class AdsBase : StaticBehaviour, IADS
 
     public List<AdsPlacementBase> placementsList = [];
 
+    /// <summary>Tells the player why there is no reward, whichever window promised it.</summary>
+    [ContentKey("text")]
+    public string unwatchedKey = "ads_unwatched";
+
     private Dictionary<string, AdsPlacementBase>? _placements;
 
     /// <summary>Hears the result of every show.</summary>
@@ -47,6 +51,8 @@ public abstract class AdsBase : StaticBehaviour, IADS
             OnAdsComplete?.Invoke(id, result);
             if (callback is not { } answer) return;
             callback = null;
+            // Before the answer, whose own words come later and take the place of these.
+            if (!result && placement.AdType == AdType.Rewarded) ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, unwatchedKey);
             answer(result);
             if (placement.AdType == AdType.Rewarded) ExtensionsBase.Reaction(StaticType.UI, Message.ResetADSTimer, this);
             Report("video_ads_watch", placement, result ? "watched" : "canceled");

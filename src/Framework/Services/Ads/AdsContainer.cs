@@ -46,10 +46,10 @@ public class AdsContainer : StaticBehaviour, IADS
 
         SkipSpent();
         FindAvailable(placementId);
-        // The show counts whether or not there was anything to show.
+        // The show counts whether or not there was anything to show. Who hears at once of a failure may ask for the next one.
         var network = Current;
-        network.ShowAds(placementId, callback);
         if (--network.Current <= 0) EndTurn();
+        network.ShowAds(placementId, callback);
     }
 
     /// <summary>Asks one network after the other; the first that has an advertisement is the next to show one.</summary>

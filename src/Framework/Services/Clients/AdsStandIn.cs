@@ -24,6 +24,7 @@ public sealed class AdsStandIn : Component, IAdsClient, ISubscriber
 
     private readonly HashSet<(AdType, string)> _loading = [];
     private readonly HashSet<(AdType Format, string Unit)> _ready = [];
+    private readonly HashSet<(AdType Format, string Unit)> _refused = [];
     private readonly Dictionary<string, AdsBanner> _banners = [];
     private string _behaviour = Work;
     private AdsCard? _card;
@@ -49,7 +50,7 @@ public sealed class AdsStandIn : Component, IAdsClient, ISubscriber
             _loading.Remove((format, unit));
             if (_behaviour == Refuse)
             {
-                Tell(AdEventKind.LoadFailed, format, unit, NoFill);
+                RefuseToLoad(format, unit);
                 return;
             }
 
@@ -103,6 +104,9 @@ public sealed class AdsStandIn : Component, IAdsClient, ISubscriber
                 break;
             case Work or Close or Fail:
                 _behaviour = parameters.Str()!;
+                // Whoever tries things out need not wait until the game asks again.
+                foreach (var (format, unit) in _refused) Load(format, unit);
+                _refused.Clear();
                 break;
         }
     }
@@ -122,7 +126,13 @@ public sealed class AdsStandIn : Component, IAdsClient, ISubscriber
     {
         var dropped = _ready.ToList();
         _ready.Clear();
-        foreach (var (format, unit) in dropped) Tell(AdEventKind.LoadFailed, format, unit, NoFill);
+        foreach (var (format, unit) in dropped) RefuseToLoad(format, unit);
+    }
+
+    private void RefuseToLoad(AdType format, string unit)
+    {
+        _refused.Add((format, unit));
+        Tell(AdEventKind.LoadFailed, format, unit, NoFill);
     }
 
     private void End(AdType format, string unit, bool watched)
