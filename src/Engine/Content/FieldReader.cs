@@ -121,7 +121,7 @@ internal sealed class FieldReader(World world, ContentScope scope, List<ContentE
 
         if (text.Length == 0 && type != typeof(string) && !type.IsValueType) return new SharedValue(null);
         if (text.StartsWith('#') && owner != null && !TextValues.Knows(type)) return Link(type, text[1..], at, owner);
-        if (TextValues.TryRead(world, type, text, out var value)) return new SharedValue(value);
+        if (TextValues.TryRead(world, type, text, out var value)) return type.IsValueType || TextValues.Knows(type) ? new SharedValue(value) : new ObjectFromText(world, type, text);
         if (!TextValues.Knows(type) && !type.IsValueType && !typeof(Component).IsAssignableFrom(type) && !typeof(SceneObject).IsAssignableFrom(type) && !typeof(Transform).IsAssignableFrom(type))
         {
             if (world.Resources.Find(type, text) is { } asset)

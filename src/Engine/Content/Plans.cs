@@ -39,17 +39,18 @@ internal sealed class ComponentPlan(Type type, ObjectPlan owner)
 /// <summary>A value of a field, made anew for each copy where copies must not share it.</summary>
 internal abstract class ValuePlan
 {
-    /// <summary>True if the value is the same for all copies.</summary>
-    public virtual bool IsShared => false;
-
     public abstract object? Make(Copy copy);
 }
 
 internal sealed class SharedValue(object? value) : ValuePlan
 {
-    public override bool IsShared => true;
-
     public override object? Make(Copy copy) => value;
+}
+
+/// <summary>A small class that is written as a number, like bounds: each copy gets its own.</summary>
+internal sealed class ObjectFromText(World world, Type type, string text) : ValuePlan
+{
+    public override object? Make(Copy copy) => TextValues.TryRead(world, type, text, out var value) ? value : null;
 }
 
 /// <summary>An object inside the template, as the object itself or as its transform.</summary>

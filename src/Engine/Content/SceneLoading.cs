@@ -48,7 +48,7 @@ public sealed class SceneLoading : IOperation
                 IsDone = true;
             }
         }
-        catch (ContentException fault)
+        catch (Exception fault) when (fault is ContentException or IOException or UnauthorizedAccessException)
         {
             Fail(fault.Message);
         }

@@ -19,6 +19,7 @@ internal sealed class DesktopWindow : IWindow
         var screen = new ScreenResolution(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         Resolutions = [.. Usual.Where(size => size.Width <= screen.Width && size.Height <= screen.Height).Append(screen).Distinct()];
         _fullRate = Math.Max(Raylib.GetMonitorRefreshRate(monitor), 60);
+        FrameRate = _fullRate;
     }
 
     public IReadOnlyList<ScreenResolution> Resolutions { get; }

@@ -53,6 +53,7 @@ public class Vessel : Component, ICargo
     public Template? boat;
     public AnimationCurve? curve;
     public Cargo? load;
+    public Span? hold;
     public List<Cargo> loads = [];
     public string? CreatedWith { get; private set; }
     public List<string> Heard { get; } = [];

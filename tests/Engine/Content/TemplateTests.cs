@@ -46,10 +46,12 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void CopiesShareNoPlainObjectsAndReferToTheirOwnParts()
     {
-        var first = _content.Create("""<Object name="A"><Vessel flag="#b"><load kind="Gold"/><levels><Item>4</Item></levels></Vessel><Object name="b"/></Object>""").GetComponent<Vessel>()!;
+        var first = _content.Create("""<Object name="A"><Vessel flag="#b" hold="5"><load kind="Gold"/><levels><Item>4</Item></levels></Vessel><Object name="b"/></Object>""").GetComponent<Vessel>()!;
         var second = _content.World.Templates.Create<Vessel>("Test");
         Assert.NotSame(first.load, second.load);
         Assert.NotSame(first.levels, second.levels);
+        Assert.Equal(5, second.hold!.Current);
+        Assert.NotSame(first.hold, second.hold);
         Assert.Same(second.Object, second.flag!.Parent);
         Assert.Equal("A", second.Object.Name);
     }
