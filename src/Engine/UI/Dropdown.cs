@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Varnok.Engine;
 
 /// <summary>Chooses one of several texts from a list that opens below it.</summary>

@@ -1,5 +1,3 @@
-using Varnok.Engine;
-
 namespace Varnok.UI;
 
 /// <summary>The settings screen: tabs, of which one shows. Closing it keeps what was changed.</summary>

@@ -12,7 +12,6 @@ namespace Varnok;
 public class LocalLeague : VelmoreBase, ISubscriber
 {
     private const double Day = 86_400;
-    private const double Hour = 3600;
 
     [ContentKey("row")]
     public string topId = "tops.earnings";

@@ -1,5 +1,3 @@
-using Varnok.Engine;
-
 namespace Varnok;
 
 /// <summary>Log lines with coloured pieces.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Varnok.Engine;
 
 namespace Varnok;
 

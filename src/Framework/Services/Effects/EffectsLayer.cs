@@ -1,5 +1,3 @@
-using Varnok.Engine;
-
 namespace Varnok;
 
 /// <summary>Offers its object as the layer in which effects appear: above the board, below the windows.</summary>

@@ -1,5 +1,3 @@
-using Varnok.Engine;
-
 namespace Varnok;
 
 /// <summary>Base of the nodes that wrap another one.</summary>
