@@ -82,8 +82,9 @@ need_display() {
     [ "$(uname)" = Linux ] && [ -z "${DISPLAY:-}" ] || return 0
     local number
     number=$(mktemp)
-    # In a session of its own: a signal to the game must not take the screen away before the game has saved.
-    setsid Xvfb -displayfd 6 -screen 0 3840x2160x24 -nolisten tcp 6>"$number" >/dev/null 2>&1 </dev/null &
+    # In a session of its own: a signal to the game must not take the screen away before the game has saved. It also ends
+    # by itself after the game, whatever became of this script.
+    setsid Xvfb -terminate -displayfd 6 -screen 0 3840x2160x24 -nolisten tcp 6>"$number" >/dev/null 2>&1 </dev/null &
     screen=$!
     trap 'kill "$screen" 2>/dev/null; wait "$screen" 2>/dev/null' EXIT
     for _ in {1..200}; do
