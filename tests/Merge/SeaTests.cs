@@ -55,6 +55,58 @@ public sealed class SeaTests : IDisposable
         }
     }
 
+    /// <summary>The income beside the gold is what comes in: not that of ships at rest, nor more for faster ones.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("timeBonuses.speedboost")]
+    [InlineData("timeBonuses.earningboost")]
+    public void The_income_shown_is_the_income_paid(string boost)
+    {
+        _game.Place(20, 18, 20, 0);
+        _game.Slot(0).SetState(UnitState.Busy);
+        _game.Slot(1).SetState(UnitState.Busy);
+        _game.Host.Run(1);
+        var plain = Shown();
+        if (boost.Length > 0) ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, boost)!.Activate();
+        _game.Host.Run(30);
+        var income = Shown();
+        if (boost.Length > 0) Assert.NotEqual(plain, income);
+        var before = _game.Gold;
+        _game.Host.Run(240);
+        Assert.InRange((_game.Gold - before) / 240 / _game.Slots.Income, 0.9, 1.1);
+        Assert.Equal(income, Shown());
+
+        // A boost that has ended is no longer shown either.
+        _game.Host.Run(60);
+        Assert.Equal(plain, Shown());
+
+        string Shown()
+        {
+            var text = _game.World.Find<PanelGold>()!.delta!.Value;
+            Assert.StartsWith(_game.Slots.Income.ToFormatNumber(6, 0, false), text);
+            return text;
+        }
+    }
+
+    /// <summary>A laptop that is closed again before the player has collected.</summary>
+    [Fact]
+    public void Earnings_of_two_nights_are_told_together_once()
+    {
+        var (gold, _) = ComeBack();
+        var told = Told();
+        _game.Host.Sleep(TimeSpan.FromHours(5));
+        _game.Host.Run(1);
+        Assert.NotEqual(told, Told());
+        var earned = _game.Slots.OfflineEarned;
+        gold = _game.Gold;
+        _game.Tap("take");
+        Assert.Equal(gold + earned, _game.Gold, 0);
+        _game.Host.Run(2);
+        Assert.False(_game.Window<WindowOfflineEarningSarvane>().OnScreen);
+
+        string Told() => _game.Window<WindowOfflineEarningSarvane>().txtMoneyAmount!.Value;
+    }
+
     [Theory]
     [InlineData("take", 1)]
     [InlineData("triple", 3)]

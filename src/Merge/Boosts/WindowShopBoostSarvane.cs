@@ -9,6 +9,11 @@ public class WindowShopBoostSarvane : Window
     public Transform? warpElementsPlacer;
 
     private readonly Dictionary<DataTimeWarp, ItemShopBoostSarvanes> _warpItems = [];
+
+    // What a warp pays changes while the window is open: boxes go on to open, and boosts end.
+    private readonly List<DataBonusSummary> _summaries = [];
+    private DataSlots? _dataSlots;
+
     private DataTimeWarps? _dataWarps;
 
     public override void AfterShow(object?[] parameters)
@@ -18,6 +23,14 @@ public class WindowShopBoostSarvane : Window
         PanelPlayer.ShowShopResources();
         UpdateWarps();
         if (_dataWarps != null) _dataWarps.OnChangedCollection += OnWarpsChanged;
+        _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
+        if (_dataSlots != null) _dataSlots.OnChangedCollection += OnWarpsChanged;
+        foreach (var name in new[] { SettingName.Earning, SettingName.Speed })
+        {
+            if (SummaryInfo?.GetSummary(name) is not { } summary) continue;
+            summary.OnChanged += OnWarpsChanged;
+            _summaries.Add(summary);
+        }
     }
 
     public override void AfterHide(object?[] parameters)
@@ -51,5 +64,8 @@ public class WindowShopBoostSarvane : Window
     private void Leave()
     {
         if (_dataWarps != null) _dataWarps.OnChangedCollection -= OnWarpsChanged;
+        if (_dataSlots != null) _dataSlots.OnChangedCollection -= OnWarpsChanged;
+        foreach (var summary in _summaries) summary.OnChanged -= OnWarpsChanged;
+        _summaries.Clear();
     }
 }

@@ -80,7 +80,7 @@ public partial class WindowCareerSarvane
 
     public void UpdateGold() => _goldCountItemView = ShowParameter(_goldCountItemView, ctrParamGoldCountView, "c_gold_count", _gold?.Value);
 
-    public void UpdateSlots() => _goldDeltaItemView = ShowParameter(_goldDeltaItemView, ctrParamGoldEarningView, "c_earnng_pc", _slots?.EarningInSecond);
+    public void UpdateSlots() => _goldDeltaItemView = ShowParameter(_goldDeltaItemView, ctrParamGoldEarningView, "c_earnng_pc", _slots?.Income);
 
     /// <summary>Makes the icons once; each follows its bonus by itself.</summary>
     public void UpdatePermanentBonuses()

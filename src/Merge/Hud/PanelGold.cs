@@ -33,14 +33,16 @@ public class PanelGold : UIBase
     private DataResource? _dataGold;
     private double _lastTimeUpdateGold = -1;
     private double _lastTimeUpdateEarning = -1;
+    private bool _earningsChanged;
     private bool _pulses;
 
-    /// <summary>Writes the income, once a frame however much has changed.</summary>
+    /// <summary>Writes the income, once a frame however much changes; what came after that is written in the next one.</summary>
     public void UpdateEarnings()
     {
-        if (_lastTimeUpdateEarning == World.Time.Now || _dataSlots == null) return;
+        _earningsChanged = _lastTimeUpdateEarning == World.Time.Now;
+        if (_earningsChanged || _dataSlots == null) return;
         _lastTimeUpdateEarning = World.Time.Now;
-        if (delta != null) delta.Value = $"{_dataSlots.EarningInSecond.ToFormatNumber(Digits, 0, false)}/{"label_sec".Translate()}";
+        if (delta != null) delta.Value = $"{_dataSlots.Income.ToFormatNumber(Digits, 0, false)}/{"label_sec".Translate()}";
     }
 
     public void OnUpdate()
@@ -87,6 +89,11 @@ public class PanelGold : UIBase
         if (_dataVip == null) return;
         _dataVip.OnChangedItem += OnUpdateVIP;
         OnUpdateVIP();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_earningsChanged) UpdateEarnings();
     }
 
     protected override void OnDestroy()

@@ -20,6 +20,10 @@ public class TimeAway : VelmoreBase
     {
         // The clock of records still stands where the machine fell asleep.
         ExtensionsBase.CurrentTime(force: true);
-        if (Settle()) EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.OfflineEarning);
+
+        // A window that tells it already, or will, counts on.
+        if (!Settle() || UI?.CurrentPage == Page.OfflineEarning) return;
+        EventsQueue?.RemoveFromQueue(Page.OfflineEarning);
+        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.OfflineEarning);
     }
 }

@@ -40,13 +40,16 @@ public class WindowOfflineEarningSarvane : Window
         _dataPurchase ??= GetDatas<DataPurchases>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(vipPurchaseId) as DataPurchase;
         _offers = true;
         _isGetReward = false;
-        if (_dataSlots != null) UpdateInfo(_dataSlots);
+        if (_dataSlots == null) return;
+        _dataSlots.OnChangedCollection += ShowAmount;
+        UpdateInfo(_dataSlots);
     }
 
     /// <summary>A window that was never shown has nothing to pay.</summary>
     public override void AfterHide(object?[] parameters)
     {
         base.AfterHide(parameters);
+        if (_dataSlots != null) _dataSlots.OnChangedCollection -= ShowAmount;
         if (_offers && !_isGetReward) OnExitButtonClick();
         _offers = false;
     }
@@ -81,8 +84,15 @@ public class WindowOfflineEarningSarvane : Window
     /// <summary>Shows the amount that was worked out at the start.</summary>
     public void UpdateInfo(DataSlots slots)
     {
-        if (txtMoneyAmount != null) txtMoneyAmount.Value = "+" + slots.OfflineEarned.ToFormatNumber(6, 0, false);
+        _dataSlots = slots;
+        ShowAmount();
         UpdateButtons();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (_dataSlots != null) _dataSlots.OnChangedCollection -= ShowAmount;
     }
 
     protected override void OnCreate()
@@ -90,6 +100,12 @@ public class WindowOfflineEarningSarvane : Window
         base.OnCreate();
         if (btnADS != null) btnADS.Click += TweenADSButton;
         if (btnGem != null) btnGem.Click += TweenGemButton;
+    }
+
+    /// <summary>The machine may have slept while the window was open: that time counts, too.</summary>
+    private void ShowAmount()
+    {
+        if (txtMoneyAmount != null && _dataSlots is { OfflineEarned: > 0 } slots) txtMoneyAmount.Value = "+" + slots.OfflineEarned.ToFormatNumber(6, 0, false);
     }
 
     private void TweenADSButton() => btnADS!.Transform.TweenScale(OnAdsButtonClick);

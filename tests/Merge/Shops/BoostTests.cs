@@ -49,6 +49,17 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_that_is_set_back_leaves_no_endless_boost()
+    {
+        Speed.Activate();
+        _game.Host.Device.UtcNow -= TimeSpan.FromDays(30);
+        _game.Host.Run(1);
+        Assert.InRange(Speed.Left.current, 0, 900);
+        _game.Host.Run(901);
+        Assert.True(Speed.Left.current < 0);
+    }
+
+    [Fact]
     public void Three_golden_boxes_come_for_a_video_and_the_balloon_is_gone()
     {
         var offer = ExtensionsBase.GetData<DataRandomBonus>(ReferenceType.RandomBonuses, "randomBonuses.goldbox")!;
@@ -107,6 +118,25 @@ public sealed class BoostTests : IDisposable
         Open(Page.BoostShop);
         Press(row.buyButton!);
         Assert.True(_game.Window<WindowShopGemSarvane>().OnScreen);
+    }
+
+    /// <summary>A boost may end while the player looks at the warps.</summary>
+    [Fact]
+    public void A_warp_names_what_it_pays_now()
+    {
+        _game.World.Find<CaseGenerator>()!.minTutorialStep = int.MaxValue;
+        _game.Place(5, 0, 0, 0);
+        Open(Page.BoostShop);
+        var plain = Told();
+        Speed.Activate();
+        _game.Host.Run(0.2);
+        Assert.NotEqual(plain, Told());
+        _game.Host.Run(302);
+        Assert.Equal(plain, Told());
+        _game.Place(5, 5);
+        Assert.NotEqual(plain, Told());
+
+        string Told() => string.Join(' ', _game.World.Find<ItemShopBoostSarvanes>()!.itemRewardPricePlacer!.Object.GetComponentsInChildren<Text>().Select(static text => text.Value));
     }
 
     [Fact]

@@ -22,7 +22,10 @@ public class DataTimeBonus : Data
         get
         {
             _left ??= new Clamper(0, 0, Duration.max);
-            _left.current = (float)(EndTS - ExtensionMethods.CurrentTime());
+            var now = ExtensionMethods.CurrentTime();
+            // A clock that was set back makes no boost longer than it can be.
+            if (Duration.max > 0) EndTS = Math.Min(EndTS, now + Duration.max);
+            _left.current = (float)(EndTS - now);
             return _left;
         }
     }
