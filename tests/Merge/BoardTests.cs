@@ -64,6 +64,19 @@ public sealed class BoardTests : IDisposable
         if (meanwhile != "the end of the game") Assert.Equal(meanwhile == "another ship" ? 2 : 1, _game.Ear.Messages.Count(message => message == Message.MergeUnit));
     }
 
+    /// <summary>The news of a merge is about its own ship, wherever that has gone meanwhile.</summary>
+    [Fact]
+    public void A_new_ship_that_changes_places_at_once_is_celebrated_all_the_same()
+    {
+        _game.Place(5, 5, 1, 0);
+        _game.Drag(_game.Cell(0), _game.Cell(1));
+        _game.Drag(_game.Cell(2), _game.Cell(1));
+        Assert.Equal([0, 1, 6, 0], _game.Levels);
+        _game.Host.Run(1);
+        var told = _game.Ear.Heard.Last(static heard => heard.Message == Message.RequestPage && heard.Parameters.Get<Page>() == Page.NewResearch);
+        Assert.Equal(6, told.Parameters.Get<DataUnitMerge>()!.Level);
+    }
+
     /// <summary>The windows of one merge wait for each other.</summary>
     [Fact]
     public void A_new_ship_and_a_new_rank_are_celebrated_one_after_the_other()

@@ -30,6 +30,17 @@ public sealed class TutorialTests : IDisposable
         Assert.True(_game.Tutorial.IsCompleted, $"{_game.Tutorial.CurrentStep?.Id}: {string.Join(' ', _game.Levels)}");
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(7)]
+    public void A_full_board_where_nothing_fits_together_does_not_stop_the_lessons(int step)
+    {
+        while (_game.Tutorial.Step < step) _game.Tutorial.IncrementStep();
+        _game.Place(1, 2, 3, 4);
+        new Captain(_game).Play(TimeSpan.FromSeconds(90));
+        Assert.True(_game.Tutorial.IsCompleted, $"{_game.Tutorial.CurrentStep?.Id}: {string.Join(' ', _game.Levels)}");
+    }
+
     [Fact]
     public void A_restart_goes_on_with_the_step_and_hands_out_no_second_box()
     {

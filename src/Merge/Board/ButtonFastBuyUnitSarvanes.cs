@@ -26,6 +26,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     private ReferenceSettingsLevelHelper? _settingsLevelHelper;
     private DataUnitMerge? _currentFastBuyUnit;
     private Routine? _captionRoutine;
+    private DataPermanentBonuses? _discounts;
 
     protected DataUnitsMerge? DataUnits { get; private set; }
 
@@ -70,6 +71,8 @@ public class ButtonFastBuyUnitSarvanes : UIBase
         if (button != null) button.Click += OnFastBuyClick;
         _settingsLevelHelper = new ReferenceSettingsLevelHelper();
         if (DataGold is { } gold) gold.OnChangedItem += UpdateInfo;
+        _discounts = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
+        if (_discounts != null) _discounts.OnChangedCollection += UpdateInfo;
         DataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
         if (DataUnits == null) return;
         DataUnits.OnChangedCollection += UpdateInfo;
@@ -79,6 +82,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     protected override void OnDestroy()
     {
         if (DataGold is { } gold) gold.OnChangedItem -= UpdateInfo;
+        if (_discounts != null) _discounts.OnChangedCollection -= UpdateInfo;
         if (DataUnits != null) DataUnits.OnChangedCollection -= UpdateInfo;
     }
 

@@ -52,6 +52,7 @@ public class InGameShopSarvanes : StaticBehaviour, IInGameShop
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         base.OnDestroy();
     }
 

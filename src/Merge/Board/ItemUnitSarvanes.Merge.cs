@@ -106,11 +106,11 @@ public partial class ItemUnitSarvanes
         if (next == null) return;
         OnMerge();
         if (GetSlot(next) is not { } slot) return;
-        _merge = new Merge(slot, next);
+        var merge = _merge = new Merge();
         draggedItem.DataSlot!.SetUnit("", UnitAction.Removed);
         slot.SetUnit(next.Id, UnitAction.Merged);
         if (slot != DataSlot) DataSlot!.SetUnit("", UnitAction.Removed);
-        _merge.IsFirst = slot.DataUnit?.OwnNumber == 1;
+        if (slot.DataUnit is { OwnNumber: 1 } unit) merge.New = unit;
         EventsQueue?.Hold(NewsDelay);
         if (Payer is { } payer) next.RewardOnCreate.Pay(payer);
 
@@ -128,7 +128,7 @@ public partial class ItemUnitSarvanes
         if (_merge is not { } merge) return;
         _merge = null;
         if (canvas != null) canvas.SortingOrder = MergedOrder;
-        if (merge.IsFirst && merge.Slot.DataUnit is { } unit) Celebrate(unit);
+        if (merge.New is { } unit) Celebrate(unit);
         if (IsActive)
         {
             if (effectMerge != -1) Effects?.Play(effectMerge, Transform.Position, Quaternion.Identity);
@@ -185,8 +185,9 @@ public partial class ItemUnitSarvanes
         if (fits) _highlighter.Restart();
     }
 
-    private sealed record Merge(DataSlot Slot, ReferenceUnit Next)
+    private sealed class Merge
     {
-        public bool IsFirst { get; set; }
+        /// <summary>The ship, if the player never had one like it. By the time of the news its place may hold another.</summary>
+        public DataUnitMerge? New { get; set; }
     }
 }

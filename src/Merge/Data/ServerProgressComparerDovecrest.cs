@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A server's copy is better when it knows more ships, has more gems or premium points, or clearly other gold.</summary>
+/// <summary>A server's copy is better when it knows more ships, has more gems or premium points, or clearly more gold.</summary>
 public class ServerProgressComparerDovecrest : ServerProgressComparerBase
 {
     private const double GoldTolerance = 0.1;
@@ -15,7 +15,7 @@ public class ServerProgressComparerDovecrest : ServerProgressComparerBase
         if (ExtensionsBase.GetDatas<DataUnitsMerge>(ReferenceType.Units)?.Items.Count < units.Items.Count) return true;
         if (Server("resources.gems") > Local("resources.gems") || Server("resources.premium") > Local("resources.premium")) return true;
         var gold = Local("resources.gold");
-        return Math.Abs(Server("resources.gold") - gold) / Math.Abs(gold) > GoldTolerance;
+        return (Math.Abs(Server("resources.gold")) - Math.Abs(gold)) / Math.Abs(gold) > GoldTolerance;
 
         double Server(string id) => (resources.Dictionary.GetValueOrDefault(id) as DataResource)?.Value ?? 0;
     }

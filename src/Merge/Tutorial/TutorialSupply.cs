@@ -72,10 +72,14 @@ public sealed class TutorialSupply(DataTutorial tutorial, DataSlots slots)
             return;
         }
 
-        var smallest = slots.Units.Where(slot => slot.State != UnitState.Hidden).MinBy(slot => slot.DataUnit?.Level);
-        if (smallest == null) Add(null);
-        else smallest.SetState(UnitState.Normal);
-        Add(smallest?.UnitId);
+        var ships = slots.Units.Where(slot => slot.State != UnitState.Hidden).OrderBy(slot => slot.DataUnit?.Level).ToArray();
+        if (ships.Length == 0) Add(null);
+        foreach (var ship in ships.Take(1)) ship.SetState(UnitState.Normal);
+        if (Add(ships.FirstOrDefault()?.UnitId) != null || ships.Length < 2) return;
+
+        // The board is full: the smallest ship becomes like the next one.
+        ships[1].SetState(UnitState.Normal);
+        ships[0].SetUnit(ships[1].UnitId, UnitAction.BoughtFast);
     }
 
     /// <summary>An open ship on a free place, the first one of the ladder unless another is named.</summary>

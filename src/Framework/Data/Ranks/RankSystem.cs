@@ -59,6 +59,7 @@ public class RankSystem : StaticBehaviour, IRankSystem
     protected override void OnDestroy()
     {
         Unbind();
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         base.OnDestroy();
     }
 

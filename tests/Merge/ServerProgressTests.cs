@@ -1,0 +1,28 @@
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class ServerProgressTests
+{
+    [Theory]
+    [InlineData(100, 0, false)]
+    [InlineData(110, 0, false)]
+    [InlineData(111, 0, true)]
+    [InlineData(50, 0, false)]
+    [InlineData(50, 1, true)]
+    public void A_servers_copy_is_better_when_it_has_more(double gold, double moreGems, bool better)
+    {
+        using var game = new Game().Enter();
+        var gems = Game.Resource("resources.gems");
+        game.Gold = gold;
+        gems.Increment(moreGems);
+        var copy = new Dictionary<string, object?>
+        {
+            ["units"] = game.Units.Serialize(),
+            ["resources"] = ExtensionsBase.GetDatas<DataResources>(ReferenceType.Resources)!.Serialize(),
+        };
+        gems.Increment(-moreGems);
+        game.Gold = 100;
+        Assert.Equal(better, ServerProgressComparerBase.Create(ProjectName.Dovecrest)!.Compare(copy));
+    }
+}
