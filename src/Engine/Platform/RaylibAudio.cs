@@ -30,7 +30,8 @@ internal sealed class RaylibAudio : IAudioOutput
 
     public void Step()
     {
-        foreach (var voice in _streams) Raylib.UpdateMusicStream(voice.Music);
+        for (var i = _streams.Count - 1; i >= 0; i--)
+            if (!_streams[i].Feed()) _streams.RemoveAt(i);
         for (var i = _short.Count - 1; i >= 0; i--)
         {
             if (!_short[i].IsOver) continue;
@@ -49,7 +50,7 @@ internal sealed class RaylibAudio : IAudioOutput
         }
 
         music.Looping = loop;
-        var voice = new StreamVoice(this, music);
+        var voice = new StreamVoice(music);
         voice.Set(volume, pitch);
         Raylib.PlayMusicStream(music);
         _streams.Add(voice);
@@ -123,25 +124,45 @@ internal sealed class RaylibAudio : IAudioOutput
         }
     }
 
-    private sealed class StreamVoice(RaylibAudio owner, Music music) : IAudioVoice
+    private sealed class StreamVoice(Music music) : IAudioVoice
     {
-        public Music Music { get; } = music;
+        /// <summary>Music that breaks off clicks, so it takes some frames to end.</summary>
+        private const int FramesToEnd = 5;
+
+        private float _volume;
+        private int _framesLeft = FramesToEnd;
+        private bool _ends;
+
+        /// <summary>Reads on; false once it has ended.</summary>
+        public bool Feed()
+        {
+            if (_ends)
+            {
+                if (--_framesLeft == 0 || _volume == 0)
+                {
+                    Raylib.UnloadMusicStream(music);
+                    return false;
+                }
+
+                Raylib.SetMusicVolume(music, _volume * _framesLeft / FramesToEnd);
+            }
+
+            Raylib.UpdateMusicStream(music);
+            return true;
+        }
 
         public void Set(float volume, float pitch)
         {
-            Raylib.SetMusicVolume(Music, volume);
-            Raylib.SetMusicPitch(Music, pitch);
+            if (_ends) return;
+            _volume = volume;
+            Raylib.SetMusicVolume(music, volume);
+            Raylib.SetMusicPitch(music, pitch);
         }
 
-        public void Pause() => Raylib.PauseMusicStream(Music);
+        public void Pause() => Raylib.PauseMusicStream(music);
 
-        public void Resume() => Raylib.ResumeMusicStream(Music);
+        public void Resume() => Raylib.ResumeMusicStream(music);
 
-        public void Stop()
-        {
-            if (!owner._streams.Remove(this)) return;
-            Raylib.StopMusicStream(Music);
-            Raylib.UnloadMusicStream(Music);
-        }
+        public void Stop() => _ends = true;
     }
 }
