@@ -125,6 +125,20 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void Golden_boxes_wait_for_room_even_while_the_game_is_closed()
+    {
+        Place("5 6 7 8");
+        for (var i = 0; i < 3; i++) VelmoreBase.CaseGenerator!.AddToQueue(1);
+        _game.Host.Run(2);
+        _game.Restart();
+        _game.Enter(knowsGame: false);
+        for (var i = 0; i < 3; i++) _game.Slot(i).SetUnit("", UnitAction.Removed);
+        _game.Host.Run(2.5);
+        Assert.All(_game.Slots.All.Take(3), static slot => Assert.Equal((UnitBoxType.Gold, UnitState.Hidden), (slot.BoxType, slot.State)));
+        Assert.Equal(0, Game.Resource("resources.goldBoxes").Value);
+    }
+
+    [Fact]
     public void A_full_board_sells_nothing_and_says_so()
     {
         Place("1 2 3 4");

@@ -16,6 +16,10 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
     /// <summary>No boxes come by themselves before this step of the main tutorial.</summary>
     public int minTutorialStep = 6;
 
+    /// <summary>Counts the golden boxes in the line: the player has paid for them, so they outlast the game.</summary>
+    [ContentKey("row")]
+    public string goldBoxesId = "resources.goldBoxes";
+
     private readonly List<int> _unitsQueue = [];
     private ReferenceSettingsLevelHelper? _settingsLevelHelper;
     private DataTutorial? _dataTutorial;
@@ -33,11 +37,14 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
 
     public Action<bool>? OnEnableTimer { get; set; }
 
+    private DataResource? GoldBoxes => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, goldBoxesId);
+
     public void Generate() => Generate(gold: false);
 
     public void AddToQueue(int kind)
     {
         if (kind == Gold || (kind == Usual && _unitsQueue.Count == 0)) _unitsQueue.Add(kind);
+        if (kind == Gold) GoldBoxes?.Increment(1);
     }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -58,6 +65,7 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
         _inited = true;
         _settingsLevelHelper = new ReferenceSettingsLevelHelper();
         _dataTutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main");
+        for (var waiting = GoldBoxes?.Value ?? 0; waiting >= 1; waiting--) _unitsQueue.Add(Gold);
         StartRoutine(Timer());
         StartRoutine(QueueTick());
         Log.Info("Case generator inited!", this);
@@ -77,7 +85,9 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
         while (true)
         {
             yield return new WaitSeconds(QueueInterval);
-            if (_unitsQueue.Count > 0 && Generate(_unitsQueue[0] == Gold)) _unitsQueue.RemoveAt(0);
+            if (_unitsQueue.Count == 0 || !Generate(_unitsQueue[0] == Gold)) continue;
+            if (_unitsQueue[0] == Gold) GoldBoxes?.Increment(-1);
+            _unitsQueue.RemoveAt(0);
         }
     }
 
