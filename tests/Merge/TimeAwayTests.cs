@@ -10,11 +10,12 @@ public sealed class TimeAwayTests : IDisposable
 
     /// <summary>A ship at sea is paid for the time since its last payment, but not in full when nobody played.</summary>
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(false, false)]
-    [InlineData(true, true)]
-    [InlineData(true, false)]
-    public void ShipsAtSeaEarnLittleWhileNobodyPlays(bool isAsleep, bool knowsGame)
+    [InlineData("closed", true)]
+    [InlineData("closed", false)]
+    [InlineData("asleep", true)]
+    [InlineData("asleep", false)]
+    [InlineData("clock set forward", true)]
+    public void ShipsAtSeaEarnLittleWhileNobodyPlays(string how, bool knowsGame)
     {
         _game.Enter(knowsGame);
         _game.Place(8);
@@ -22,7 +23,8 @@ public sealed class TimeAwayTests : IDisposable
         _game.Host.Run(20);
         var (before, income) = (_game.Gold, _game.Slots.EarningInSecond);
         var away = TimeSpan.FromHours(10);
-        if (isAsleep) _game.Host.Sleep(away);
+        if (how == "asleep") _game.Host.Sleep(away);
+        else if (how == "clock set forward") _game.Host.Device.UtcNow += away;
         else _game.Restart(away);
         _game.Enter(knowsGame);
         _game.Host.Run(20);

@@ -85,6 +85,7 @@ public sealed class VideoTests : IDisposable
                 _game.Host.Device.UtcNow += TimeSpan.FromHours(2);
                 _game.Host.Step();
                 var (earned, gold) = (_game.Slots.GetOfflineEarningValue(), _game.Gold);
+                _game.Place(0);
                 Open(Page.OfflineEarning);
                 return (_game.Window<WindowOfflineEarningSarvane>().btnADS!, () => (_game.Gold - gold) / (2 * earned));
         }

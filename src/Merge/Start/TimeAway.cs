@@ -8,11 +8,24 @@ namespace Varnok;
 /// </summary>
 public class TimeAway : VelmoreBase
 {
+    /// <summary>Seconds by which the clock may run ahead of the game in one frame.</summary>
+    private const double Jump = 60;
+
+    private double _clock = double.MaxValue;
+
     /// <summary>Uses up the time away. True if there is something to show; less than one piece of gold is kept for the next time.</summary>
     public static bool Settle() =>
         ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.GetOfflineEarningValue() >= 1 && !DataTutorials.IsRunning("tutorials.main");
 
     protected override void OnStart() => World.Woke += OnWoke;
+
+    /// <summary>A clock that is set forward in play brings no more than the same time away. It is told at the next start.</summary>
+    protected override void OnFrame()
+    {
+        var now = ExtensionMethods.CurrentTime();
+        if (now - _clock > Jump) Settle();
+        _clock = now;
+    }
 
     protected override void OnDestroy() => World.Woke -= OnWoke;
 
