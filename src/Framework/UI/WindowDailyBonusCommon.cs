@@ -7,7 +7,7 @@ namespace Varnok.UI;
 /// Gives one reward of a sequence for each offer of the daily bonus service. Until the next offer the window can be opened,
 /// but gives nothing.
 /// </summary>
-public class WindowDailyBonusCommon : Window
+public class WindowDailyBonusCommon : Window, IGiver
 {
     /// <summary>Where the rewards are put.</summary>
     public RectTransform? root;
@@ -38,13 +38,19 @@ public class WindowDailyBonusCommon : Window
     /// <summary>The service notes the moment of every offer in the time resource of the sequence.</summary>
     private DataResource? Offer => _rewardCounter?.Reference?.requirement.DataResource;
 
-    private bool CanTake => Offer is { Value: > 0 } offer && _taken != null && _taken.Value != offer.Value && _rewardCounter!.Counter < _items.Count;
+    public bool HasGift
+    {
+        get
+        {
+            Bind();
+            return Offer is { Value: > 0 } offer && _taken != null && _taken.Value != offer.Value && _rewardCounter!.Counter < _rewardCounter.Reference!.rewards.items.Count;
+        }
+    }
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        _rewardCounter ??= GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataRewardCounterId);
-        _taken ??= GetData<DataResource>(ReferenceType.Resources, dataTakenId);
+        Bind();
         if (_rewardCounter?.Reference is not { } row) return;
         var position = _rewardCounter.Counter;
         var rewards = row.rewards.items;
@@ -64,6 +70,12 @@ public class WindowDailyBonusCommon : Window
         buttonGet.OnPress(Take);
     }
 
+    private void Bind()
+    {
+        _rewardCounter ??= GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataRewardCounterId);
+        _taken ??= GetData<DataResource>(ReferenceType.Resources, dataTakenId);
+    }
+
     private void ShowWay(int taken, int count)
     {
         if (text != null) text.Value = $"{taken}/{count}";
@@ -81,7 +93,7 @@ public class WindowDailyBonusCommon : Window
 
     private void ShowState()
     {
-        var open = CanTake;
+        var open = HasGift;
         if (buttonGet != null) buttonGet.Interactable = open;
         if (timer == null || Payer is not { } payer) return;
         var wait = _rewardCounter?.Reference?.requirement;
@@ -93,7 +105,7 @@ public class WindowDailyBonusCommon : Window
 
     private void Take()
     {
-        if (!CanTake || Payer is not { } payer) return;
+        if (!HasGift || Payer is not { } payer) return;
         // The sequence may start again with this reward, so its tile is looked up first.
         var taken = _rewardCounter!.Counter;
         var tile = _items[taken];

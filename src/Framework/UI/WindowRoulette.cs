@@ -7,7 +7,7 @@ namespace Varnok;
 /// The wheel of fortune. A spin costs a look at an advertisement, of which some are saved up, or a price. While the wheel
 /// turns, the window stays.
 /// </summary>
-public partial class WindowRoulette : Window
+public partial class WindowRoulette : Window, IGiver
 {
     private const int WarningTime = 2;
 
@@ -38,6 +38,9 @@ public partial class WindowRoulette : Window
     private ItemPriceView? _priceADS;
     private ItemPriceView? _priceGem;
     private DataLootBox? _dataRoulette;
+
+    /// <summary>A spin for an advertisement is saved up.</summary>
+    public bool HasGift => Payer is { } payer && GetData<DataLootBox>(ReferenceType.LootBox, rouletteId)?.GetCount(payer) >= 1;
 
     public override void Show(bool show, params object?[] parameters)
     {

@@ -12,8 +12,8 @@ public partial class ItemUnitSarvanes
     private const float MergeTime = 0.15f;
     private const float MergeReach = 0.35f;
 
-    /// <summary>Lets all windows that a merge leads to gather, so that they come one after another.</summary>
-    private const float NewsDelay = (MergeTime * 2) + 0.1f;
+    /// <summary>The player sees the new ship on the board before the windows come that it leads to.</summary>
+    private const float NewsDelay = (MergeTime * 2) + 0.35f;
 
     private const int MergingOrder = 3;
     private const int MergedOrder = 2;

@@ -47,7 +47,7 @@ public partial class WindowCareerSarvane
         if (txtUserRankLevel != null) txtUserRankLevel.Value = place.ToFormatNumber();
         rankInformer?.SetActive(_top is { Entered: true } && place > 0);
         if (txtUserLevel != null) txtUserLevel.Value = $"{RankSystem?.Current?.Level} {"label_level".Translate()}";
-        if (txtUserName != null) txtUserName.Value = _userName?.Value ?? "";
+        if (txtUserName != null) txtUserName.Value = PlayerName.Friendly(_userName?.Value ?? "");
     }
 
     /// <summary>The awards never change in number, and follow the quest by themselves.</summary>

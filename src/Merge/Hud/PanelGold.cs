@@ -9,6 +9,8 @@ public class PanelGold : UIBase
     private const int Digits = 6;
     private const float PulseSize = 1.14f;
     private const float PulseTime = 0.08f;
+    private const int CountSteps = 6;
+    private const float StepTime = 0.05f;
 
     public Text? value;
 
@@ -35,6 +37,10 @@ public class PanelGold : UIBase
     private double _lastTimeUpdateEarning = -1;
     private bool _earningsChanged;
     private bool _pulses;
+    private double _shown;
+    private double _step;
+    private int _stepsLeft;
+    private float _untilStep;
 
     /// <summary>Writes the income, once a frame however much changes; what came after that is written in the next one.</summary>
     public void UpdateEarnings()
@@ -59,11 +65,15 @@ public class PanelGold : UIBase
         pulsing.TweenScale(EndPulse, Vector3.One, new Vector3(PulseSize), PulseTime, TweenMode.PingPong, 1);
     }
 
+    /// <summary>Writes the gold. A change is counted up or down in a moment.</summary>
     public void UpdateGold()
     {
         if (_lastTimeUpdateGold == World.Time.Now || _dataGold == null) return;
         _lastTimeUpdateGold = World.Time.Now;
-        if (value != null) value.Value = _dataGold.Value.ToFormatNumber(Digits, 0, false);
+        _step = (_dataGold.Value - _shown) / CountSteps;
+        _stepsLeft = CountSteps;
+        _untilStep = 0;
+        Count();
     }
 
     public void OnUpdateVIP() => vipButton?.SetActive(_dataVip is { Count: <= 0 });
@@ -83,6 +93,7 @@ public class PanelGold : UIBase
 
         _dataGold = GetData<DataResource>(ReferenceType.Resources, "resources.gold");
         if (_dataGold != null) _dataGold.OnChangedItem += OnUpdate;
+        _shown = _dataGold?.Value ?? 0;
         UpdateGold();
 
         _dataVip = GetDatas<DataPurchases>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(dataVipId) as DataPurchase;
@@ -103,6 +114,20 @@ public class PanelGold : UIBase
         if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateEarnings;
         if (_dataGold != null) _dataGold.OnChangedItem -= OnUpdate;
         if (_dataVip != null) _dataVip.OnChangedItem -= OnUpdateVIP;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_stepsLeft > 0) Count();
+    }
+
+    /// <summary>Few steps look like counting and leave most frames without a new text.</summary>
+    private void Count()
+    {
+        if (_dataGold == null || (_untilStep -= World.Time.Delta) > 0) return;
+        _untilStep = StepTime;
+        _shown = --_stepsLeft > 0 ? _shown + _step : _dataGold.Value;
+        if (value != null) value.Value = _shown.ToFormatNumber(Digits, 0, false);
     }
 
     private void EndPulse()

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The quests: those of the day, and the achievements.</summary>
-public class WindowQuestsSarvane : Window
+public class WindowQuestsSarvane : Window, IGiver
 {
     public ScrollView? scroller;
     public Transform? ctrDailyQuestsPlacer;
@@ -14,6 +14,9 @@ public class WindowQuestsSarvane : Window
 
     private DataQuests? _dataQuests;
     private Dictionary<DataQuest, IUIItem>? _daylyItems;
+
+    /// <summary>A quest is done and its reward waits.</summary>
+    public bool HasGift => GetDatas<DataQuests>(ReferenceType.Quests)?.Items.Exists(static quest => quest is DataQuest { State: QuestState.Completed }) == true;
 
     public override void AfterShow(object?[] parameters)
     {

@@ -81,7 +81,7 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
 
     public void UpdateUserName()
     {
-        if (userName != null && _dataString != null) userName.Value = _dataString.Value;
+        if (userName != null && _dataString != null) userName.Value = PlayerName.Friendly(_dataString.Value);
     }
 
     protected override void OnStart()

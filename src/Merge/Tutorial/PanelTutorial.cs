@@ -14,7 +14,10 @@ public class PanelTutorial : UIBase, ISubscriber
     private const int KnownBoard = 6;
 
     /// <summary>Seconds without a window before the next step: those that a merge opens come a moment later.</summary>
-    private const float Calm = 0.25f;
+    private const float Calm = 0.5f;
+
+    /// <summary>Seconds until a new box has landed.</summary>
+    private const float BoxFall = 1;
 
     private const float GlideTime = 1.1f;
     private const float GlideDelay = 0.4f;
@@ -73,7 +76,6 @@ public class PanelTutorial : UIBase, ISubscriber
         }
 
         Log.Info($"Next step: {step.Id}", this);
-        if (step.getCase && GetUnit(UnitState.Hidden, 0) == null) CaseGenerator?.Generate();
         Say(step.text);
         if (FindTarget(step) is not { } target)
         {
@@ -125,11 +127,22 @@ public class PanelTutorial : UIBase, ISubscriber
     /// <summary>The next step waits until the windows that the last one has opened are closed, and until its ships are there.</summary>
     private IEnumerator WaitForFrame()
     {
-        for (var calm = 0f; calm < Calm; calm = MainPage.IsOpen ? calm + World.Time.Delta : 0) yield return null;
+        for (var calm = 0f; calm < Calm; calm = Calmer(calm)) yield return null;
 
         while (_dataTutorial?.CurrentStep is { merge: true } && _dataSlots?.GetPair(UnitState.Normal) == null) yield return null;
+
+        // The hand points at a box, not at the place where one is about to fall.
+        if (_dataTutorial?.CurrentStep is { getCase: true } && GetUnit(UnitState.Hidden, 0) == null)
+        {
+            CaseGenerator?.Generate();
+            for (var calm = 0f; calm < BoxFall; calm = Calmer(calm)) yield return null;
+        }
+
         UpdateTutorial();
     }
+
+    /// <summary>Time without a window, one frame later.</summary>
+    private float Calmer(float calm) => MainPage.IsOpen ? calm + World.Time.Delta : 0;
 
     private SceneObject? FindTarget(ReferenceTutorialStep step)
     {

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Shows a player who has paused what can be done: two equal ships lean towards each other or, without such a pair, the
+/// best ship on the board towards free water.
+/// </summary>
+public sealed class IdleHint : UIBase
+{
+    private const float Reach = 16;
+    private const float LeanTime = 0.2f;
+    private const int Times = 2;
+
+    public PanelSlots? board;
+    public PanelTrack? track;
+
+    /// <summary>Seconds without a touch before the first hint, and between two hints.</summary>
+    public float patience = 5;
+    public float pause = 3;
+
+    private float _idle;
+    private Vector2 _pointer;
+
+    protected override void OnFrame()
+    {
+        var pointer = World.Input.PointerPosition;
+        if (World.Input.PointerHeld(0) || pointer != _pointer || !MainPage.IsOpen)
+        {
+            _pointer = pointer;
+            _idle = 0;
+            return;
+        }
+
+        _idle += World.Time.Delta;
+        if (_idle < patience) return;
+        _idle = patience - pause;
+        if (DataTutorial is not { IsCompleted: false } && GetDatas<DataSlots>(ReferenceType.Slots) is { } slots) Show(slots);
+    }
+
+    private void Show(DataSlots slots)
+    {
+        if (slots.GetPair(UnitState.Normal) is { First.DataUnit.Reference.NextUnit: not null } pair)
+        {
+            if (PictureOf(pair.First) is not { } first || PictureOf(pair.Second) is not { } second) return;
+            Lean(first, second.Position);
+            Lean(second, first.Position);
+        }
+        else if (slots.HasFreeWay && track != null && slots.Units.Where(static slot => slot.State == UnitState.Normal).MaxBy(static slot => slot.DataUnit?.Level) is { } best)
+        {
+            Lean(PictureOf(best), track.Rect.ToWorld(new Vector3(track.Rect.Rect.Center, 0)));
+        }
+    }
+
+    private Transform? PictureOf(DataSlot slot) => board?.Dictionary.GetValueOrDefault(slot)?.ItemUnit?.canvasGroup?.Transform;
+
+    private static void Lean(Transform? ship, Vector3 towards)
+    {
+        if (ship == null || towards == ship.Position) return;
+        var rest = ship.LocalPosition;
+        ship.TweenPosition(null, rest, rest + (Vector3.Normalize(towards - ship.Position) * Reach), LeanTime, TweenMode.PingPong, Times, 0);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Marks a button while the window that it opens has something to take.</summary>
+public sealed class GiftMark : UIBase
+{
+    public SceneObject? mark;
+
+    protected override void OnStart()
+    {
+        mark?.SetActive(false);
+        StartRoutine(Watch());
+    }
+
+    private IEnumerator Watch()
+    {
+        yield return null;
+        var page = GetComponent<UIButtonSetPage>()?.page;
+        var giver = World.FindAll<Window>(includeInactive: true).Find(window => window.pages.Contains(page ?? Page.None)) as IGiver;
+        while (giver != null)
+        {
+            // A new player has enough to look at.
+            mark?.SetActive(DataTutorial is not { IsCompleted: false } && giver.HasGift);
+            yield return new WaitSeconds(1);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using System.Text.RegularExpressions;
+
+namespace Varnok;
+
+/// <summary>How the game calls the player.</summary>
+public static partial class PlayerName
+{
+    /// <summary>Somebody who has not chosen a name is the captain, not a number.</summary>
+    public static string Friendly(string name) => Given().IsMatch(name) ? "player_new".Translate() : name;
+
+    [GeneratedRegex(@"^Player_\d+$")]
+    private static partial Regex Given();
+}
