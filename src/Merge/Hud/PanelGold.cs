@@ -105,6 +105,7 @@ public class PanelGold : UIBase
     protected override void OnFrame()
     {
         if (_earningsChanged) UpdateEarnings();
+        if (_stepsLeft > 0) Count();
     }
 
     protected override void OnDestroy()
@@ -114,11 +115,6 @@ public class PanelGold : UIBase
         if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateEarnings;
         if (_dataGold != null) _dataGold.OnChangedItem -= OnUpdate;
         if (_dataVip != null) _dataVip.OnChangedItem -= OnUpdateVIP;
-    }
-
-    protected override void OnFrame()
-    {
-        if (_stepsLeft > 0) Count();
     }
 
     /// <summary>Few steps look like counting and leave most frames without a new text.</summary>
