@@ -85,7 +85,9 @@ public sealed class VideoTests : IDisposable
                 _game.Host.Device.UtcNow += TimeSpan.FromHours(2);
                 _game.Host.Step();
                 var (earned, gold) = (_game.Slots.GetOfflineEarningValue(), _game.Gold);
-                _game.Place(0);
+                // Nothing more comes in from here on.
+                _game.World.Find<CaseGenerator>()!.minTutorialStep = int.MaxValue;
+                _game.Place(0, 0, 0, 0);
                 Open(Page.OfflineEarning);
                 return (_game.Window<WindowOfflineEarningSarvane>().btnADS!, () => (_game.Gold - gold) / (2 * earned));
         }
