@@ -49,6 +49,7 @@ public sealed class OutsideServicesTests : IDisposable
         _game.Start();
         // Switched off and on, or on twice, they must not come twice.
         _game.Bool("on").Set(true);
+        _game.Host.World.SetFocus(false);
         _game.Host.Sleep(TimeSpan.FromHours(2));
         _game.Host.Step(2);
         Assert.Contains(("Boxes", "wait"), _game.Host.Device.Notified);
@@ -59,6 +60,13 @@ public sealed class OutsideServicesTests : IDisposable
         var before = _game.Host.Device.Notified.Count;
         _game.Bool("on").Set(true);
         _game.Bool("on").Set(false);
+        _game.Host.Sleep(TimeSpan.FromHours(9));
+        _game.Host.Step(2);
+        Assert.Equal(before, _game.Host.Device.Notified.Count);
+
+        // Nobody is called back to a game that he is playing.
+        _game.Host.World.SetFocus(true);
+        _game.Bool("on").Set(true);
         _game.Host.Sleep(TimeSpan.FromHours(9));
         _game.Host.Step(2);
         Assert.Equal(before, _game.Host.Device.Notified.Count);

@@ -3,12 +3,14 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>
-/// Notifications of a desktop, which can schedule none: they come while the game runs and are forgotten when it ends.
+/// Notifications of a desktop, which can schedule none: they come while the game runs and are forgotten when it ends. Who
+/// is playing sees none.
 /// </summary>
 public sealed class DesktopNotifications : Component, INotificationCentre
 {
     private readonly List<(int Id, string Channel, NotificationContent Content)> _waiting = [];
     private int _lastId;
+    private bool _isPlaying = true;
 
     public event Action<string>? Received;
 
@@ -25,6 +27,10 @@ public sealed class DesktopNotifications : Component, INotificationCentre
 
     public void CancelAll() => _waiting.Clear();
 
+    protected override void OnCreate() => World.FocusChanged += OnFocus;
+
+    protected override void OnDestroy() => World.FocusChanged -= OnFocus;
+
     protected override void OnFrame()
     {
         for (var i = _waiting.Count - 1; i >= 0; i--)
@@ -33,10 +39,11 @@ public sealed class DesktopNotifications : Component, INotificationCentre
             if (i >= _waiting.Count || _waiting[i].Content.FireTime > World.Device.LocalNow) continue;
             var (_, channel, content) = _waiting[i];
             _waiting.RemoveAt(i);
-            var picture = World.Content.Find("pictures", content.LargeIcon, ".svg");
-            World.Device.Notify(content.Title, content.Text, picture);
+            if (!_isPlaying) World.Device.Notify(content.Title, content.Text, World.Content.Find("pictures", content.LargeIcon, ".svg"));
             Log.Info($"Notification: {content.Title}. {content.Text}", this);
             Received?.Invoke(channel);
         }
     }
+
+    private void OnFocus(bool focused) => _isPlaying = focused;
 }
