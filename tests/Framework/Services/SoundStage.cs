@@ -38,7 +38,7 @@ internal sealed class SoundStage : IDisposable
             service.sounds =
             [
                 new SFXEffect { id = 1, path = "bell", mixer = SoundMixer.UI, volume = 0.5f },
-                new SFXEffect { id = 2, path = "bell", mixer = SoundMixer.Shot, time = 0.5f },
+                new SFXEffect { id = 2, path = "bell", mixer = SoundMixer.Shot, time = 0.5f, pitches = [1, 1.5f] },
                 new SFXEffect { id = 3, path = "song", mixer = SoundMixer.UI },
                 new SFXEffect { id = 4, path = "lost", mixer = SoundMixer.UI },
             ];

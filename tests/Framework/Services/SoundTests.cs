@@ -50,13 +50,13 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Too_many_of_the_same_sound_are_left_out()
+    public void Too_many_of_the_same_sound_are_left_out_and_the_others_make_a_tune()
     {
-        Assert.NotNull(_stage.Sounds.Play(2));
+        Assert.Equal(1, _stage.Sounds.Play(2)!.Pitch);
         Host.Run(0.3);
         Assert.Null(_stage.Sounds.Play(2));
         Host.Run(0.25);
-        Assert.NotNull(_stage.Sounds.Play(2));
+        Assert.Equal(1.5f, _stage.Sounds.Play(2)!.Pitch);
     }
 
     [Theory]

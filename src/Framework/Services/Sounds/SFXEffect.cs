@@ -17,7 +17,11 @@ public class SFXEffect : Resource
     /// <summary>Factor on the channel's volume.</summary>
     public float volume = 1;
 
+    /// <summary>Pitches that the plays take in turn, so that what is heard all day makes a little tune.</summary>
+    public float[] pitches = [];
+
     private AudioClip? _clip;
+    private int _plays;
 
     /// <summary>The sound itself, loaded on first use; null if it cannot be.</summary>
     public AudioClip? Clip
@@ -29,4 +33,6 @@ public class SFXEffect : Resource
             return _clip;
         }
     }
+
+    public float NextPitch() => pitches.Length == 0 ? 1 : pitches[_plays++ % pitches.Length];
 }

@@ -10,7 +10,7 @@ public partial class Sounds
     private readonly List<AudioSource> _dynamicSources = [];
     private readonly Dictionary<SoundMixer, List<AudioSource>> _createdSources = [];
 
-    private AudioSource? Play(AudioClip clip, SoundMixer mixer, float volume, object?[] parameters)
+    private AudioSource? Play(AudioClip clip, SoundMixer mixer, float volume, float pitch, object?[] parameters)
     {
         var source = parameters.Get<AudioSource>();
         if (!source.Exists())
@@ -23,6 +23,7 @@ public partial class Sounds
             }
 
             source.Volume *= volume;
+            source.Pitch = pitch;
         }
         else
         {
@@ -51,7 +52,6 @@ public partial class Sounds
         source ??= new SceneObject(name, Object).AddComponent<AudioSource>();
         source.Object.SetActive(true);
         source.Volume = 1;
-        source.Pitch = 1;
         return source;
     }
 

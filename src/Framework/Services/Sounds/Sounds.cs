@@ -77,12 +77,12 @@ public partial class Sounds : ResourcesContainer, IStatic, ISender, ISubscriber,
         }
 
         Trace(sound);
-        return sound.Clip is { } clip ? Play(clip, sound.mixer, sound.volume, parameters) : null;
+        return sound.Clip is { } clip ? Play(clip, sound.mixer, sound.volume, sound.NextPitch(), parameters) : null;
     }
 
     /// <summary>Plays a clip on the channel that the parameters name, at the position that they hold.</summary>
     public AudioSource? Play(AudioClip clip, params object?[] parameters) =>
-        Play(clip, parameters.Get<SoundMixer>(), 1, [parameters.Get<Vector3>()]);
+        Play(clip, parameters.Get<SoundMixer>(), 1, 1, [parameters.Get<Vector3>()]);
 
     public virtual AudioClip? GetClip(int id) => SoundsByID.GetValueOrDefault(id)?.Clip;
 
