@@ -17,6 +17,10 @@ public sealed class PopUp : Component
 
     private ValueTween<float>? _spring;
     private float _size = 1;
+    private float? _usualHeight;
+
+    /// <summary>Height on an upright screen, for lists that can use its room; 0 keeps the usual one.</summary>
+    public float UprightHeight { get; set; }
 
     protected internal override void OnEnable()
     {
@@ -34,6 +38,12 @@ public sealed class PopUp : Component
     {
         if (Object.GetComponentInParent<Canvas>() is not { } canvas) return;
         var room = canvas.Rect.Size;
+        if (UprightHeight > 0)
+        {
+            _usualHeight ??= Rect.SizeDelta.Y;
+            Rect.SizeDelta = Rect.SizeDelta with { Y = room.X < room.Y ? UprightHeight : _usualHeight.Value };
+        }
+
         var fitting = room * Share / Vector2.Max(Rect.Size, Vector2.One);
         var scale = MathF.Min(MathF.Min(fitting.X, fitting.Y), MathF.Min(Largest, room.Y / canvas.ReferenceResolution.Y));
         Rect.LocalScale = new Vector3(MathF.Max(scale, 1) * _size);

@@ -64,6 +64,7 @@ public partial class WindowShopSarvane : Window
         UpdateUnits();
         UpdateOthers();
         Select(others: parameters.Int() == 1);
+        if (scrolls) ScrollToBest();
     }
 
     public override void AfterHide(object?[] parameters)
@@ -98,6 +99,16 @@ public partial class WindowShopSarvane : Window
 
         Show(others, imgTabOthers, othersPlacer, imgTabOthersDisabled);
         Show(!others, imgTabUnits, unitPlacer, imgTabUnitsDisabled);
+    }
+
+    /// <summary>Opens the long list where it matters: at the best ship that gold buys, with what comes next below it.</summary>
+    private void ScrollToBest()
+    {
+        if (unitsScroller == null || unitElementsPlacer == null || Payer is not { } payer) return;
+        World.UI.LayoutNow();
+        var best = _unitsItems.Keys.ToList().FindLastIndex(unit => unit.Reference?.requirementGoldPrice.Check(payer) == true);
+        var above = unitElementsPlacer.Size.Y * (best - 1) / MathF.Max(_unitsItems.Count, 1);
+        unitsScroller.VerticalPosition = 1 - (above / MathF.Max(unitsScroller.Room.Y, 1));
     }
 
     private static void Show(bool open, Image? tab, RectTransform? page, Image? closedTab)
