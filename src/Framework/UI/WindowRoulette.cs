@@ -39,8 +39,8 @@ public partial class WindowRoulette : Window, IGiver
     private ItemPriceView? _priceGem;
     private DataLootBox? _dataRoulette;
 
-    /// <summary>A spin for an advertisement is saved up.</summary>
-    public bool HasGift => Payer is { } payer && GetData<DataLootBox>(ReferenceType.LootBox, rouletteId)?.GetCount(payer) >= 1;
+    /// <summary>All spins that can be saved up are there: the next one would be lost.</summary>
+    public bool HasGift => Payer is { } payer && GetData<DataLootBox>(ReferenceType.LootBox, rouletteId) is { Reference: { } row } box && box.GetCount(payer) >= row.MaxADS;
 
     public override void Show(bool show, params object?[] parameters)
     {

@@ -129,7 +129,7 @@ public class LocalLeague : VelmoreBase, ISubscriber
         for (var i = 0; i < _rivals.Count; i++) _rivals[i].Score = GetScore(i, (time - _begin) / Day);
         // The score counts from the start of the game on, the value of its record from the player's first one.
         _me!.Score = Math.Max(_top!.Score, _top.Reference?.DataScore?.AmountValue ?? 0);
-        _me.Nick = ExtensionsBase.GetData<DataString>(ReferenceType.Strings, loginId)?.Value ?? "";
+        _me.Nick = PlayerName.Friendly(ExtensionsBase.GetData<DataString>(ReferenceType.Strings, loginId)?.Value ?? "");
         var members = _top.Members;
         members.Items.Sort(static (a, b) => b.Score.CompareTo(a.Score));
         for (var i = 0; i < members.Items.Count; i++) ((DataMember)members.Items[i]).Place = i;
