@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>A permanent bonus of the player's. A tap opens the shop where it grows.</summary>
-public class ItemEquipmentSarvanes : UIBase, IUIItem, ISender
+public class ItemEquipmentSarvanes : UISender, IUIItem
 {
     private const int OtherGoods = 1;
 
@@ -22,19 +22,11 @@ public class ItemEquipmentSarvanes : UIBase, IUIItem, ISender
 
     public UIItemType ItemType => UIItemType.ItemEquipmentIcon;
 
-    public string Description
+    public override string Description
     {
         get => $"{ItemType}{ID}";
         set => Object.Name = value;
     }
-
-    public List<ISubscriber> Subscribers { get; } = [];
-
-    public void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 
     public void Initialize(params object?[] parameters)
     {

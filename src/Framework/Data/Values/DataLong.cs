@@ -3,18 +3,11 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>A whole number of the player's. Prices can't take from it: it accepts any and pays nothing.</summary>
-public class DataLong : Data
+public class DataLong : DataValue<long>
 {
-    public DataLong(JsonMap? dictionary) => Deserealize(dictionary);
+    public DataLong(JsonMap? dictionary) : base(0) => Deserealize(dictionary);
 
-    public DataLong(string id, ReferenceLong row) : base(id, row)
-    {
-        Value = row.defaultValue;
-        ClearVersion = row.clearVersion;
-    }
-
-    /// <summary>Set it to change the value without a cap and without telling anybody.</summary>
-    public long Value { get; set; }
+    public DataLong(string id, ReferenceLong row) : base(id, row, 0) => ClearVersion = row.clearVersion;
 
     public override ReferenceLong? Reference => base.Reference as ReferenceLong;
 
@@ -28,11 +21,8 @@ public class DataLong : Data
 
     public override long PriceDependenceValue => Value;
 
-    public void Set(long value)
-    {
-        Value = Reference is { maxValue: >= 1 } row ? Math.Min(value, row.maxValue) : value;
-        Send();
-    }
+    public override void Set(long value) =>
+        base.Set(Reference is { maxValue: >= 1 } row ? Math.Min(value, row.maxValue) : value);
 
     public void Increment(long delta) => Set(Value + delta);
 
@@ -54,7 +44,6 @@ public class DataLong : Data
     public override JsonMap Serialize()
     {
         var dictionary = base.Serialize();
-        dictionary["value"] = Value;
         dictionary["clearVersion"] = ClearVersion;
         return dictionary;
     }
@@ -62,7 +51,6 @@ public class DataLong : Data
     public override void Deserealize(JsonMap? dictionary)
     {
         base.Deserealize(dictionary);
-        Value = dictionary.Extract<long>("value");
         ClearVersion = dictionary.Extract<string>("clearVersion") ?? "";
     }
 

@@ -3,10 +3,8 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>A whole number of the player's, with or without a cap.</summary>
-public class ReferenceLong : ReferenceBase
+public class ReferenceLong : ReferenceValue<long>
 {
-    public long defaultValue;
-
     /// <summary>Localization key; its text may use {0} for the value and {1} for the cap.</summary>
     [ContentKey("text")]
     public string description = "";
@@ -14,21 +12,7 @@ public class ReferenceLong : ReferenceBase
     /// <summary>Below 1: no cap.</summary>
     public long maxValue = -1;
 
-    public ReferenceLong() { }
+    public ReferenceLong() : base(0) { }
 
-    public ReferenceLong(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["defaultValue"] = defaultValue;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        defaultValue = dictionary.Extract<long>("defaultValue");
-    }
+    public ReferenceLong(JsonMap? dictionary) : this() => Deserealize(dictionary);
 }

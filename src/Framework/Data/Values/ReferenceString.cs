@@ -1,25 +1,9 @@
 namespace Varnok;
 
 /// <summary>A text of the player's, such as the name.</summary>
-public class ReferenceString : ReferenceBase
+public class ReferenceString : ReferenceValue<string>
 {
-    public string defaultValue = "";
+    public ReferenceString() : base("") { }
 
-    public ReferenceString() { }
-
-    public ReferenceString(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["defaultValue"] = defaultValue;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        defaultValue = dictionary.Extract<string>("defaultValue") ?? "";
-    }
+    public ReferenceString(JsonMap? dictionary) : this() => Deserealize(dictionary);
 }

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Base of components that keep a table of numbered templates and make copies of them.</summary>
-public abstract class ResourcesContainer : VelmoreBase
+public abstract class ResourcesContainer : StaticComponent
 {
     private readonly Dictionary<int, Template?> _loadedResources = [];
     private Dictionary<int, IResource>? _dictionary;

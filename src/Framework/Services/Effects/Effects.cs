@@ -7,7 +7,7 @@ namespace Varnok;
 /// Shows particle effects by number. Effects that were given back are shown again before new ones are made. They appear
 /// in the layer that the screen offers (<see cref="EffectsLayer"/>), else above everything.
 /// </summary>
-public partial class Effects : ResourcesContainer, IStatic, ISender, ISubscriber, IEffects
+public partial class Effects : ResourcesContainer, IEffects
 {
     /// <summary>The effects by number: the first has the number 0.</summary>
     public FXEffect[] effects = [];
@@ -25,17 +25,13 @@ public partial class Effects : ResourcesContainer, IStatic, ISender, ISubscriber
 
     public virtual Transform Container => container is { Object.IsDestroyed: false } ? container : Transform;
 
-    public virtual bool IsEmpty => false;
+    public override StaticType StaticType => StaticType.Effects;
 
-    public virtual StaticType StaticType => StaticType.Effects;
-
-    public virtual string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;
     }
-
-    public virtual List<ISubscriber> Subscribers { get; } = [];
 
     protected override IResource[] GetResources() => effects;
 
@@ -76,17 +72,7 @@ public partial class Effects : ResourcesContainer, IStatic, ISender, ISubscriber
         particleSystem.Object.SetParent(_poolRoot);
     }
 
-    public virtual void SaveInstance() => StaticContainer.Set(StaticType, this);
-
-    public virtual void DeleteInstance() => StaticContainer.Set(StaticType, null);
-
-    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
-
-    public virtual void Reaction(Message message, object?[] parameters)
+    public override void Reaction(Message message, object?[] parameters)
     {
         switch (message)
         {

@@ -7,7 +7,7 @@ namespace Varnok;
 /// Plays the game's short sounds by number. Each play gets a source of its own from a pool, set up like the template of
 /// the sound's channel. The player's switch and volumes work on all of them.
 /// </summary>
-public partial class Sounds : ResourcesContainer, IStatic, ISender, ISubscriber, ISounds
+public partial class Sounds : ResourcesContainer, ISounds
 {
     /// <summary>Logs every play.</summary>
     public bool debug = true;
@@ -31,17 +31,13 @@ public partial class Sounds : ResourcesContainer, IStatic, ISender, ISubscriber,
 
     public virtual SceneObject SceneObject => Object;
 
-    public virtual bool IsEmpty => false;
+    public override StaticType StaticType => StaticType.Sounds;
 
-    public virtual StaticType StaticType => StaticType.Sounds;
-
-    public virtual string Description
+    public override string Description
     {
         get => $"[Sounds] {Object.Name}";
         set => Object.Name = value;
     }
-
-    public virtual List<ISubscriber> Subscribers { get; } = [];
 
     private Dictionary<int, SFXEffect> SoundsByID => _soundsByID ??= First(sounds, static sound => sound.id);
 
@@ -86,17 +82,7 @@ public partial class Sounds : ResourcesContainer, IStatic, ISender, ISubscriber,
 
     public virtual AudioClip? GetClip(int id) => SoundsByID.GetValueOrDefault(id)?.Clip;
 
-    public virtual void SaveInstance() => StaticContainer.Set(StaticType, this);
-
-    public virtual void DeleteInstance() => StaticContainer.Set(StaticType, null);
-
-    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
-
-    public virtual void Reaction(Message message, object?[] parameters)
+    public override void Reaction(Message message, object?[] parameters)
     {
         switch (message)
         {

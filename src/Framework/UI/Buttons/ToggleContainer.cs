@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Toggles of which one is chosen. The choice is kept on this device and told to everybody.</summary>
-public class ToggleContainer : UIBase, ISender, ISubscriber
+public class ToggleContainer : UISender, ISubscriber
 {
     /// <summary>All toggles below this object if none are named.</summary>
     public List<Toggle> toggles = [];
@@ -16,22 +16,8 @@ public class ToggleContainer : UIBase, ISender, ISubscriber
     private int _current;
     private SaveInt? _parameter;
 
-    public virtual string Description
-    {
-        get => $"[ToggleContainer] {Object.Name}";
-        set => Object.Name = value;
-    }
-
-    public virtual List<ISubscriber> Subscribers { get; } = [];
-
     /// <summary>Position of the chosen toggle.</summary>
     public int Current => _current;
-
-    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 
     public virtual void Reaction(Message message, object?[] parameters) { }
 

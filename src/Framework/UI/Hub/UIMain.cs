@@ -9,7 +9,7 @@ namespace Varnok;
 /// The interface hub. Every message that it receives goes on to all its subscribers first; then it acts on it itself: it
 /// turns requests for a page into <see cref="Message.SetPage"/> and swaps the part of the interface that is loaded.
 /// </summary>
-public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
+public class UIMain : StaticComponent, IUI
 {
     /// <summary>When the parts of the interface are swapped.</summary>
     public UIInstantiateMode mode = UIInstantiateMode.PageChanging;
@@ -33,11 +33,9 @@ public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
     private bool _isCommonInstantiated;
     private Instantiator? _instantiator;
 
-    public virtual bool IsEmpty => false;
+    public override StaticType StaticType => StaticType.UI;
 
-    public virtual StaticType StaticType => StaticType.UI;
-
-    public virtual string Description
+    public override string Description
     {
         get => $"[UIMain] {Object.Name}";
         set => Object.Name = value;
@@ -56,21 +54,9 @@ public class UIMain : Component, IUI, IStatic, ISender, ISubscriber
 
     public UTResolutionParams ResolutionParameters { get; private set; } = null!;
 
-    public List<ISubscriber> Subscribers { get; } = [];
-
     private static Page LastPage => ExtensionsBase.Instance<IGameStateHandler>(StaticType.GameStateHandler)?.LastPage ?? Page.Base;
 
-    public void SaveInstance() => StaticContainer.Set(StaticType, this);
-
-    public void DeleteInstance() => StaticContainer.Set(StaticType, null);
-
-    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
-
-    public virtual void Reaction(Message message, object?[] parameters)
+    public override void Reaction(Message message, object?[] parameters)
     {
         Event(message, parameters);
         switch (message)

@@ -3,31 +3,17 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Has the scene service choose a map when a battle is wanted without one.</summary>
-public class GameOrderLogic : Component, IStatic, ISender, ISubscriber
+public class GameOrderLogic : StaticComponent
 {
-    public bool IsEmpty => false;
+    public override StaticType StaticType => StaticType.GameOrderLogic;
 
-    public StaticType StaticType => StaticType.GameOrderLogic;
-
-    public string Description
+    public override string Description
     {
         get => $"[GameOrderLogic] {this.GetName()}";
         set => Object.Name = value;
     }
 
-    public List<ISubscriber> Subscribers { get; } = [];
-
-    public void SaveInstance() => StaticContainer.Set(StaticType, this);
-
-    public void DeleteInstance() => StaticContainer.Set(StaticType, null);
-
-    public void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
-
-    public void Reaction(Message message, object?[] parameters)
+    public override void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.ToBattle && string.IsNullOrEmpty(parameters.Str())) Event(Message.LoadLevelRequest);
     }

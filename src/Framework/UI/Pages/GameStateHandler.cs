@@ -6,7 +6,7 @@ namespace Varnok;
 /// Remembers the present page and the one before, leads back on the cancel button, locks the mouse pointer for a battle
 /// and ends the game when the player has agreed to it.
 /// </summary>
-public class GameStateHandler : Component, IGameStateHandler, IStatic, ISender, ISubscriber
+public class GameStateHandler : StaticComponent, IGameStateHandler
 {
     public List<PageRelationship> pageRelations = [];
 
@@ -16,29 +16,15 @@ public class GameStateHandler : Component, IGameStateHandler, IStatic, ISender, 
     public Page CurrentPage { get; set; }
     public Page LastPage { get; set; }
 
-    public bool IsEmpty => false;
+    public override StaticType StaticType => StaticType.GameStateHandler;
 
-    public StaticType StaticType => StaticType.GameStateHandler;
-
-    public string Description
+    public override string Description
     {
         get => "[GameStateHandler]";
         set { }
     }
 
-    public List<ISubscriber> Subscribers { get; } = [];
-
-    public void SaveInstance() => StaticContainer.Set(StaticType, this);
-
-    public void DeleteInstance() => StaticContainer.Set(StaticType, null);
-
-    public void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
-
-    public void Reaction(Message message, object?[] parameters)
+    public override void Reaction(Message message, object?[] parameters)
     {
         switch (message)
         {

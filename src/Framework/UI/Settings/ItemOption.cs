@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.UI;
 
 /// <summary>A row of the settings screen: caption and picture of an option, and the widget that changes it.</summary>
-public class ItemOption : UIBase, IUIItem, IItemOption, ISender
+public class ItemOption : UISender, IUIItem, IItemOption
 {
     private const float Gap = 12;
     private const string Pictures = "Textures/OptionItems/";
@@ -30,19 +30,11 @@ public class ItemOption : UIBase, IUIItem, IItemOption, ISender
         set => Object.Name = value;
     }
 
-    public virtual string Description
+    public override string Description
     {
         get => $"[ItemOption] {Object.Name}";
         set { }
     }
-
-    public virtual List<ISubscriber> Subscribers { get; } = [];
-
-    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 
     /// <summary>Takes the place in the list, the id, a name that is not used, the picture's name, the caption and the option.</summary>
     public virtual void Initialize(params object?[] parameters) =>

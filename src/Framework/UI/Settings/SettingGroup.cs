@@ -7,7 +7,7 @@ namespace Varnok;
 /// A tab of the settings screen. It gathers the options of its group once and makes their rows anew whenever the screen
 /// opens, so that they are in the player's language.
 /// </summary>
-public class SettingGroup : UIBase, ISettingGroup, ISender, ISubscriber
+public class SettingGroup : UISender, ISettingGroup, ISubscriber
 {
     public OptionsGroupType type = OptionsGroupType.Empty;
 
@@ -26,19 +26,11 @@ public class SettingGroup : UIBase, ISettingGroup, ISender, ISubscriber
         set => type = value;
     }
 
-    public virtual string Description
+    public override string Description
     {
         get => $"[SettingGroup] {Object.Name}";
         set { }
     }
-
-    public List<ISubscriber> Subscribers { get; } = [];
-
-    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 
     public virtual void Show(bool show) => Object.SetActive(show);
 

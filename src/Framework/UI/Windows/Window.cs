@@ -8,7 +8,7 @@ namespace Varnok;
 /// A screen. It is visible on its pages, tells when it opens and closes, and closes towards the page from which the
 /// player came. Subclasses fill themselves in <see cref="AfterShow"/> from what came with the request.
 /// </summary>
-public abstract class Window : UIBase, ISender, ISubscriber
+public abstract class Window : UISender, ISubscriber
 {
     /// <summary>Told to everybody when the window opens and closes.</summary>
     public WindowType type;
@@ -44,26 +44,17 @@ public abstract class Window : UIBase, ISender, ISubscriber
     private Routine? _closeWindowCoroutine;
     private long _shownInFrame = -1;
 
-    public virtual string Description
+    public override string Description
     {
         get => $"[Window] {this.GetName()}";
         set => Object.Name = value;
     }
-
-    public virtual List<ISubscriber> Subscribers { get; } = [];
 
     /// <summary>Whether the window is visible, as far as it knows.</summary>
     public bool OnScreen { get; private set; } = true;
 
     /// <summary>A close was asked for, and the window has not shown again since.</summary>
     protected bool ToClose { get; private set; } = true;
-
-    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    /// <summary>Speaks to the window's subscribers: through the interface hub to everybody.</summary>
-    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 
     public virtual void Reaction(Message message, object?[] parameters)
     {

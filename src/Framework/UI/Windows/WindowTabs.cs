@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok.UI;
 
 /// <summary>A tab of a shop: tells when it is tapped; the shop's screen decides which tab is open.</summary>
-public class WindowTabs : UIBase, IShopTabs, ISender
+public class WindowTabs : UISender, IShopTabs
 {
     /// <summary>What the tab offers.</summary>
     public ItemShopType itemType;
@@ -18,13 +18,11 @@ public class WindowTabs : UIBase, IShopTabs, ISender
 
     public virtual ItemShopType ItemType => itemType;
 
-    public virtual string Description
+    public override string Description
     {
         get => $"[Window tabs] {Object.Name}";
         set { }
     }
-
-    public virtual List<ISubscriber> Subscribers { get; } = [];
 
     public virtual void Collapse() => Paint(baseColor);
 
@@ -36,12 +34,6 @@ public class WindowTabs : UIBase, IShopTabs, ISender
     {
         if (_tabButton != null) _tabButton.Interactable = state;
     }
-
-    public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 
     /// <summary>The button is known from the start, so a tab that was never shown can be disabled.</summary>
     public override void Init()
