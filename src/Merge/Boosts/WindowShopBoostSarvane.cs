@@ -22,30 +22,16 @@ public class WindowShopBoostSarvane : Window
         _dataWarps = GetDatas<DataTimeWarps>(ReferenceType.TimeWarps);
         PanelPlayer.ShowShopResources();
         UpdateWarps();
-        if (_dataWarps != null) _dataWarps.OnChangedCollection += OnWarpsChanged;
+        if (_dataWarps != null) _dataWarps.OnChangedCollection += UpdateWarps;
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
-        if (_dataSlots != null) _dataSlots.OnChangedCollection += OnWarpsChanged;
+        if (_dataSlots != null) _dataSlots.OnChangedCollection += UpdateWarps;
         foreach (var name in new[] { SettingName.Earning, SettingName.Speed })
         {
             if (SummaryInfo?.GetSummary(name) is not { } summary) continue;
-            summary.OnChanged += OnWarpsChanged;
+            summary.OnChanged += UpdateWarps;
             _summaries.Add(summary);
         }
     }
-
-    public override void AfterHide(object?[] parameters)
-    {
-        base.AfterHide(parameters);
-        Leave();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Leave();
-    }
-
-    private void OnWarpsChanged() => UpdateWarps();
 
     private void UpdateWarps()
     {
@@ -61,11 +47,11 @@ public class WindowShopBoostSarvane : Window
                 _warpItems[warp] = item;
     }
 
-    private void Leave()
+    protected override void Unfollow()
     {
-        if (_dataWarps != null) _dataWarps.OnChangedCollection -= OnWarpsChanged;
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= OnWarpsChanged;
-        foreach (var summary in _summaries) summary.OnChanged -= OnWarpsChanged;
+        if (_dataWarps != null) _dataWarps.OnChangedCollection -= UpdateWarps;
+        if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateWarps;
+        foreach (var summary in _summaries) summary.OnChanged -= UpdateWarps;
         _summaries.Clear();
     }
 }

@@ -17,22 +17,8 @@ public class WindowShopMabrekSarvane : Window
         _dataPermanentBonuses = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
         PanelPlayer.ShowShopResources();
         UpdateBonuses();
-        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection += OnOthersChanged;
+        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection += UpdateBonuses;
     }
-
-    public override void AfterHide(object?[] parameters)
-    {
-        base.AfterHide(parameters);
-        Leave();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Leave();
-    }
-
-    private void OnOthersChanged() => UpdateBonuses();
 
     private void UpdateBonuses()
     {
@@ -53,8 +39,8 @@ public class WindowShopMabrekSarvane : Window
         }
     }
 
-    private void Leave()
+    protected override void Unfollow()
     {
-        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection -= OnOthersChanged;
+        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection -= UpdateBonuses;
     }
 }

@@ -40,12 +40,6 @@ public class WindowSpeedBoostSarvane : Window
         _timerRoutine = StartRoutine(UpdateEverySecond());
     }
 
-    public override void AfterHide(object?[] parameters)
-    {
-        base.AfterHide(parameters);
-        Leave();
-    }
-
     public void UpdateInfo()
     {
         if (_dataTimeBonus?.Left is not { } left) return;
@@ -68,12 +62,6 @@ public class WindowSpeedBoostSarvane : Window
         EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.BonusInfo, bought);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Leave();
-    }
-
     private void OnAdsButtonClick()
     {
         if (_dataTimeBonus == null || Payer is not { } payer || _dataTimeBonus.Buy(payer, ads: true, AfterBuy)) return;
@@ -88,7 +76,7 @@ public class WindowSpeedBoostSarvane : Window
         else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GemShop);
     }
 
-    private void Leave()
+    protected override void Unfollow()
     {
         if (_dataTimeBonus != null) _dataTimeBonus.OnChangedItem -= UpdateInfo;
         StopRoutine(_timerRoutine);

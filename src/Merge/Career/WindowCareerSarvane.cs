@@ -80,12 +80,6 @@ public partial class WindowCareerSarvane : Window
         StartRoutine(OpenStats());
     }
 
-    public override void AfterHide(object?[] parameters)
-    {
-        base.AfterHide(parameters);
-        Unsubscribe();
-    }
-
     /// <summary>Fills the tab that is open; the toggles call it.</summary>
     public void UpdateTab()
     {
@@ -100,19 +94,13 @@ public partial class WindowCareerSarvane : Window
         if (soundOnButtonClick >= 0) Sounds?.Play(soundOnButtonClick);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Unsubscribe();
-    }
-
     private IEnumerator OpenStats()
     {
         yield return null;
         if (statsToggle != null) statsToggle.IsOn = true;
     }
 
-    private void Unsubscribe()
+    protected override void Unfollow()
     {
         if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection -= UpdatePermanentBonuses;
         if (_gold != null) _gold.OnChangedItem -= UpdateGold;

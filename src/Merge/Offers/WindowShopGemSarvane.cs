@@ -73,20 +73,8 @@ public class WindowShopGemSarvane : Window
         UpdateTimer();
     }
 
-    public override void AfterHide(object?[] parameters)
-    {
-        base.AfterHide(parameters);
-        Leave();
-    }
-
     /// <summary>Bound to whatever else leads out.</summary>
     public void OnExitReaction() => Sounds?.Play(soundOnExitClick);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Leave();
-    }
 
     private void BindHeader()
     {
@@ -182,7 +170,7 @@ public class WindowShopGemSarvane : Window
         if (scroll != null) scroll.HorizontalPosition = 0;
     }
 
-    private void Leave()
+    protected override void Unfollow()
     {
         if (_dataResources != null) _dataResources.OnChangedCollection -= OnOthersChanged;
         if (_specialPurchase != null) _specialPurchase.OnChangedItem -= UpdateTimer;

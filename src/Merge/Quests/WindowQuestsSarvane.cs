@@ -28,12 +28,6 @@ public class WindowQuestsSarvane : Window, IGiver
         if (scroller != null) scroller.VerticalPosition = 1;
     }
 
-    public override void AfterHide(object?[] parameters)
-    {
-        base.AfterHide(parameters);
-        Unsubscribe();
-    }
-
     public void UpdateBonuses()
     {
         if (_dataQuests == null) return;
@@ -61,13 +55,7 @@ public class WindowQuestsSarvane : Window, IGiver
         }
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Unsubscribe();
-    }
-
-    private void Unsubscribe()
+    protected override void Unfollow()
     {
         if (_dataQuests != null) _dataQuests.OnChangedCollection -= UpdateBonuses;
     }

@@ -71,21 +71,14 @@ public partial class WindowShopSarvane : Window
     {
         base.AfterHide(parameters);
         if (!_wasShown) return;
-        Leave();
         // Another window in its place is no end of the visit, and must not be pushed aside.
         if (parameters.Get<Page>() is Page.Base or Page.Main) ShowADS();
         Event(Message.ShowSimplePanel, true);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Leave();
-    }
-
     private void Select(bool others)
     {
-        Leave();
+        Unfollow();
         if (others)
         {
             if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection += OnBonusDataChanged;
@@ -173,7 +166,7 @@ public partial class WindowShopSarvane : Window
         Event(Message.ShowSimplePanel, timeToShowNoSlotCaption, $"{places}/{places}");
     }
 
-    private void Leave()
+    protected override void Unfollow()
     {
         if (_dataUnits != null) _dataUnits.OnChangedCollection -= OnUnitsChanged;
         if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection -= OnBonusDataChanged;

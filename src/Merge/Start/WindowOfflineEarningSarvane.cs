@@ -49,7 +49,6 @@ public class WindowOfflineEarningSarvane : Window
     public override void AfterHide(object?[] parameters)
     {
         base.AfterHide(parameters);
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= ShowAmount;
         if (_offers && !_isGetReward) OnExitButtonClick();
         _offers = false;
     }
@@ -89,9 +88,8 @@ public class WindowOfflineEarningSarvane : Window
         UpdateButtons();
     }
 
-    protected override void OnDestroy()
+    protected override void Unfollow()
     {
-        base.OnDestroy();
         if (_dataSlots != null) _dataSlots.OnChangedCollection -= ShowAmount;
     }
 

@@ -78,7 +78,11 @@ public abstract class Window : UISender, ISubscriber
     protected override void OnDestroy()
     {
         foreach (var sender in senders) ExtensionsBase.RemoveSubscriber(sender, this);
+        Unfollow();
     }
+
+    /// <summary>Ends what the window has followed since it opened: called when it hides and when it is destroyed.</summary>
+    protected virtual void Unfollow() { }
 
     public virtual void Initialize()
     {
@@ -121,6 +125,7 @@ public abstract class Window : UISender, ISubscriber
         if (type != WindowType.None) ExtensionsBase.Event(StaticType.UI, Message.WindowClosed, type);
         if (parameters.Get<Page>() is Page.None or Page.Base or Page.Main) EventsQueue?.SendFromQueue();
         if (soundHide >= 0 && _firstHideComplete) Sounds?.Play(soundHide);
+        Unfollow();
     }
 
     /// <summary>

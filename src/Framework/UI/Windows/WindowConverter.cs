@@ -75,12 +75,6 @@ public class WindowConverter : Window
         UpdateInfo();
     }
 
-    public override void AfterHide(object?[] parameters)
-    {
-        base.AfterHide(parameters);
-        Leave();
-    }
-
     /// <summary>The player types: a text that is no number yet changes nothing.</summary>
     public void OnInputChanged(string typed)
     {
@@ -129,12 +123,6 @@ public class WindowConverter : Window
         _fullPrice = _action.price.Clone();
         _fullReward = _action.Reward.Clone();
         Amount = 1;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Leave();
     }
 
     private void Choose(double amount)
@@ -192,7 +180,7 @@ public class WindowConverter : Window
         return item;
     }
 
-    private void Leave()
+    protected override void Unfollow()
     {
         if (_dataResources != null) _dataResources.OnChangedCollection -= OnResources;
     }

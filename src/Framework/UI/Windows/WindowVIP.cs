@@ -30,22 +30,10 @@ public class WindowVIP : Window
         UpdateTimer();
     }
 
-    public override void AfterHide(object?[] parameters)
-    {
-        base.AfterHide(parameters);
-        Leave();
-    }
-
     public override void Init()
     {
         base.Init();
         buyButton.OnPress(() => Close());
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Leave();
     }
 
     /// <summary>Counts down once a second while the sale lasts.</summary>
@@ -63,7 +51,7 @@ public class WindowVIP : Window
         UpdateTimer();
     }
 
-    private void Leave()
+    protected override void Unfollow()
     {
         if (_purchase != null) _purchase.OnChangedItem -= UpdateTimer;
         _purchase = null;
