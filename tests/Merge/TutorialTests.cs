@@ -57,4 +57,23 @@ public sealed class TutorialTests : IDisposable
         new Captain(_game).Play(TimeSpan.FromSeconds(90));
         Assert.True(_game.Tutorial.IsCompleted);
     }
+
+    /// <summary>A child presses everything: the club's gift moves the box away from under the hand.</summary>
+    [Fact]
+    public void The_frame_stays_on_its_box_when_the_board_grows()
+    {
+        _game.Host.Run(3);
+        var before = Middle(_game.Cell(0));
+        var purchase = ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, "olvantis.dovecrest.purchases.vip")!;
+        purchase.Take(VelmoreBase.Payer!);
+        _game.Host.Run(1);
+        Assert.NotEqual(before, Middle(_game.Cell(0)));
+        Assert.Equal(Middle(_game.Cell(0)), Middle(_game.World.Find<PanelTutorial>()!.image!.Object));
+    }
+
+    private static (int X, int Y) Middle(SceneObject item)
+    {
+        var place = item.Rect.ToWorld(new System.Numerics.Vector3(item.Rect.Rect.Center, 0));
+        return ((int)MathF.Round(place.X), (int)MathF.Round(place.Y));
+    }
 }

@@ -45,6 +45,9 @@ public class PanelTutorial : UIBase, ISubscriber
     private string _said = "";
     private long _shown = -1;
 
+    /// <summary>What is pointed at now, and where it was then.</summary>
+    private (ReferenceTutorialStep Step, SceneObject Target, Vector3 Place)? _pointed;
+
     public string Description
     {
         get => $"[PanelTutorial] {Object.Name}";
@@ -99,6 +102,17 @@ public class PanelTutorial : UIBase, ISubscriber
     }
 
     protected override void OnStart() => StartRoutine(Begin());
+
+    /// <summary>The board may grow and the window change its shape: frame and hand go along.</summary>
+    protected override void OnFrame()
+    {
+        if (_pointed is not { } pointed) return;
+        // A larger board has new cells.
+        if ((pointed.Target.Exists() ? pointed.Target : FindTarget(pointed.Step)) is not { } target) return;
+        if (Vector3.DistanceSquared(MiddleOf(target), pointed.Place) < 1) return;
+        hand?.Transform.StopAllTweens();
+        Point(pointed.Step, target);
+    }
 
     protected override void OnDestroy()
     {
@@ -161,6 +175,7 @@ public class PanelTutorial : UIBase, ISubscriber
     private void Point(ReferenceTutorialStep step, SceneObject target)
     {
         var place = MiddleOf(target);
+        _pointed = (step, target, place);
         if (image != null)
         {
             var size = new Vector3(target.Rect.Size, 0) * target.Transform.WorldScale / Transform.WorldScale;
@@ -193,6 +208,7 @@ public class PanelTutorial : UIBase, ISubscriber
 
     private void Show(bool shown)
     {
+        if (!shown) _pointed = null;
         image?.Object.SetActive(shown);
         hand?.Object.SetActive(shown);
     }
