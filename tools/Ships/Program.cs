@@ -1,10 +1,9 @@
-using System.Text.Encodings.Web;
-using System.Text.Json;
 using Varnok.Ships;
 using Varnok.Ships.Drawing;
 using Varnok.Ships.Fleet;
 
-// Draws the whole fleet into the content folder: dotnet run --project tools/Ships [content/merge]
+// Draws the whole fleet into the content folder; what the player reads is in texts/units.json.
+// dotnet run --project tools/Ships [content/merge]
 string content = args.Length > 0 ? args[0] : Path.Combine("content", "merge");
 if (!File.Exists("Varnok.slnx") && args.Length == 0)
 {
@@ -12,27 +11,17 @@ if (!File.Exists("Varnok.slnx") && args.Length == 0)
     return 1;
 }
 string pictures = Path.Combine(content, "pictures", "units");
-string texts = Path.Combine(content, "texts");
 Directory.CreateDirectory(pictures);
-Directory.CreateDirectory(texts);
 
 Ship[] ships = [.. Drifters.Ships, .. SmallSails.Ships, .. HarbourBoats.Ships, .. OldWorld.Ships, .. Traders.Ships,
     .. Steamers.Ships, .. Corsairs.Ships, .. Liners.Ships, .. Fighters.Ships, .. Legends.Ships];
-var names = new SortedDictionary<string, Names>(StringComparer.Ordinal);
 for (int i = 0; i < ships.Length; i++)
 {
     string id = $"ship{i + 1:000}";
     Canvas canvas = ships[i].Draw();
     File.WriteAllText(Path.Combine(pictures, $"{id}.svg"), canvas.Picture());
     File.WriteAllText(Path.Combine(pictures, $"{id}_hidden.svg"), canvas.Silhouette());
-    names[$"units.{id}.name"] = ships[i].Names;
 }
 
-var options = new JsonSerializerOptions
-{
-    WriteIndented = true,
-    Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-};
-File.WriteAllText(Path.Combine(texts, "units.json"), JsonSerializer.Serialize(names, options) + "\n");
 Console.WriteLine($"{ships.Length} ships drawn into {pictures}");
 return 0;

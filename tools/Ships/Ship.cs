@@ -3,8 +3,8 @@ using Varnok.Ships.Parts;
 
 namespace Varnok.Ships;
 
-/// <summary>One ship: its names, the water it lies in and its parts, back to front.</summary>
-public sealed record Ship(Names Names, double Aft, double Fore, params IPart[] Parts)
+/// <summary>One ship: what it is, the water it lies in and its parts, back to front.</summary>
+public sealed record Ship(string Name, double Aft, double Fore, params IPart[] Parts)
 {
     public Canvas Draw()
     {

@@ -9,7 +9,7 @@ public static class Corsairs
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Corsair", "Corsaire", "Korsar", "Corsario", "Корсар"), 0, 200,
+        new("Corsair", 0, 200,
             new Spar((164, 120), (198, 96), Walnut, 4),
             new SquareRig(54, 24, 108, 66, 2, Coal) { MastColor = Walnut, Taper = 0.7 },
             new SquareRig(122, 14, 116, 84, 2, Coal) { Sign = Sign.Skull, SignColor = White, MastColor = Walnut, Taper = 0.7 },
@@ -20,7 +20,7 @@ public static class Corsairs
             new Hull((6, 116), (190, 110), Coal) { Sag = 12, Trim = Red, Rake = 24, Boot = Wine, BootTop = 160 },
             new Ports(PortKind.Gun, 6, (36, 144, -3), (150, 140)) { Size = 12, Color = Gold }),
 
-        new(new("Ghost Ship", "Vaisseau fantôme", "Geisterschiff", "Barco fantasma", "Корабль-призрак"), 0, 200,
+        new("Ghost Ship", 0, 200,
             new Mark("#9FF5D8", Circle(100, 92, 92), 0.28),
             new Spar((164, 122), (198, 90), Teal, 4),
             new Spar((40, 130), (36, 20), Teal, 4),
@@ -34,7 +34,7 @@ public static class Corsairs
             new Hull((4, 112), (192, 106), "#3C8F8A") { Sag = 14, Trim = "#9FF5D8", Rake = 24, Planks = 1 },
             new Ports(PortKind.Hole, 5, (44, 148), (146, 144)) { Size = 13 }),
 
-        new(new("Galleon", "Galion", "Galeone", "Galeón", "Галеон"), 0, 200,
+        new("Galleon", 0, 200,
             new Spar((164, 118), (199, 88), Oak, 4),
             new SquareRig(46, 28, 92, 48, 2, Cloth) { Stripe = Red, Taper = 0.75 },
             new SquareRig(98, 14, 112, 66, 2, Cloth) { Stripe = Red, Taper = 0.75 },
@@ -47,7 +47,7 @@ public static class Corsairs
             new Hull((4, 112), (190, 112), Oak) { Sag = 14, Trim = Gold, TrimWidth = 8, Rake = 20, Planks = 1 },
             new Ports(PortKind.Gun, 6, (40, 150, 0), (148, 150)) { Size = 12 }),
 
-        new(new("Frigate", "Frégate", "Fregatte", "Fragata", "Фрегат"), 0, 200,
+        new("Frigate", 0, 200,
             new Spar((164, 118), (199, 90), Gold, 4),
             new SquareRig(40, 22, 112, 54, 3, White) { Second = Sky },
             new SquareRig(92, 10, 112, 64, 3, White) { Second = Sky },
@@ -60,7 +60,7 @@ public static class Corsairs
             new Ports(PortKind.Gun, 8, (24, 136, -5), (170, 131)) { Size = 10 },
             new Ports(PortKind.Gun, 7, (30, 154, -4), (158, 150)) { Size = 9 }),
 
-        new(new("Royal Galleon", "Galion royal", "Königsgaleone", "Galeón real", "Королевский галеон"), 0, 200,
+        new("Royal Galleon", 0, 200,
             new Spar((164, 114), (199, 80), Gold, 4),
             new SquareRig(46, 22, 86, 52, 2, Violet) { Taper = 0.75, Sign = Sign.Star, SignColor = Gold, MastColor = Gold },
             new SquareRig(100, 12, 108, 68, 2, Violet) { Taper = 0.75, Sign = Sign.Crown, SignColor = Gold, MastColor = Gold },

@@ -9,7 +9,7 @@ public static class Drifters
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Raft", "Radeau", "Floß", "Balsa", "Плот"), 12, 188,
+        new("Raft", 12, 188,
             new Spar((86, 148), (86, 46), Wood, 6),
             new Flag(90, 48, 56, Coral),
             new Emblem(Sign.Star, 117, 65, 24, Cloth),
@@ -20,7 +20,7 @@ public static class Drifters
             new Shape(Cloth, Box(50, 131, 13, 46, 5)),
             new Shape(Cloth, Box(142, 131, 13, 46, 5))),
 
-        new(new("Washtub", "Baquet", "Waschzuber", "Tina", "Корыто"), 28, 172,
+        new("Washtub", 28, 172,
             new Spar((100, 140), (100, 34), Oak, 5),
             new Shape(Red, (38, 82, 24), (100, 30, 24), (162, 82, -7), (131, 82, -7), (100, 82, -7), (69, 82, -7)) { Ink = 5 },
             new Mark(Cloth, Closed((69, 82, 8), (100, 32, 8), (131, 82, -7), (100, 82, -7))),
@@ -32,7 +32,7 @@ public static class Drifters
             new Shape(Grey, Box(44, 126, 112, 9, 3)) { Ink = 3.5 },
             new Shape(Wood, Box(38, 110, 124, 12, 6))),
 
-        new(new("Canoe", "Canoë", "Kanu", "Canoa", "Каноэ"), 4, 196,
+        new("Canoe", 4, 196,
             new Spar((66, 150), (98, 66), Straw, 5),
             new Shape(Coral, Smooth((96, 74), (92, 52), (104, 38), (114, 44), (110, 66))),
             new Shape(Green, Box(112, 96, 36, 52, 9)) { Lines = "M108 108H152M108 120H152", LineColor = Gold, LineWidth = 4 },
@@ -40,7 +40,7 @@ public static class Drifters
             new Shape(Cloth, Circle(24, 116, 6)) { Ink = 3 },
             new Shape(Cloth, Circle(176, 116, 6)) { Ink = 3 }),
 
-        new(new("Rowing Boat", "Barque", "Ruderboot", "Bote de remos", "Шлюпка"), 8, 194,
+        new("Rowing Boat", 8, 194,
             new Spar((44, 132), (44, 66), Oak, 4),
             new Shape(Gold, Box(35, 66, 18, 24, 6)),
             new Mark(White, Box(40, 72, 6, 12, 3), 0.8),
@@ -50,7 +50,7 @@ public static class Drifters
             new Shape(Red, Circle(142, 144, 5)) { Ink = 3 },
             new Shape(Straw, (84, 162), (92, 168), (72, 184), (66, 178))),
 
-        new(new("Dinghy", "Dériveur", "Jolle", "Bote de vela", "Ялик"), 16, 188,
+        new("Dinghy", 16, 188,
             new Spar((92, 146), (92, 22), Oak, 5),
             new Sail(Gold, (98, 26, 10), (166, 122, -4), (98, 126)) { Stripe = Orange },
             new Spar((92, 126), (168, 122), Oak, 3),

@@ -9,7 +9,7 @@ public static class Fighters
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Deep-Sea Explorer", "Explorateur des abysses", "Tiefseeboot", "Explorador abisal", "Глубоководный корабль"), 0, 200,
+        new("Deep-Sea Explorer", 0, 200,
             new Spar((84, 62), (84, 18), Gold, 6),
             new Spar((84, 18), (106, 18), Gold, 6),
             new Flag(112, 30, 28, Red) { Pole = 62 },
@@ -24,7 +24,7 @@ public static class Fighters
             new Ports(PortKind.Hole, 4, (42, 138), (120, 136)) { Size = 18 },
             new Ports(PortKind.Hole, 1, (97, 84), (97, 84)) { Size = 22 }),
 
-        new(new("Ironclad", "Cuirassé à vapeur", "Panzerschiff", "Acorazado de vapor", "Броненосец"), 0, 200,
+        new("Ironclad", 0, 200,
             new Funnel(72, 84, 26, 60, Gold) { Steam = 16, Lean = 0, Band = Red },
             new Funnel(112, 84, 26, 60, Gold) { Steam = 16, Lean = 0, Band = Red },
             new Flag(26, 46, -28, Red) { Pole = 120 },
@@ -38,7 +38,7 @@ public static class Fighters
             new Emblem(Sign.Star, 112, 152, 14, Gold),
             new Emblem(Sign.Star, 148, 152, 14, Gold)),
 
-        new(new("Destroyer", "Destroyer", "Zerstörer", "Destructor", "Эсминец"), 0, 200,
+        new("Destroyer", 0, 200,
             new Spar((92, 60), (92, 8), Steel, 4),
             new Spar((78, 24), (106, 24), Steel, 3),
             new Flag(92, 8, -26, Blue),
@@ -52,7 +52,7 @@ public static class Fighters
             new Hull((4, 126), (199, 102), Blue) { Sag = 6, Rake = 40, Flare = 5, Trim = White, Boot = Navy, BootTop = 158 },
             new Emblem(Sign.Anchor, 158, 140, 20, White)),
 
-        new(new("Battleship", "Cuirassé", "Schlachtschiff", "Acorazado", "Линкор"), 0, 200,
+        new("Battleship", 0, 200,
             new Spar((96, 40), (96, 6), Coal, 4),
             new Flag(96, 4, -30, Gold),
             new Funnel(62, 84, 26, 42, Steel) { Steam = 14, Band = Red, Lean = 4 },
@@ -70,7 +70,7 @@ public static class Fighters
             new Emblem(Sign.Star, 164, 143, 18, Gold),
             new Ports(PortKind.Hole, 6, (32, 146), (138, 145)) { Size = 9 }),
 
-        new(new("Aircraft Carrier", "Porte-avions", "Flugzeugträger", "Portaaviones", "Авианосец"), 0, 200,
+        new("Aircraft Carrier", 0, 200,
             new Spar((104, 40), (104, 8), Steel, 4),
             new Flag(104, 6, -28, Red),
             new Cabin(84, 62, 42, 26, Grey) { Windows = 3, Roof = Coral, Tall = 0.45 },

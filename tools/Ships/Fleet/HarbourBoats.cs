@@ -9,7 +9,7 @@ public static class HarbourBoats
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Steam Launch", "Chaloupe à vapeur", "Dampfbarkasse", "Lancha de vapor", "Паровой катер"), 6, 196,
+        new("Steam Launch", 6, 196,
             new Funnel(122, 134, 17, 78, Gold) { Lean = 0, Steam = 20, Band = Red, Cap = Walnut },
             new Spar((34, 132), (34, 88), Gold, 3),
             new Spar((98, 132), (98, 88), Gold, 3),
@@ -17,14 +17,14 @@ public static class HarbourBoats
             new Cabin(136, 134, 22, 18, Wood) { Windows = 1 },
             new Hull((14, 126), (188, 120), Oak) { Sag = 7, Trim = Cloth, Rake = 8, Flare = -3, Boot = Forest, BootTop = 159 }),
 
-        new(new("Tug", "Remorqueur", "Schlepper", "Remolcador", "Буксир"), 6, 196,
+        new("Tug", 6, 196,
             new Funnel(62, 124, 34, 62, Red) { Lean = 4, Steam = 22, Band = Gold },
             new Cabin(88, 126, 62, 34, Cloth) { Windows = 3, Round = true },
             new Cabin(98, 92, 42, 36, Gold) { Windows = 2, Roof = Red, Tall = 0.5, Lean = (0, 4) },
             new Hull((18, 130), (188, 104), Coal) { Sag = 12, Trim = Red, TrimWidth = 11, Rake = 14, Flare = 9, Tuck = 14 },
             new Ports(PortKind.Hole, 4, (44, 153, -1), (146, 147)) { Size = 19 }),
 
-        new(new("Trawler", "Chalutier", "Trawler", "Arrastrero", "Траулер"), 4, 198,
+        new("Trawler", 4, 198,
             new Spar((30, 132), (48, 48), Gold, 5),
             new Spar((66, 132), (48, 48), Gold, 5),
             new Spar((48, 50), (98, 34), Gold, 5),
@@ -38,7 +38,7 @@ public static class HarbourBoats
             new Hull((10, 130), (194, 98), Green) { Sag = 12, Trim = White, Rake = 26, Flare = 7, Boot = Red, BootTop = 158 },
             new Emblem(Sign.Fish, 154, 136, 30, White)),
 
-        new(new("Fireboat", "Bateau-pompe", "Feuerlöschboot", "Barco bomba", "Пожарный катер"), 4, 198,
+        new("Fireboat", 4, 198,
             new Mark(Blue, "M150 84Q174 12 196 78L187 84Q172 42 160 86Z"),
             new Mark(Sky, "M153 82Q174 22 190 78Q174 34 158 84Z"),
             new Mark(Blue, "M58 92Q32 6 4 84L14 90Q34 36 48 94Z"),
@@ -52,7 +52,7 @@ public static class HarbourBoats
             new Hull((10, 124), (192, 108), Red) { Sag = 8, Trim = White, TrimWidth = 9, Rake = 30, Flare = 6 },
             new Mark(Gold, Box(24, 152, 150, 6))),
 
-        new(new("Motor Yacht", "Yacht à moteur", "Motorjacht", "Yate a motor", "Моторная яхта"), 0, 200,
+        new("Motor Yacht", 0, 200,
             new Spar((78, 60), (70, 34), Steel, 4),
             new Shape(White, (54, 60), (98, 60), (116, 82), (46, 82)) { Ink = 4.5 },
             new Shape(White, (32, 84), (124, 84), (158, 120), (24, 120)) { Ink = 5 },

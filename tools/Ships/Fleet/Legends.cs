@@ -9,7 +9,7 @@ public static class Legends
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Swan Ship", "Vaisseau-cygne", "Schwanenschiff", "Barco cisne", "Корабль-лебедь"), 0, 200,
+        new("Swan Ship", 0, 200,
             new Spar((78, 130), (78, 12), Gold, 4),
             new Sail(Pink, (88, 12, 14), (132, 76, -4), (88, 88)),
             new Emblem(Sign.Heart, 104, 62, 24, White),
@@ -21,7 +21,7 @@ public static class Legends
             new Hull((10, 134), (188, 128), White) { Sag = 12, Trim = Gold, TrimWidth = 9, Rake = 20, Flare = 8, Tuck = 18 },
             new Ports(PortKind.Lamp, 5, (52, 162), (144, 160)) { Size = 11 }),
 
-        new(new("Ice Ship", "Vaisseau de glace", "Eisschiff", "Barco de hielo", "Ледяной корабль"), 0, 200,
+        new("Ice Ship", 0, 200,
             new Spar((60, 130), (60, 14), White, 4),
             new Spar((122, 130), (122, 6), White, 4),
             new Shape(Glass, (54, 18), (54, 108), (8, 116), (24, 62)) { Ink = 4.5, Lines = "M54 44L24 62L54 84L8 116", LineColor = White },
@@ -32,7 +32,7 @@ public static class Legends
             new Emblem(Sign.Snow, 103, 152, 26, White),
             new Emblem(Sign.Snow, 150, 88, 20, White)),
 
-        new(new("Dragon Ship", "Vaisseau-dragon", "Drachenschiff", "Barco dragón", "Корабль-дракон"), 0, 200,
+        new("Dragon Ship", 0, 200,
             new Shape(Orange, (98, 120), (84, 12, -14), (54, 30), (40, 22, -12), (22, 58), (6, 60, -10), (14, 120)) { Ink = 5, Lines = "M96 122L84 14M94 122L40 24M90 124L8 62", LineColor = Wine, LineWidth = 6 },
             new Shape(Gold, (104, 122), (100, 34, -10), (124, 46), (138, 44, -8), (140, 76), (150, 84, -8), (140, 124)) { Ink = 5, Lines = "M106 122L101 36M108 122L138 46M112 124L150 86", LineColor = Wine, LineWidth = 5 },
             new Shape(Red, Smooth((130, 150), (152, 118), (146, 84), (154, 54), (174, 44), (196, 62), (196, 74), (176, 80), (182, 116), (166, 160))) { Ink = 5, Lines = "M158 142Q172 112 166 84", LineColor = Gold, LineWidth = 7 },
@@ -44,7 +44,7 @@ public static class Legends
             new Hull((10, 128), (180, 124), Red) { Sag = 10, Trim = Gold, TrimWidth = 10, Rake = 14, Tuck = 16, Flare = 8 },
             new Ports(PortKind.Shield, 6, (38, 154, -1), (150, 152)) { Size = 15, Color = Gold, Second = Orange }),
 
-        new(new("Sky Ship", "Vaisseau volant", "Luftschiff", "Barco volador", "Небесный корабль"), 4, 196,
+        new("Sky Ship", 4, 196,
             new Rope((40, 60), (40, 130)),
             new Rope((82, 80), (76, 130)),
             new Rope((118, 80), (124, 130)),
@@ -60,7 +60,7 @@ public static class Legends
             new Hull((24, 122), (184, 112), Oak) { Sag = 8, Trim = Teal, TrimWidth = 10, Rake = 30, Flare = 8, Tuck = 20 },
             new Ports(PortKind.Hole, 5, (60, 152), (140, 149)) { Size = 13 }),
 
-        new(new("Flagship", "Vaisseau amiral", "Flaggschiff", "Buque insignia", "Флагман"), 0, 200,
+        new("Flagship", 0, 200,
             new Spar((164, 112), (196, 76), Gold, 5),
             new SquareRig(42, 22, 84, 54, 1, Blue) { Sign = Sign.Star, SignColor = Gold, MastColor = Gold },
             new SquareRig(158, 20, 102, 58, 1, Blue) { Sign = Sign.Star, SignColor = Gold, MastColor = Gold },

@@ -9,7 +9,7 @@ public static class Liners
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Showboat", "Bateau-théâtre", "Showboot", "Barco teatro", "Плавучий театр"), 0, 200,
+        new("Showboat", 0, 200,
             new Funnel(112, 60, 15, 44, Coal) { Lean = 0, Cap = Gold, Band = Gold, Steam = 11 },
             new Funnel(148, 72, 15, 56, Coal) { Lean = 0, Cap = Gold, Band = Gold, Steam = 11 },
             new Cabin(78, 66, 50, 24, Pink) { Windows = 3, Roof = Red, Pane = Lamp, Tall = 0.5 },
@@ -21,7 +21,7 @@ public static class Liners
             new Emblem(Sign.Star, 142, 154, 14, Gold),
             new Wheel(38, 136, 36, Red)),
 
-        new(new("Explorer Yacht", "Yacht d'expédition", "Expeditionsjacht", "Yate explorador", "Яхта-исследователь"), 0, 200,
+        new("Explorer Yacht", 0, 200,
             new Spar((126, 38), (126, 10), Steel, 4),
             new Shape(White, Circle(126, 22, 11)) { Ink = 4 },
             new Shape(Gold, Smooth((18, 92), (30, 76), (52, 76), (62, 88), (54, 100), (30, 102))),
@@ -36,7 +36,7 @@ public static class Liners
             new Hull((4, 122), (198, 94), Teal) { Sag = 7, Rake = 34, Flare = 8, Trim = White, Boot = Navy, BootTop = 158 },
             new Ports(PortKind.Hole, 6, (36, 146), (150, 142)) { Size = 11 }),
 
-        new(new("Ocean Liner", "Paquebot", "Ozeandampfer", "Transatlántico", "Океанский лайнер"), 0, 200,
+        new("Ocean Liner", 0, 200,
             new Spar((172, 110), (172, 40), Oak, 3),
             new Rope((172, 42), (198, 106)),
             new Funnel(50, 82, 26, 56, Orange) { Steam = 14, Lean = 8 },
@@ -47,7 +47,7 @@ public static class Liners
             new Hull((4, 116), (198, 102), Coal) { Sag = 6, Trim = White, Rake = 16, Flare = -4, Tuck = 18, Boot = Red, BootTop = 156 },
             new Ports(PortKind.Hole, 10, (26, 142, -1), (172, 136)) { Size = 9 }),
 
-        new(new("Cruise Ship", "Bateau de croisière", "Kreuzfahrtschiff", "Crucero", "Круизный лайнер"), 0, 200,
+        new("Cruise Ship", 0, 200,
             new Funnel(46, 50, 28, 36, Blue) { Band = Gold, Cap = Gold, Lean = 10 },
             new Wheel(108, 24, 28, Pink),
             new Cabin(24, 66, 132, 18, White) { Windows = 8, Lean = (5, -3), Pane = Coral, Tall = 0.55 },
@@ -58,7 +58,7 @@ public static class Liners
             new Emblem(Sign.Heart, 156, 142, 22, Coral),
             new Ports(PortKind.Hole, 8, (28, 146), (130, 145)) { Size = 9 }),
 
-        new(new("Island Liner", "Île flottante", "Inselliner", "Isla flotante", "Плавучий остров"), 0, 200,
+        new("Island Liner", 0, 200,
             new Spar((44, 90, 5), (36, 44), Walnut, 6),
             new Shape(Green, Smooth((36, 44), (20, 32), (4, 46), (10, 62), (22, 50))) { Ink = 4 },
             new Shape(Green, Smooth((36, 44), (52, 32), (68, 46), (62, 62), (52, 50))) { Ink = 4 },

@@ -9,7 +9,7 @@ public static class OldWorld
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Longship", "Drakkar", "Langschiff", "Drakkar", "Драккар"), 6, 192,
+        new("Longship", 6, 192,
             new Spar((98, 146), (98, 14), Oak, 5),
             new SquareSail(98, 24, 112, 88, Cloth) { Stripe = Red },
             new Shape(Oak, Smooth((154, 140), (168, 104), (160, 72), (170, 52), (190, 56), (196, 68), (180, 74), (186, 110), (170, 150))) { Ink = 5 },
@@ -19,7 +19,7 @@ public static class OldWorld
             new Oars(5, 58, 146, 142),
             new Ports(PortKind.Shield, 6, (48, 136, -3), (156, 134)) { Size = 20, Color = Blue, Second = Gold }),
 
-        new(new("Trireme", "Trirème", "Trireme", "Trirreme", "Трирема"), 2, 198,
+        new("Trireme", 2, 198,
             new Spar((92, 130), (92, 14), Oak, 5),
             new SquareSail(92, 24, 108, 74, Violet) { Sign = Sign.Sun, SignColor = Gold },
             new Shape(Gold, Smooth((30, 134), (10, 108), (14, 76), (36, 62), (46, 74), (30, 84), (30, 106), (48, 126))) { Ink = 4.5 },
@@ -31,7 +31,7 @@ public static class OldWorld
             new Mark(Ink, Circle(155, 142, 4.5)),
             new Shape(Gold, Smooth((162, 118), (172, 96), (170, 78), (184, 68), (196, 78), (186, 84), (188, 104), (178, 124)))),
 
-        new(new("Junk", "Jonque", "Dschunke", "Junco", "Джонка"), 4, 196,
+        new("Junk", 4, 196,
             new Spar((62, 140), (62, 36), Walnut, 5),
             new Spar((122, 140), (122, 10), Walnut, 5),
             new Sail(Red, (40, 42, 3), (80, 52, 7), (84, 118), (32, 122, 8)) { Battens = 3 },
@@ -41,7 +41,7 @@ public static class OldWorld
             new Shape(Cloth, Circle(158, 138, 8)) { Ink = 3.5 },
             new Mark(Ink, Circle(160, 138, 3.5))),
 
-        new(new("Turtle Ship", "Bateau-tortue", "Schildkrötenschiff", "Barco tortuga", "Корабль-черепаха"), 2, 198,
+        new("Turtle Ship", 2, 198,
             new Spar((70, 90), (70, 12), Walnut, 5),
             new Sail(Gold, (44, 14, 3), (92, 22, 7), (98, 68), (38, 72, 5)) { Battens = 2 },
             new Shape(Steel, (26, 118), (26, 80), (48, 104)) { Ink = 4 },
@@ -57,7 +57,7 @@ public static class OldWorld
             new Oars(5, 48, 130, 146),
             new Ports(PortKind.Gun, 5, (36, 149), (132, 149)) { Size = 11 }),
 
-        new(new("Treasure Junk", "Jonque au trésor", "Schatzdschunke", "Junco del tesoro", "Золотая джонка"), 0, 200,
+        new("Treasure Junk", 0, 200,
             new Spar((46, 126), (46, 38), Walnut, 4),
             new Spar((94, 140), (94, 4), Walnut, 5),
             new Spar((148, 140), (148, 26), Walnut, 4),

@@ -9,7 +9,7 @@ public static class Steamers
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Ferry", "Ferry", "Fähre", "Transbordador", "Паром"), 2, 198,
+        new("Ferry", 2, 198,
             new Funnel(54, 82, 26, 40, Blue) { Steam = 15, Lean = 5 },
             new Cabin(116, 82, 46, 30, White) { Windows = 3, Roof = Blue, Lean = (0, 5), Tall = 0.5 },
             new Cabin(22, 110, 154, 28, White) { Windows = 7, Lean = (4, -4) },
@@ -22,7 +22,7 @@ public static class Steamers
             new Mark(Glass, Box(131, 122, 17, 7, 2)),
             new Hull((8, 136), (192, 136), Navy) { Sag = 0, Trim = Gold, Rake = 18, Tuck = 18 }),
 
-        new(new("Paddle Steamer", "Bateau à aubes", "Raddampfer", "Vapor de ruedas", "Колёсный пароход"), 0, 200,
+        new("Paddle Steamer", 0, 200,
             new Spar((164, 130), (164, 40), Oak, 4),
             new Flag(164, 40, -28, Gold),
             new Spar((30, 130), (30, 46), Oak, 4),
@@ -32,7 +32,7 @@ public static class Steamers
             new Hull((6, 124), (194, 114), Coal) { Sag = 9, Trim = Gold, Rake = 16, Flare = -5, Boot = Red, BootTop = 158 },
             new Wheel(98, 146, 34, Red)),
 
-        new(new("Lightship", "Bateau-phare", "Feuerschiff", "Buque faro", "Плавучий маяк"), 0, 200,
+        new("Lightship", 0, 200,
             new Mark(Lamp, "M108 34L190 10Q204 34 190 62Z", 0.6),
             new Mark(Lamp, "M92 34L10 10Q-4 34 10 62Z", 0.6),
             new Shape(Cloth, (86, 50), (114, 50), (124, 124), (76, 124)) { Ink = 5, Lines = "M70 66H130M70 100H130", LineColor = Red, LineWidth = 16 },
@@ -46,7 +46,7 @@ public static class Steamers
             new Emblem(Sign.Anchor, 100, 149, 22, Cloth),
             new Emblem(Sign.Star, 140, 147, 20, Cloth)),
 
-        new(new("Icebreaker", "Brise-glace", "Eisbrecher", "Rompehielos", "Ледокол"), 0, 200,
+        new("Icebreaker", 0, 200,
             new Funnel(58, 96, 34, 48, Navy) { Steam = 18, Band = Orange, Lean = 5 },
             new Spar((120, 42), (120, 12), Cream, 4),
             new Shape(Orange, Box(104, 14, 32, 9, 4)) { Ink = 3.5 },
@@ -57,7 +57,7 @@ public static class Steamers
             new Emblem(Sign.Snow, 124, 137, 26, White),
             new Shape(Glass, (146, 172), (154, 146), (170, 138), (180, 150), (190, 148), (188, 170)) { Lines = "M154 148L168 156L180 150M168 156V174", LineColor = White }),
 
-        new(new("Freighter", "Cargo", "Frachter", "Carguero", "Сухогруз"), 0, 200,
+        new("Freighter", 0, 200,
             new Funnel(32, 62, 20, 30, Gold) { Steam = 10, Band = Navy },
             new Cabin(12, 132, 42, 74, White) { Windows = 2, Tall = 0.18 },
             new Cabin(8, 76, 52, 22, White) { Windows = 3, Roof = Navy, Tall = 0.5 },

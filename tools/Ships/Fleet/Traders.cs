@@ -9,7 +9,7 @@ public static class Traders
 {
     public static readonly Ship[] Ships =
     [
-        new(new("Cog", "Cogue", "Hansekogge", "Coca", "Ганзейский когг"), 2, 198,
+        new("Cog", 2, 198,
             new Spar((102, 146), (102, 14), Oak, 6),
             new SquareSail(102, 40, 116, 74, Cloth) { Sign = Sign.Anchor, SignColor = Blue },
             new Shape(Wood, (86, 18), (118, 18), (112, 36), (92, 36)),
@@ -18,7 +18,7 @@ public static class Traders
             new Cabin(152, 124, 38, 26, Wood) { Windows = 2, Pane = Ink, Lean = (-2, 6), Tall = 0.35 },
             new Hull((10, 120), (190, 116), Oak) { Sag = 12, Rake = 26, Tuck = 14, Planks = 2, Trim = Blue }),
 
-        new(new("Caravel", "Caravelle", "Karavelle", "Carabela", "Каравелла"), 2, 198,
+        new("Caravel", 2, 198,
             new Spar((40, 130), (44, 40), Oak, 4),
             new Spar((86, 140), (92, 22), Oak, 5),
             new Spar((142, 140), (148, 34), Oak, 4),
@@ -31,7 +31,7 @@ public static class Traders
             new Cabin(8, 130, 50, 26, Oak) { Windows = 3, Pane = Lamp, Lean = (-4, 2) },
             new Hull((8, 120), (190, 110), Teal) { Sag = 13, Trim = Gold, Rake = 26, Planks = 1 }),
 
-        new(new("Schooner", "Goélette", "Schoner", "Goleta", "Шхуна"), 0, 200,
+        new("Schooner", 0, 200,
             new Spar((60, 140), (60, 14), Cream, 4),
             new Spar((118, 140), (118, 8), Cream, 4),
             new Spar((160, 126), (198, 108), Cream, 4),
@@ -43,7 +43,7 @@ public static class Traders
             new Flag(118, 4, 24, Gold),
             new Hull((6, 126), (186, 118), Navy) { Sag = 9, Trim = White, Rake = 40, Tuck = 22, Boot = Coral, BootTop = 160 }),
 
-        new(new("Brig", "Brick", "Brigg", "Bergantín", "Бриг"), 0, 200,
+        new("Brig", 0, 200,
             new Spar((160, 124), (198, 100), Oak, 4),
             new SquareRig(62, 18, 118, 76, 3, Cream),
             new SquareRig(128, 12, 118, 80, 3, Cream),
@@ -53,7 +53,7 @@ public static class Traders
             new Hull((8, 120), (186, 114), Oak) { Sag = 10, Trim = Cloth, TrimWidth = 20, Rake = 22, Boot = Coral, BootTop = 160 },
             new Ports(PortKind.Gun, 6, (34, 138, -3), (150, 136)) { Size = 11, Color = Coral }),
 
-        new(new("Clipper", "Clipper", "Klipper", "Clíper", "Клипер"), 0, 200,
+        new("Clipper", 0, 200,
             new Spar((164, 122), (199, 96), Gold, 4),
             new SquareRig(40, 26, 116, 54, 4, White) { Taper = 0.5 },
             new SquareRig(90, 12, 116, 62, 4, White) { Taper = 0.5 },
