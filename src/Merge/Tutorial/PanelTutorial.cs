@@ -43,6 +43,7 @@ public class PanelTutorial : UIBase, ISubscriber
     private DataTutorial? _dataTutorial;
     private Routine? _next;
     private string _said = "";
+    private float _silence;
     private long _shown = -1;
 
     /// <summary>What is pointed at now, and where it was then.</summary>
@@ -106,6 +107,7 @@ public class PanelTutorial : UIBase, ISubscriber
     /// <summary>The board may grow and the window change its shape: frame and hand go along.</summary>
     protected override void OnFrame()
     {
+        Remind();
         if (_pointed is not { } pointed) return;
         // A larger board has new cells.
         if ((pointed.Target.Exists() ? pointed.Target : FindTarget(pointed.Step)) is not { } target) return;
@@ -196,6 +198,15 @@ public class PanelTutorial : UIBase, ISubscriber
             hand.Transform.TweenPosition(OnEndTweenHand, Local(MiddleOf(from.Object)), Local(MiddleOf(end)), GlideTime, TweenMode.OneWay, -1, GlideDelay);
         else
             hand.Transform.TweenScale(OnEndTweenHand, Vector3.One, new Vector3(PulseSize), PulseTime, TweenMode.PingPong, -1);
+    }
+
+    /// <summary>Who has looked into a window in between hears the captain again.</summary>
+    private void Remind()
+    {
+        _silence = _pointed != null && _said.Length > 0 && UI?.CurrentPage == Page.Base ? _silence + World.Time.Delta : 0;
+        if (_silence < Calm) return;
+        _silence = 0;
+        Say(_said);
     }
 
     /// <summary>The captain says something new, or is silent.</summary>
