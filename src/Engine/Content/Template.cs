@@ -17,9 +17,6 @@ public sealed class Template
     /// <summary>Name of the template's object and of its copies.</summary>
     public string Name => _world.Templates.Get(Path).Roots[0].Name;
 
-    /// <summary>True if the template's object itself carries a component of this kind.</summary>
-    public bool Has<T>() where T : class => _world.Templates.Get(Path).Roots[0].Components.Exists(static c => typeof(T).IsAssignableFrom(c.Type));
-
     /// <summary>Makes a copy below a parent, or at the scene's root.</summary>
     public SceneObject Create(SceneObject? parent = null) => _world.Templates.Create(Path, parent);
 

@@ -28,15 +28,6 @@ public sealed class SpriteLibrary(ContentFolders folders)
     /// <summary>True if the picture is there; nothing is logged.</summary>
     public bool Has(string path) => _sprites.TryGetValue(path, out var known) ? known != null : FileOf(path) != null;
 
-    /// <summary>All pictures directly in a folder ("ships"), by name.</summary>
-    public List<Sprite> GetAll(string folder)
-    {
-        var found = new List<Sprite>();
-        foreach (var path in folders.List("pictures", folder, ".svg"))
-            if (path.LastIndexOf('/') == folder.Length && Get(path) is { } sprite) found.Add(sprite);
-        return found;
-    }
-
     private string? FileOf(string path) => path.Length == 0 ? null : folders.Find("pictures", path, ".svg");
 
     private Sprite? Find(string path)

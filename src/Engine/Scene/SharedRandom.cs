@@ -3,9 +3,7 @@ namespace Varnok.Engine;
 /// <summary>The game's shared random numbers, from a seed.</summary>
 public sealed class SharedRandom(int seed)
 {
-    private Random _random = new(seed);
-
-    public void Seed(int seed) => _random = new Random(seed);
+    private readonly Random _random = new(seed);
 
     /// <summary>From 0 to 1, both included.</summary>
     public float Value => _random.Next(0, (1 << 24) + 1) / (float)(1 << 24);

@@ -29,8 +29,6 @@ public sealed partial class World
 
     public SceneObject? FindByName(string name) => FindObject(o => o.Name == name);
 
-    public SceneObject? FindByTag(string tag) => FindObject(o => o.Tag == tag);
-
     private static SceneObject? FindObject(SceneObject at, Func<SceneObject, bool> fits)
     {
         if (!at.ActiveInHierarchy) return null;

@@ -28,8 +28,6 @@ public sealed class Preferences
         Load();
     }
 
-    public bool Has(string key) => _values.ContainsKey(key);
-
     public int Get(string key, int without) => _values.GetValueOrDefault(key) switch
     {
         int whole => whole,
@@ -51,8 +49,6 @@ public sealed class Preferences
     public void Set(string key, float value) => Put(key, value);
 
     public void Set(string key, string value) => Put(key, value);
-
-    public void Delete(string key) => _changed |= _values.Remove(key);
 
     /// <summary>Writes what has changed since the last time.</summary>
     public void Save()

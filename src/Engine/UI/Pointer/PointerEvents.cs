@@ -30,9 +30,6 @@ public sealed class PointerEvents
     /// <summary>What lies under the pointer in this frame: something of the interface, else a body of the scene behind it.</summary>
     public SceneObject? Hovered { get; private set; }
 
-    /// <summary>The object that is being dragged.</summary>
-    public SceneObject? Dragged => _dragging ? _dragOn : null;
-
     internal void Step()
     {
         var input = _world.Input;

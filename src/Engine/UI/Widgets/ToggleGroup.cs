@@ -8,8 +8,6 @@ public sealed class ToggleGroup : Component
     /// <summary>Lets the player switch off the one that is on.</summary>
     public bool AllowNone { get; set; }
 
-    public IReadOnlyList<Toggle> Toggles => _toggles;
-
     public Toggle? On => _toggles.Find(static toggle => toggle.IsOn);
 
     internal void Add(Toggle toggle)
