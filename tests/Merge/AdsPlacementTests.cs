@@ -12,7 +12,7 @@ public sealed partial class AdsPlacementTests : IDisposable
 
     /// <summary>A placement that no network knows makes a button that never works.</summary>
     [Fact]
-    public void Everything_that_costs_a_look_at_an_advertisement_can_be_had()
+    public void EverythingThatCostsALookAtAnAdvertisementCanBeHad()
     {
         ContentTypes.Register(typeof(StaticBehaviour).Assembly);
         ContentTypes.Register(typeof(ProfileSarvanes).Assembly);

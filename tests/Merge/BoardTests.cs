@@ -19,7 +19,7 @@ public sealed class BoardTests : IDisposable
     [InlineData("1 3 0 0", 0, 1, "3 1 0 0")]
     [InlineData("1 3 0 0", 0, 3, "0 3 0 1")]
     [InlineData("50 50 0 0", 0, 1, "50 50 0 0")]
-    public void A_dropped_ship_merges_changes_places_or_moves(string before, int from, int to, string after)
+    public void ADroppedShipMergesChangesPlacesOrMoves(string before, int from, int to, string after)
     {
         Place(before);
         _game.Drag(_game.Cell(from), _game.Cell(to));
@@ -35,7 +35,7 @@ public sealed class BoardTests : IDisposable
     [InlineData("a larger board")]
     [InlineData("the end of the game")]
     [InlineData("another ship")]
-    public void A_merge_neither_loses_nor_doubles_a_ship(string meanwhile)
+    public void AMergeNeitherLosesNorDoublesAShip(string meanwhile)
     {
         Place("1 1 2 0");
         var experience = Game.Resource("resources.experience").Value;
@@ -66,7 +66,7 @@ public sealed class BoardTests : IDisposable
 
     /// <summary>The news of a merge is about its own ship, wherever that has gone meanwhile.</summary>
     [Fact]
-    public void A_new_ship_that_changes_places_at_once_is_celebrated_all_the_same()
+    public void ANewShipThatChangesPlacesAtOnceIsCelebratedAllTheSame()
     {
         _game.Place(5, 5, 1, 0);
         _game.Drag(_game.Cell(0), _game.Cell(1));
@@ -79,7 +79,7 @@ public sealed class BoardTests : IDisposable
 
     /// <summary>The windows of one merge wait for each other.</summary>
     [Fact]
-    public void A_new_ship_and_a_new_rank_are_celebrated_one_after_the_other()
+    public void ANewShipAndANewRankAreCelebratedOneAfterTheOther()
     {
         Place("1 1 0 0");
         Game.Resource("resources.experience").Increment(VelmoreBase.RankSystem!.GetRank(1)!.Cost - 1);
@@ -99,7 +99,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void A_ship_is_sunk_in_the_trash_which_shows_only_during_a_drag()
+    public void AShipIsSunkInTheTrashWhichShowsOnlyDuringADrag()
     {
         Place("1 3 0 0");
         var trash = _game.World.Find<ButtonRemoveUnitSarvanes>()!;
@@ -114,7 +114,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void Boxes_fall_land_and_open_by_themselves()
+    public void BoxesFallLandAndOpenByThemselves()
     {
         _game.Place(0, 0, 0, 0);
         while (_game.Levels[0] == 0) _game.Host.Step();
@@ -125,7 +125,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void Golden_boxes_wait_for_room_even_while_the_game_is_closed()
+    public void GoldenBoxesWaitForRoomEvenWhileTheGameIsClosed()
     {
         Place("5 6 7 8");
         for (var i = 0; i < 3; i++) VelmoreBase.CaseGenerator!.AddToQueue(1);
@@ -139,7 +139,7 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void A_full_board_sells_nothing_and_says_so()
+    public void AFullBoardSellsNothingAndSaysSo()
     {
         Place("1 2 3 4");
         _game.Gold = 1000;

@@ -15,7 +15,7 @@ public sealed class MainScreenTests : IDisposable
     }
 
     [Fact]
-    public void Every_button_opens_a_window_and_the_back_key_closes_it()
+    public void EveryButtonOpensAWindowAndTheBackKeyClosesIt()
     {
         var buttons = _game.World.FindByName("Bay")!.GetComponentsInChildren<UIButtonSetPage>();
         Assert.True(buttons.Count > 8);
@@ -39,7 +39,7 @@ public sealed class MainScreenTests : IDisposable
     [InlineData(1000, 1000)]
     [InlineData(900, 1000)]
     [InlineData(1080, 1920)]
-    public void Nothing_on_the_main_screen_overlaps_or_leaves_it(int width, int height)
+    public void NothingOnTheMainScreenOverlapsOrLeavesIt(int width, int height)
     {
         _game.Slots.IncrementSlots(11);
         _game.Slots.IncrementSpawns(8);

@@ -11,7 +11,7 @@ public sealed class NewPlayerTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_new_player_learns_the_game_earns_ships_and_ranks_and_is_paid_for_the_time_away()
+    public void ANewPlayerLearnsTheGameEarnsShipsAndRanksAndIsPaidForTheTimeAway()
     {
         Assert.Equal(Page.PrivacyPolicy, _game.Arrive());
         _game.Tap("agree");

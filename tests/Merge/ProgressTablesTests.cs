@@ -20,7 +20,7 @@ public sealed class ProgressTablesTests : IDisposable
 
     /// <summary>These keys follow from ids, so the check of the files does not see them.</summary>
     [Fact]
-    public void Every_bonus_and_quest_has_its_texts()
+    public void EveryBonusAndQuestHasItsTexts()
     {
         var grades = Load<ReferencePermanentBonuses>("permanentBonuses").items.SelectMany(bonus => bonus.grades.items);
         var quests = Load<ReferenceQuests>("quests").Items.Cast<ReferenceQuest>();
@@ -29,7 +29,7 @@ public sealed class ProgressTablesTests : IDisposable
     }
 
     [Fact]
-    public void Every_rank_asks_for_more_and_pays()
+    public void EveryRankAsksForMoreAndPays()
     {
         var ranks = Load<ReferenceRanks>("ranks").items;
         for (var i = 1; i < ranks.Count; i++)

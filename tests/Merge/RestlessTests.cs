@@ -18,7 +18,7 @@ public sealed class RestlessTests
     [InlineData(1, false)]
     [InlineData(2, true)]
     [InlineData(3, true)]
-    public void Nothing_breaks_and_the_bay_can_be_reached_again(int seed, bool knowsGame)
+    public void NothingBreaksAndTheBayCanBeReachedAgain(int seed, bool knowsGame)
     {
         _random = new Random(seed);
         using var game = _game.Enter(knowsGame);
@@ -47,7 +47,7 @@ public sealed class RestlessTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Hasty_drags_neither_lose_nor_double_a_ship(int seed)
+    public void HastyDragsNeitherLoseNorDoubleAShip(int seed)
     {
         _random = new Random(seed);
         using var game = _game.Enter();

@@ -16,7 +16,7 @@ public sealed class SeaTests : IDisposable
 
     /// <summary>Lanes are open water: a ship is let go anywhere on them.</summary>
     [Fact]
-    public void Ships_put_to_sea_until_all_lanes_are_taken_and_come_back()
+    public void ShipsPutToSeaUntilAllLanesAreTakenAndComeBack()
     {
         _game.Slots.IncrementSpawns(1);
         _game.Place(1, 2, 3, 4);
@@ -33,7 +33,7 @@ public sealed class SeaTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_makes_a_ship_faster_for_some_seconds_and_a_second_one_soon_after_changes_nothing()
+    public void ATapMakesAShipFasterForSomeSecondsAndASecondOneSoonAfterChangesNothing()
     {
         _game.Place(1, 0, 0, 0);
         _game.Drag(_game.Cell(0), _game.World.Find<PanelTrack>()!.Object);
@@ -60,7 +60,7 @@ public sealed class SeaTests : IDisposable
     [InlineData("")]
     [InlineData("timeBonuses.speedboost")]
     [InlineData("timeBonuses.earningboost")]
-    public void The_income_shown_is_the_income_paid(string boost)
+    public void TheIncomeShownIsTheIncomePaid(string boost)
     {
         _game.Place(20, 18, 20, 0);
         _game.Slot(0).SetState(UnitState.Busy);
@@ -90,7 +90,7 @@ public sealed class SeaTests : IDisposable
 
     /// <summary>A laptop that is closed again before the player has collected.</summary>
     [Fact]
-    public void Earnings_of_two_nights_are_told_together_once()
+    public void EarningsOfTwoNightsAreToldTogetherOnce()
     {
         var (gold, _) = ComeBack();
         var told = Told();
@@ -111,7 +111,7 @@ public sealed class SeaTests : IDisposable
     [InlineData("take", 1)]
     [InlineData("triple", 3)]
     [InlineData("Escape", 1)]
-    public void Earnings_of_the_time_away_are_paid_once(string way, int factor)
+    public void EarningsOfTheTimeAwayArePaidOnce(string way, int factor)
     {
         var (gold, earned) = ComeBack();
         if (way == "Escape") _game.Host.Hand.Press(Key.Escape);
@@ -125,7 +125,7 @@ public sealed class SeaTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_video_doubles_the_earnings_if_it_was_watched(bool watched)
+    public void AVideoDoublesTheEarningsIfItWasWatched(bool watched)
     {
         var (gold, earned) = ComeBack();
         _game.Host.Run(5);
@@ -142,7 +142,7 @@ public sealed class SeaTests : IDisposable
 
     /// <summary>Time of play is not paid as time away.</summary>
     [Fact]
-    public void A_short_break_after_a_long_game_pays_only_the_break()
+    public void AShortBreakAfterALongGamePaysOnlyTheBreak()
     {
         _game.Place(5, 0, 0, 0);
         _game.Host.Run(120);

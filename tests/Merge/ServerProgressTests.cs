@@ -10,7 +10,7 @@ public sealed class ServerProgressTests
     [InlineData(111, 0, true)]
     [InlineData(50, 0, false)]
     [InlineData(50, 1, true)]
-    public void A_servers_copy_is_better_when_it_has_more(double gold, double moreGems, bool better)
+    public void AServersCopyIsBetterWhenItHasMore(double gold, double moreGems, bool better)
     {
         using var game = new Game().Enter();
         var gems = Game.Resource("resources.gems");

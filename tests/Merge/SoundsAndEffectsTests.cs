@@ -27,7 +27,7 @@ public sealed class SoundsAndEffectsTests : IDisposable
 
     /// <summary>Who asks for an effect and forgets it must not leave it behind for ever.</summary>
     [Fact]
-    public void An_effect_either_belongs_to_its_owner_or_goes_back_by_itself()
+    public void AnEffectEitherBelongsToItsOwnerOrGoesBackByItself()
     {
         for (var id = 0; id < _effects.effects.Length; id++)
         {
@@ -47,7 +47,7 @@ public sealed class SoundsAndEffectsTests : IDisposable
 
     /// <summary>Components name sounds and effects by number; a number without an entry would be a silent gap.</summary>
     [Fact]
-    public void Every_number_that_a_component_uses_has_its_entry()
+    public void EveryNumberThatAComponentUsesHasItsEntry()
     {
         Assert.DoesNotContain(_sounds.sounds, sound => _sounds.GetClip(sound.id) == null);
         var types = new[] { typeof(StaticBehaviour).Assembly, typeof(ProfileSarvanes).Assembly }.SelectMany(static code => code.GetTypes())

@@ -6,7 +6,7 @@ namespace Varnok.Tests;
 public sealed class StartTests
 {
     [Fact]
-    public void The_services_that_all_games_share_start_without_a_complaint()
+    public void TheServicesThatAllGamesShareStartWithoutAComplaint()
     {
         ContentTypes.Register(typeof(StaticBehaviour).Assembly);
         ContentTypes.Register(typeof(ProfileSarvanes).Assembly);

@@ -21,7 +21,7 @@ public sealed class TutorialTests : IDisposable
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(7)]
-    public void No_step_gets_stuck_without_ships_and_gold(int step)
+    public void NoStepGetsStuckWithoutShipsAndGold(int step)
     {
         while (_game.Tutorial.Step < step) _game.Tutorial.IncrementStep();
         _game.Place(0, 0, 0, 0);
@@ -33,7 +33,7 @@ public sealed class TutorialTests : IDisposable
     [Theory]
     [InlineData(2)]
     [InlineData(7)]
-    public void A_full_board_where_nothing_fits_together_does_not_stop_the_lessons(int step)
+    public void AFullBoardWhereNothingFitsTogetherDoesNotStopTheLessons(int step)
     {
         while (_game.Tutorial.Step < step) _game.Tutorial.IncrementStep();
         _game.Place(1, 2, 3, 4);
@@ -42,7 +42,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void A_restart_goes_on_with_the_step_and_hands_out_no_second_box()
+    public void ARestartGoesOnWithTheStepAndHandsOutNoSecondBox()
     {
         _game.Host.Run(1);
         Assert.Equal([1, 0, 0, 0], _game.Levels);
@@ -60,7 +60,7 @@ public sealed class TutorialTests : IDisposable
 
     /// <summary>A child presses everything: the club's gift moves the box away from under the hand.</summary>
     [Fact]
-    public void The_frame_stays_on_its_box_when_the_board_grows()
+    public void TheFrameStaysOnItsBoxWhenTheBoardGrows()
     {
         _game.Host.Run(3);
         var before = Middle(_game.Cell(0));

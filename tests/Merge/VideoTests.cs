@@ -26,7 +26,7 @@ public sealed class VideoTests : IDisposable
     [InlineData("ship")]
     [InlineData("better ship")]
     [InlineData("earnings")]
-    public void A_promise_is_kept_once_whatever_went_wrong_before(string offer)
+    public void APromiseIsKeptOnceWhateverWentWrongBefore(string offer)
     {
         var (button, kept) = Prepare(offer);
         foreach (var trouble in new[] { AdsStandIn.Refuse, AdsStandIn.Close, AdsStandIn.Fail })

@@ -6,7 +6,7 @@ namespace Varnok.Tests.Contracts;
 public sealed class ResolutionTests
 {
     [Fact]
-    public void A_tall_screen_is_clamped_at_its_sides()
+    public void ATallScreenIsClampedAtItsSides()
     {
         var tall = new UTResolutionParams(new(1080, 2340), new(1080, 1920), null);
         Assert.Equal((1316, true, false, -236, 1920, 1920), (tall.proportionalWidth, tall.clampedX, tall.clampedY, tall.difference, tall.expectedHeight, tall.fitInHeight));

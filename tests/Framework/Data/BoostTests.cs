@@ -23,7 +23,7 @@ public sealed class BoostTests : IDisposable
     public void Dispose() => _career.Dispose();
 
     [Fact]
-    public void Time_is_added_up_to_the_cap()
+    public void TimeIsAddedUpToTheCap()
     {
         Assert.Equal(0, Earning.GetBonus(SettingName.Earning));
         var left = new List<double>();
@@ -44,7 +44,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void An_advertisement_gives_time_only_when_it_was_watched()
+    public void AnAdvertisementGivesTimeOnlyWhenItWasWatched()
     {
         var outcomes = new List<bool>();
         Assert.True(Earning.Buy(_career.Payer, ads: true, outcomes.Add));
@@ -59,7 +59,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_delivers_golden_boxes_and_counts_its_price()
+    public void AnOfferDeliversGoldenBoxesAndCountsItsPrice()
     {
         var offer = _career.Record<DataRandomBonus>(ReferenceType.RandomBonuses, "boxes");
         Assert.True(offer.Buy(_career.Payer, ads: false));
@@ -73,7 +73,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_of_earnings_prolongs_the_boost_at_the_boosts_price()
+    public void AnOfferOfEarningsProlongsTheBoostAtTheBoostsPrice()
     {
         var offer = _career.Record<DataRandomBonus>(ReferenceType.RandomBonuses, "earning");
         Assert.True(offer.Buy(_career.Payer, ads: false));
@@ -85,7 +85,7 @@ public sealed class BoostTests : IDisposable
     [Theory]
     [InlineData(true, 2.5f, 1.25f)]
     [InlineData(false, 4.25f, 3.25f)]
-    public void Bonuses_are_folded_into_one_factor(bool multiply, float during, float after)
+    public void BonusesAreFoldedIntoOneFactor(bool multiply, float during, float after)
     {
         _career.Record<DataPermanentBonus>(ReferenceType.PermatentBonuses, "wind").Grade = 1;
         var summary = new DataBonusSummary
@@ -104,7 +104,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_a_boost_is_announced_once()
+    public void TheEndOfABoostIsAnnouncedOnce()
     {
         var lamp = new SceneObject("lamp", rect: true);
         var effect = lamp.AddComponent<ParticleEffect>(made => made.Settings = new() { Rate = 10 });

@@ -30,7 +30,7 @@ public sealed class DailyBonusTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Rewards_come_one_after_another()
+    public void RewardsComeOneAfterAnother()
     {
         double Claim() => Counter.Get()?.amount ?? 0;
         Assert.Equal([1, 2, 3, 1, 2], Enumerable.Range(0, 5).Select(_ => Claim()));
@@ -42,7 +42,7 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_is_offered_once_a_period_and_the_first_again_after_a_miss()
+    public void ARewardIsOfferedOnceAPeriodAndTheFirstAgainAfterAMiss()
     {
         Assert.Equal([true, false], [Offers(0), Offers(Day / 2)]);
         Counter.Get();
@@ -57,7 +57,7 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
-    public void A_new_month_starts_the_sequence_afresh()
+    public void ANewMonthStartsTheSequenceAfresh()
     {
         _daily.byMonth = true;
         var months = new Listener();

@@ -10,7 +10,7 @@ public sealed class DesignContentTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Tables_come_from_content_by_field_name()
+    public void TablesComeFromContentByFieldName()
     {
         _game.Write("tables/resources.json", """
             {"defaultFilter": ["gold"], "items": [
@@ -26,7 +26,7 @@ public sealed class DesignContentTests : IDisposable
     }
 
     [Fact]
-    public void The_check_finds_links_to_rows_that_do_not_exist()
+    public void TheCheckFindsLinksToRowsThatDoNotExist()
     {
         _game.Write("tables/purchases.json", """
             {"items": [{

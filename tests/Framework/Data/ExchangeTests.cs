@@ -46,7 +46,7 @@ public sealed class ExchangeTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void An_exchange_gives_for_what_it_takes()
+    public void AnExchangeGivesForWhatItTakes()
     {
         bool Buy(string id) => _player.Record<DataAction>(ReferenceType.Actions, id).Buy(Payer);
         Assert.Equal([true, false, true, false], [Buy("points"), Buy("broken"), Buy("points"), Buy("points")]);
@@ -54,7 +54,7 @@ public sealed class ExchangeTests : IDisposable
     }
 
     [Fact]
-    public void Openings_for_advertisements_are_saved_up_and_kept()
+    public void OpeningsForAdvertisementsAreSavedUpAndKept()
     {
         DataLootBox Wheel() => _player.Record<DataLootBox>(ReferenceType.LootBox, "wheel");
         Assert.Equal(3, Wheel().GetCount(Payer));
@@ -85,7 +85,7 @@ public sealed class ExchangeTests : IDisposable
     }
 
     [Fact]
-    public void A_time_warp_pays_the_income_of_its_time()
+    public void ATimeWarpPaysTheIncomeOfItsTime()
     {
         var warp = _player.Record<DataTimeWarp>(ReferenceType.TimeWarps, "hour");
         Assert.Equal([true, true, false], [warp.Buy(Payer), warp.Buy(Payer), warp.Buy(Payer)]);
@@ -93,7 +93,7 @@ public sealed class ExchangeTests : IDisposable
     }
 
     [Fact]
-    public void One_season_is_current_and_others_are_unlocked()
+    public void OneSeasonIsCurrentAndOthersAreUnlocked()
     {
         var seasons = Payer.GetDatas<DataSeasons>(ReferenceType.Seasons)!;
         IEnumerable<bool> Available() => seasons.Items.Cast<DataSeason>().Select(season => season.Available(Payer));

@@ -30,7 +30,7 @@ public sealed class ImpactTests : IDisposable
     [InlineData(ImpactType.Periodic, 3, 6, 7, 8)]
     [InlineData(ImpactType.Periodic, -1, 6, 7, 10)]
     [InlineData(ImpactType.Periodic, 0, 5, 5, 5)]
-    public void Values_change_at_once_for_a_while_or_again_and_again(ImpactType type, int count, float atOnce, float afterAPeriod, float inTheEnd)
+    public void ValuesChangeAtOnceForAWhileOrAgainAndAgain(ImpactType type, int count, float atOnce, float afterAPeriod, float inTheEnd)
     {
         var heard = new Listener();
         _receiver.AddSubscriber(heard);
@@ -48,7 +48,7 @@ public sealed class ImpactTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_factory_there_is_no_impact()
+    public void WithoutAFactoryThereIsNoImpact()
     {
         Assert.Null(ImpactFactory.CreateImpact(ImpactType.None));
         _host.Restart();

@@ -5,7 +5,7 @@ namespace Varnok.Tests.Records;
 public sealed class KillTests
 {
     [Fact]
-    public void A_process_killed_at_any_moment_leaves_the_last_complete_save()
+    public void AProcessKilledAtAnyMomentLeavesTheLastCompleteSave()
     {
         var folder = Directory.CreateTempSubdirectory("varnok-killed-").FullName;
         try

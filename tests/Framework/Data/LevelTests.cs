@@ -11,7 +11,7 @@ public sealed class LevelTests : IDisposable
     public void Dispose() => _career.Dispose();
 
     [Fact]
-    public void The_later_levels_come_round_again()
+    public void TheLaterLevelsComeRoundAgain()
     {
         var played = new List<int>();
         for (var i = 0; i < 31; i++)
@@ -29,7 +29,7 @@ public sealed class LevelTests : IDisposable
     }
 
     [Fact]
-    public void A_table_without_a_round_ends()
+    public void ATableWithoutARoundEnds()
     {
         _career.Dispose();
         _career = new Career(() => [Table(2)]).Start();
@@ -43,7 +43,7 @@ public sealed class LevelTests : IDisposable
     [InlineData(0, 100)]
     [InlineData(5, 105)]
     [InlineData(100, 270)]
-    public void A_level_from_a_map_is_rewarded_by_its_place(long order, double reward)
+    public void ALevelFromAMapIsRewardedByItsPlace(long order, double reward)
     {
         var map = new ReferenceLevel { id = "level", order = order, reward = new() }.Serialize();
         var level = new ReferenceLevel(map);

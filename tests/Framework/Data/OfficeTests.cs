@@ -10,7 +10,7 @@ public sealed class OfficeTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_department_opens_with_its_first_room_and_keeps_it()
+    public void ADepartmentOpensWithItsFirstRoomAndKeepsIt()
     {
         _game.Write("templates/Office/Store.xml", """<Node><DepartmentView roomsRoot="#rooms"/><Node name="rooms"/></Node>""");
         _game.Write("templates/Office/Room.xml", """<Node><RoomView/></Node>""");

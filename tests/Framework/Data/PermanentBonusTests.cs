@@ -11,7 +11,7 @@ public sealed class PermanentBonusTests : IDisposable
     public void Dispose() => _career.Dispose();
 
     [Fact]
-    public void Grades_are_bought_one_by_one_up_to_the_last()
+    public void GradesAreBoughtOneByOneUpToTheLast()
     {
         Assert.Equal((0, 2, false), (Wind.GetBonus(SettingName.Count), Wind.GradesLeft, Wind.IsBought));
         Assert.True(Wind.Buy(_career.Payer));
@@ -27,7 +27,7 @@ public sealed class PermanentBonusTests : IDisposable
     }
 
     [Fact]
-    public void Without_the_gold_nothing_changes()
+    public void WithoutTheGoldNothingChanges()
     {
         _career.Player.Resource("resources.gold").Set(9);
         Assert.False(Wind.Buy(_career.Payer));
@@ -35,14 +35,14 @@ public sealed class PermanentBonusTests : IDisposable
     }
 
     [Fact]
-    public void A_grade_before_the_first_reads_like_the_first()
+    public void AGradeBeforeTheFirstReadsLikeTheFirst()
     {
         Wind.Grade = -1;
         Assert.Equal(("wind.grades.0", "wind.grades.0"), (Wind.CurrentGrade!.Id, Wind.NextGrade!.Id));
     }
 
     [Fact]
-    public void A_count_goes_on_from_what_the_player_has()
+    public void ACountGoesOnFromWhatThePlayerHas()
     {
         var crew = _career.Record<DataPermanentBonus>(ReferenceType.PermatentBonuses, "crew");
         crew.Buy(_career.Payer);
@@ -52,7 +52,7 @@ public sealed class PermanentBonusTests : IDisposable
     }
 
     [Fact]
-    public void Exported_grades_are_numbered_by_place_and_found_by_their_own_number()
+    public void ExportedGradesAreNumberedByPlaceAndFoundByTheirOwnNumber()
     {
         var map = Bonus("wind").Serialize();
         var grades = (List<object?>)((JsonMap)map["grades"]!)["items"]!;

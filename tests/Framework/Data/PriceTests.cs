@@ -19,7 +19,7 @@ public sealed class PriceTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_price_is_taken_once_and_reported()
+    public void APriceIsTakenOnceAndReported()
     {
         Assert.True(Cost(100).Pay(Payer, null, 3));
         Assert.Equal(0, Gold);
@@ -34,7 +34,7 @@ public sealed class PriceTests : IDisposable
     [InlineData(2.5, 0, 2)]
     [InlineData(3.5, 0, 4)]
     [InlineData(1.25, 1, 1.2)]
-    public void An_amount_is_rounded(double amount, int places, double cost)
+    public void AnAmountIsRounded(double amount, int places, double cost)
     {
         var price = Cost(amount);
         price.round = places;
@@ -42,7 +42,7 @@ public sealed class PriceTests : IDisposable
     }
 
     [Fact]
-    public void A_price_grows_with_what_was_bought()
+    public void APriceGrowsWithWhatWasBought()
     {
         var price = new ReferencePriceGeometryProgression
         {
@@ -65,11 +65,11 @@ public sealed class PriceTests : IDisposable
     }
 
     [Fact]
-    public void A_price_that_never_grows_still_ends_the_count() =>
+    public void APriceThatNeverGrowsStillEndsTheCount() =>
         Assert.InRange(new ReferencePriceGeometryProgression { resourceId = "resources.gold", q = 1 }.GetMaximumCount(Payer), 1, 1_000_000);
 
     [Fact]
-    public void Several_prices_are_paid_together_or_not_at_all()
+    public void SeveralPricesArePaidTogetherOrNotAtAll()
     {
         // Each alone is affordable; the two are not.
         Assert.False(new ReferencePrices { items = [Cost(60), Cost(60)] }.Pay(Payer));
@@ -81,7 +81,7 @@ public sealed class PriceTests : IDisposable
     }
 
     [Fact]
-    public void An_advertisement_pays_after_a_pause()
+    public void AnAdvertisementPaysAfterAPause()
     {
         var price = new ReferencePriceAds { resourceId = "resources.ads", amount = -1, requirement = new(60) { timeResource = "stamp" } };
         var outcomes = new List<bool>();
@@ -105,7 +105,7 @@ public sealed class PriceTests : IDisposable
     [InlineData("reward.slot", typeof(ReferenceRewardSlot))]
     [InlineData("reward.universal", typeof(ReferenceRewardUniversal))]
     [InlineData("price.resource.geometryProgression", null)]
-    public void The_kind_in_a_map_makes_the_row(string kind, Type? type)
+    public void TheKindInAMapMakesTheRow(string kind, Type? type)
     {
         var map = type == null ? Cost(5).Serialize() : ((ReferencePrice)Activator.CreateInstance(type)!).Serialize();
         map["priceType"] = kind;

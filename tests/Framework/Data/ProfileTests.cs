@@ -13,7 +13,7 @@ public sealed class ProfileTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void The_first_start_makes_every_record_and_every_file()
+    public void TheFirstStartMakesEveryRecordAndEveryFile()
     {
         _player.Start();
         Assert.Equal(250, _player.Resource("gold").Value);
@@ -24,7 +24,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void Progress_goes_from_nothing_to_the_end()
+    public void ProgressGoesFromNothingToTheEnd()
     {
         var hub = new SceneObject("hub").AddComponent<Hub>();
         var screen = new Listener();
@@ -36,7 +36,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_change_is_written_at_the_next_autosave()
+    public void AChangeIsWrittenAtTheNextAutosave()
     {
         _player.Start();
         _player.Host.Run(11);
@@ -51,7 +51,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_granted_offer_is_written_at_once_with_what_it_gave()
+    public void AGrantedOfferIsWrittenAtOnceWithWhatItGave()
     {
         _player.With(new ReferencePurchase { id = "pack", rewards = new() { items = [new(ReferenceType.Resources, "gold", 40)] } }).Start();
         var offer = _player.Record<DataPurchase>(ReferenceType.Purchases, "pack");
@@ -69,7 +69,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_save_is_tried_again()
+    public void AFailedSaveIsTriedAgain()
     {
         _player.Start();
         _player.Host.Run(11);
@@ -85,7 +85,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_fault_elsewhere_does_not_end_the_saving()
+    public void AFaultElsewhereDoesNotEndTheSaving()
     {
         _player.Start(load: false);
         _player.Profile.AddSubscriber(new Listener(then: (_, _) => throw new InvalidOperationException("a screen fails")));
@@ -102,7 +102,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void The_old_single_file_is_taken_over_once()
+    public void TheOldSingleFileIsTakenOverOnce()
     {
         _player.Host.World.Files.Write("profile.json", """{"resources": {"items": [{"id": "0", "referenceId": "gold", "type": 1, "value": 77.0, "prevValue": 0.0}]}}""");
         _player.Start();
@@ -116,7 +116,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_does_not_bring_the_old_single_file_back()
+    public void ADamagedFileDoesNotBringTheOldSingleFileBack()
     {
         _player.Start();
         var files = _player.Host.World.Files;
@@ -128,7 +128,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void No_collection_is_written_without_its_table()
+    public void NoCollectionIsWrittenWithoutItsTable()
     {
         _player.Start();
         var table = _player.Tables[ReferenceType.Resources];
@@ -142,7 +142,7 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void Records_of_rows_that_this_version_lacks_are_kept_beside()
+    public void RecordsOfRowsThatThisVersionLacksAreKeptBeside()
     {
         _player.WithResource("pearls", 3).Start();
         ((ReferenceResources)_player.Tables[ReferenceType.Resources]).items.RemoveAll(row => row.id == "pearls");

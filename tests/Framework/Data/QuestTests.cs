@@ -16,7 +16,7 @@ public sealed class QuestTests : IDisposable
     public void Dispose() => _career.Dispose();
 
     [Fact]
-    public void Merges_are_counted_and_each_grade_is_collected()
+    public void MergesAreCountedAndEachGradeIsCollected()
     {
         var quest = Quest("merges");
         Merge(4);
@@ -37,7 +37,7 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void A_grade_that_is_reached_already_completes_when_its_turn_comes()
+    public void AGradeThatIsReachedAlreadyCompletesWhenItsTurnComes()
     {
         var quest = Quest("merges");
         Merge(12);
@@ -46,7 +46,7 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void Quests_follow_what_the_player_has()
+    public void QuestsFollowWhatThePlayerHas()
     {
         _career.Player.Resource("resources.ads").Increment(2);
         Assert.Equal(QuestState.Completed, Quest("ads").State);
@@ -63,7 +63,7 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void A_lower_place_is_a_better_one()
+    public void ALowerPlaceIsABetterOne()
     {
         var quest = Quest("rating");
         var top = _career.Record<DataTop>(ReferenceType.Tops, "tops.earnings");
@@ -78,7 +78,7 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void A_quest_without_rewards_goes_straight_on()
+    public void AQuestWithoutRewardsGoesStraightOn()
     {
         Ship.IncrementOwnNumber(merged: false);
         var quest = Quest("chain");
@@ -86,7 +86,7 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void A_daily_quest_starts_afresh_when_its_day_is_over()
+    public void ADailyQuestStartsAfreshWhenItsDayIsOver()
     {
         Merge(3);
         _career.Restart(hours: 23);
@@ -113,7 +113,7 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
-    public void Quests_survive_their_maps()
+    public void QuestsSurviveTheirMaps()
     {
         var table = new ReferenceQuests();
         table.Deserealize(Quests().Serialize());

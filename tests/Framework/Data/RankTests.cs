@@ -31,14 +31,14 @@ public sealed class RankTests : IDisposable
     [InlineData(1000, 5)]
     [InlineData(9, 2, 10)]
     [InlineData(36, 4, 10)]
-    public void Experience_reaches_a_rank(double experience, long level, int discount = 0)
+    public void ExperienceReachesARank(double experience, long level, int discount = 0)
     {
         _career.Record<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonus.discount.merges").Grade = discount / 10;
         Assert.Equal(level, _ranks.GetRank(experience)!.Level);
     }
 
     [Fact]
-    public void Every_rank_that_is_passed_pays_and_the_last_one_is_announced()
+    public void EveryRankThatIsPassedPaysAndTheLastOneIsAnnounced()
     {
         Experience.Set(10);
         Assert.Equal(102, _career.Gold);
@@ -52,7 +52,7 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
-    public void A_quest_for_a_rank_knows_the_discount_from_the_start()
+    public void AQuestForARankKnowsTheDiscountFromTheStart()
     {
         var discount = _career.Record<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonus.discount.merges");
         discount.Reward(new ReferenceRewardUniversal { amount = 1 }, _career.Payer, 1);
@@ -62,7 +62,7 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
-    public void Within_a_rank_only_its_progress_changes()
+    public void WithinARankOnlyItsProgressChanges()
     {
         var updates = 0;
         Experience.Set(10);
@@ -72,7 +72,7 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
-    public void A_rank_is_paid_once_even_when_it_is_lost_and_won_again()
+    public void ARankIsPaidOnceEvenWhenItIsLostAndWonAgain()
     {
         Experience.Set(20);
         Experience.Set(0);
@@ -84,7 +84,7 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
-    public void Experience_that_a_reward_brings_is_counted_when_the_rank_is_done()
+    public void ExperienceThatARewardBringsIsCountedWhenTheRankIsDone()
     {
         var second = (ReferenceRank)_ranks.GetRank(1)!;
         second.rewardResources.Add(new(ReferenceType.Resources, "resources.experience", 10));
@@ -94,7 +94,7 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
-    public void A_progress_from_elsewhere_is_taken_without_a_reward()
+    public void AProgressFromElsewhereIsTakenWithoutAReward()
     {
         _ranks.Reaction(Message.ServerClick, []);
         Experience.Set(40);
@@ -106,7 +106,7 @@ public sealed class RankTests : IDisposable
     [Theory]
     [InlineData(0, "0 10 11 12 13 14 15 16 17 18 19 20 22")]
     [InlineData(5, "0 5 6 7 8 9 10 11 12 13 14 15 17")]
-    public void Two_ranks_are_continued_to_a_hundred(int startError, string expected)
+    public void TwoRanksAreContinuedToAHundred(int startError, string expected)
     {
         var table = Thresholds(0, 10);
         table.startError = startError;
@@ -121,7 +121,7 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
-    public void An_interval_takes_four_ranks()
+    public void AnIntervalTakesFourRanks()
     {
         var interval = new RewardsInterval();
         Assert.Equal([true, true, true, false, false], new[] { 1, 5, 10, 15, 20 }.Select(level => interval.FillRank(new ReferenceRank { level = level })));

@@ -12,7 +12,7 @@ public sealed class RequirementTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_pause_is_over_when_more_than_its_length_has_passed()
+    public void APauseIsOverWhenMoreThanItsLengthHasPassed()
     {
         Assert.True(_pause.Check(Payer));
         _pause.Update(Payer);
@@ -25,7 +25,7 @@ public sealed class RequirementTests : IDisposable
     }
 
     [Fact]
-    public void A_pause_can_be_shortened_and_put_off()
+    public void APauseCanBeShortenedAndPutOff()
     {
         _pause.seconds = 100;
         _pause.UpdateByPercent(0.5f);
@@ -39,7 +39,7 @@ public sealed class RequirementTests : IDisposable
     [InlineData("")]
     [InlineData("resources.empty")]
     [InlineData("no such resource")]
-    public void Without_a_resource_there_is_no_pause(string resource)
+    public void WithoutAResourceThereIsNoPause(string resource)
     {
         _pause.TimeResource = resource;
         _pause.Update(Payer);

@@ -22,7 +22,7 @@ public sealed class RewardTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_reward_adds_or_multiplies()
+    public void ARewardAddsOrMultiplies()
     {
         new ReferenceRewardUniversal(ReferenceType.Resources, "gold", 2).Pay(Payer);
         Assert.Equal(42, Gold);
@@ -36,7 +36,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void Chances_are_drawn_one_by_one_or_among_each_other()
+    public void ChancesAreDrawnOneByOneOrAmongEachOther()
     {
         var rare = new ReferenceRewardRandom { id = "rare", resourceId = "gold", probability = 0, count = 3 };
         Assert.Empty(rare.RewardResult(Payer));
@@ -52,14 +52,14 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void A_place_has_its_own_reward_or_that_of_its_range()
+    public void APlaceHasItsOwnRewardOrThatOfItsRange()
     {
         var table = new ReferenceRewardsPlace { items = [new() { id = "1", place = 1 }, new() { id = "2", place = 2 }, new() { id = "3", place = 3, maxPlace = 10 }] };
         Assert.Equal(["1", "2", "3", "3", null], new long[] { 1, 2, 3, 7, 11 }.Select(place => table.GetByPlace(place)?.Id));
     }
 
     [Fact]
-    public void A_match_is_paid_by_its_statistics()
+    public void AMatchIsPaidByItsStatistics()
     {
         var reward = new ReferenceRewardStats
         {
@@ -73,7 +73,7 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
-    public void A_reward_comes_when_the_advertisement_was_watched()
+    public void ARewardComesWhenTheAdvertisementWasWatched()
     {
         var reward = new ReferenceRewardPlace { resourceId = "gold", amount = 5, priceAds = new() { resourceId = "gold" } };
         var outcomes = new List<bool>();

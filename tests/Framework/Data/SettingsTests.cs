@@ -8,7 +8,7 @@ public sealed class SettingsTests
     private static readonly SettingName[] Names = [SettingName.Earning, SettingName.Speed, SettingName.Cage];
 
     [Fact]
-    public void A_table_gives_its_own_values_and_zeros_for_the_rest()
+    public void ATableGivesItsOwnValuesAndZerosForTheRest()
     {
         var table = JsonByField.Read<Settings>("""{"Earning": 2, "Speed": {"min": 1, "current": 2, "max": 4}}""", "a.json");
         Assert.Same(table[SettingName.Speed], table[SettingName.Speed]);
@@ -24,7 +24,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void Arithmetic_changes_the_left_table_where_both_have_a_name()
+    public void ArithmeticChangesTheLeftTableWhereBothHaveAName()
     {
         var a = Table(1, 2);
         var b = Table(10);
@@ -40,7 +40,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void A_share_of_the_maximum_is_added_and_the_cage_stays_whole()
+    public void AShareOfTheMaximumIsAddedAndTheCageStaysWhole()
     {
         var table = new Settings();
         table.Set(SettingName.Cage, new Clamper(5, 10));
@@ -51,7 +51,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void Its_map_names_the_rows()
+    public void ItsMapNamesTheRows()
     {
         var copy = new Settings(Table(1, 2).Serialize());
         Assert.Equal(["settings.Earning", "settings.Speed"], copy.Items.Select(row => row.Id));

@@ -16,7 +16,7 @@ public sealed class SlotTests : IDisposable
     [InlineData(UnitAction.BoughtFast, UnitState.Normal, UnitBoxType.Usual, 1)]
     [InlineData(UnitAction.Merged, UnitState.Normal, UnitBoxType.Usual, 1)]
     [InlineData(UnitAction.Moved, UnitState.Normal, UnitBoxType.Usual, 0)]
-    public void A_unit_enters_as_its_way_in_says(UnitAction action, UnitState state, UnitBoxType box, int owned)
+    public void AUnitEntersAsItsWayInSays(UnitAction action, UnitState state, UnitBoxType box, int owned)
     {
         _board.Start();
         var (changes, merges, slot) = (0, 0, _board.Slot(0));
@@ -30,7 +30,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void Ships_earn_while_the_game_is_closed_and_not_twice()
+    public void ShipsEarnWhileTheGameIsClosedAndNotTwice()
     {
         _board.Start().Place(1, 3);
         _board.Slot(0).SetState(UnitState.Busy);
@@ -59,7 +59,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void Ships_earn_while_the_machine_sleeps_but_not_while_somebody_plays()
+    public void ShipsEarnWhileTheMachineSleepsButNotWhileSomebodyPlays()
     {
         _board.Start().Place(1);
         _board.Player.Host.Run(20);
@@ -71,7 +71,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void Offline_earnings_stay_until_somebody_has_paid_for_them()
+    public void OfflineEarningsStayUntilSomebodyHasPaidForThem()
     {
         _board.Start().Place(1);
         _board.Player.Host.Sleep(TimeSpan.FromSeconds(100));
@@ -96,7 +96,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void A_payment_and_its_stamp_are_saved_together_without_a_word_to_the_views()
+    public void APaymentAndItsStampAreSavedTogetherWithoutAWordToTheViews()
     {
         _board.Start().Place(1);
         _board.Slot(0).SetState(UnitState.Busy);
@@ -113,7 +113,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_was_set_back_takes_no_gold()
+    public void AClockThatWasSetBackTakesNoGold()
     {
         _board.Start().Place(1, 1);
         _board.Slot(0).SetState(UnitState.Busy);
@@ -126,7 +126,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void The_board_grows_to_its_limit_and_never_loses_a_ship()
+    public void TheBoardGrowsToItsLimitAndNeverLosesAShip()
     {
         _board.Table.defaultSlots = 3;
         _board.Start();
@@ -151,7 +151,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void The_track_takes_only_so_many_ships()
+    public void TheTrackTakesOnlySoManyShips()
     {
         _board.Start().Place(1, 1, 1);
         Assert.True(_board.Slots.HasFreeWay);
@@ -167,7 +167,7 @@ public sealed class SlotTests : IDisposable
     }
 
     [Fact]
-    public void Merging_all_leaves_no_two_equal_ships()
+    public void MergingAllLeavesNoTwoEqualShips()
     {
         _board.Start().Slots.IncrementSlots(3);
         _board.Place(2, 1, 1, 5, 5, 1, 3);

@@ -10,7 +10,7 @@ public sealed class TableTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void A_table_goes_through_its_map()
+    public void ATableGoesThroughItsMap()
     {
         var table = new ReferenceLongs { items = [new() { id = "a", order = 2, defaultValue = 5 }, new() { id = "b", order = 1, draw = false }] };
         var copy = new ReferenceLongs();
@@ -23,7 +23,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void An_import_shows_in_look_ups_that_were_made_before()
+    public void AnImportShowsInLookUpsThatWereMadeBefore()
     {
         var table = new ReferenceLongs { items = [new() { id = "a", defaultValue = 5 }] };
         Assert.Single(table.ItemsSorted);
@@ -43,7 +43,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void A_new_row_is_like_the_last()
+    public void ANewRowIsLikeTheLast()
     {
         Assert.Null(new ReferenceLongs().CreateItem());
         Assert.Null(new ReferenceLongs().NewItem());
@@ -53,7 +53,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void A_map_without_rows_is_reported()
+    public void AMapWithoutRowsIsReported()
     {
         var table = new ReferenceLongs { items = [new() { id = "a" }] };
         table.Deserealize(new() { ["type"] = (long)ReferenceType.Longs });
@@ -62,7 +62,7 @@ public sealed class TableTests : IDisposable
     }
 
     [Fact]
-    public void Links_and_icons_have_their_forms()
+    public void LinksAndIconsHaveTheirForms()
     {
         Assert.Equal("1:resources.gold", new ReferenceGetter(ReferenceType.Resources, "resources.gold").ToString());
         var row = new ReferenceResource { icon = "ship" };

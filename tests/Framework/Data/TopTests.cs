@@ -11,7 +11,7 @@ public sealed class TopTests : IDisposable
     public void Dispose() => _career.Dispose();
 
     [Fact]
-    public void A_climb_is_what_has_changed_since_the_place_was_shown()
+    public void AClimbIsWhatHasChangedSinceThePlaceWasShown()
     {
         Assert.Equal((-1, 0), (Top.Place, Top.Delta));
         Top.LastPlace = 9;
@@ -29,7 +29,7 @@ public sealed class TopTests : IDisposable
     }
 
     [Fact]
-    public void Gold_and_members_change_the_leaderboard()
+    public void GoldAndMembersChangeTheLeaderboard()
     {
         var changes = 0;
         Top.OnChangedItem += () => changes++;
@@ -43,7 +43,7 @@ public sealed class TopTests : IDisposable
     }
 
     [Fact]
-    public void A_leaderboard_that_opens_during_the_game_follows_its_score_at_once()
+    public void ALeaderboardThatOpensDuringTheGameFollowsItsScoreAtOnce()
     {
         var table = (ReferenceTops)_career.Player.Tables[ReferenceType.Tops];
         table.Update(new ReferenceTop { id = "late" }.Serialize());

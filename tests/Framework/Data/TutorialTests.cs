@@ -19,7 +19,7 @@ public sealed class TutorialTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Steps_follow_each_other_and_the_end_is_told_once()
+    public void StepsFollowEachOtherAndTheEndIsToldOnce()
     {
         var hub = new SceneObject("hub").AddComponent<Hub>();
         var screen = new Listener();
@@ -37,7 +37,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void A_restart_goes_on_at_the_checkpoint()
+    public void ARestartGoesOnAtTheCheckpoint()
     {
         void Restart()
         {

@@ -9,7 +9,7 @@ public sealed class UnitTests : IDisposable
     public void Dispose() => _board.Dispose();
 
     [Fact]
-    public void The_shop_asks_for_gold_gems_or_an_advertisement()
+    public void TheShopAsksForGoldGemsOrAnAdvertisement()
     {
         _board.Place(1, 2);
         IPrice Price(int level) => _board.Unit(level).Reference!.GetPrice(_board.Payer);
@@ -22,7 +22,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_bought_unit_comes_in_a_box_and_makes_the_next_one_dearer()
+    public void ABoughtUnitComesInABoxAndMakesTheNextOneDearer()
     {
         _board.Store.Available = false;
         Assert.True(_board.Unit(1).Buy(_board.Payer, _board.Slot(0), fastBuy: false));
@@ -37,7 +37,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_watched_advertisement_always_brings_its_unit()
+    public void AWatchedAdvertisementAlwaysBringsItsUnit()
     {
         _board.Place(2);
         var slot = _board.Slots.GetFree()!;
@@ -57,7 +57,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void An_upgrade_charges_only_when_there_is_something_better()
+    public void AnUpgradeChargesOnlyWhenThereIsSomethingBetter()
     {
         _board.Place(2, 5, 4);
         Assert.True(_board.Unit(2).LevelUp(_board.Payer, _board.Slot(0), ads: false));
@@ -75,7 +75,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void Units_pay_for_things_all_or_none()
+    public void UnitsPayForThingsAllOrNone()
     {
         _board.Place(1, 2, 1, 1);
         var price = new ReferencePriceResource(ReferenceType.Units, Board.Id(1), 2);
@@ -88,7 +88,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void The_ladder_knows_how_far_the_player_has_come()
+    public void TheLadderKnowsHowFarThePlayerHasCome()
     {
         Assert.Equal((0, null, -1), (_board.Units.MaxLevel, _board.Units.CurrentUnit, _board.Units.CurrentAdsUnit));
         bool Met(int level) => new RequirementUnitLevel { unitLevel = level }.Check(_board.Payer);
@@ -101,7 +101,7 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
-    public void A_row_survives_its_map()
+    public void ARowSurvivesItsMap()
     {
         var row = _board.Unit(2).Reference!;
         var copy = new ReferenceUnit(JsonHelper.FromJSON(JsonHelper.ToJSON(row.Serialize())));

@@ -10,7 +10,7 @@ public sealed class ValueRecordTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_resource_knows_where_it_came_from()
+    public void AResourceKnowsWhereItCameFrom()
     {
         var gold = _player.WithResource("gold", 10).Start().Resource("gold");
         var heard = 0;
@@ -24,7 +24,7 @@ public sealed class ValueRecordTests : IDisposable
     }
 
     [Fact]
-    public void A_total_grows_with_its_sources_whatever_their_order()
+    public void ATotalGrowsWithItsSourcesWhateverTheirOrder()
     {
         _player.With(new ReferenceResource { id = "total", incrementSources = [new(ReferenceType.Resources, "gold"), new(ReferenceType.Resources, "none")] })
             .WithResource("gold", 10);
@@ -46,7 +46,7 @@ public sealed class ValueRecordTests : IDisposable
     [InlineData(0, 150, 150)]
     [InlineData(9007199254740993, long.MaxValue, 9007199254740993)]
     [InlineData(100, -5, -5)]
-    public void A_whole_number_has_a_cap(long cap, long value, long expected)
+    public void AWholeNumberHasACap(long cap, long value, long expected)
     {
         var record = _player.With(new ReferenceLong { id = "n", maxValue = cap }).Start().Record<DataLong>(ReferenceType.Longs, "n");
         record.Set(value);
@@ -54,7 +54,7 @@ public sealed class ValueRecordTests : IDisposable
     }
 
     [Fact]
-    public void A_new_version_tag_starts_a_number_afresh_once()
+    public void ANewVersionTagStartsANumberAfreshOnce()
     {
         var row = new ReferenceLong { id = "n", defaultValue = 3, clearVersion = "1" };
         _player.With(row).Start().Record<DataLong>(ReferenceType.Longs, "n").Set(8);
@@ -73,14 +73,14 @@ public sealed class ValueRecordTests : IDisposable
     }
 
     [Fact]
-    public void New_players_get_names_of_their_own()
+    public void NewPlayersGetNamesOfTheirOwn()
     {
         _player.With(new ReferenceString { id = "name", defaultValue = "Player" }).Start();
         Assert.StartsWith("Player_", _player.Record<DataString>(ReferenceType.Strings, "name").Value);
     }
 
     [Fact]
-    public void One_of_several_things_is_the_current_one()
+    public void OneOfSeveralThingsIsTheCurrentOne()
     {
         var skins = new Skins { items = [new() { id = "a", isDefault = true }, new() { id = "b" }, new() { id = "c" }] };
         var owned = new DataSelectableObjects(skins);
@@ -94,7 +94,7 @@ public sealed class ValueRecordTests : IDisposable
     }
 
     [Fact]
-    public void A_broken_view_does_not_stop_a_change()
+    public void ABrokenViewDoesNotStopAChange()
     {
         var gold = _player.WithResource("gold", 10).Start().Resource("gold");
         var heard = false;

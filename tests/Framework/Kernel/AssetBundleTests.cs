@@ -18,7 +18,7 @@ public sealed class AssetBundleTests : IDisposable
     private string Folder => Path.Combine(_game.Host.Device.DataFolder, "assetbundles");
 
     [Fact]
-    public void Templates_and_scenes_of_a_local_bundle_are_found_by_name()
+    public void TemplatesAndScenesOfALocalBundleAreFoundByName()
     {
         Write(Path.Combine(Folder, "units"), (Tank, """<Node name="Tank"/>"""), (Harbour, """<Scene><Use template="bundles/units/models/tank"/></Scene>"""));
         var loader = Open(new AssetBundleData { path = "units", type = AssetBundleType.Units, additionalPath = "models/" });
@@ -40,7 +40,7 @@ public sealed class AssetBundleTests : IDisposable
     [InlineData("assets/varnok/_assetbundles/code.dll", "is no content")]
     [InlineData("elsewhere/tank.xml", "lies in no known folder")]
     [InlineData(null, "")]
-    public void A_foreign_or_broken_file_is_refused_and_the_earlier_one_stays(string? name, string reason)
+    public void AForeignOrBrokenFileIsRefusedAndTheEarlierOneStays(string? name, string reason)
     {
         var file = Path.Combine(Folder, "units");
         if (name == null) WriteText(file, "no zip");
@@ -56,7 +56,7 @@ public sealed class AssetBundleTests : IDisposable
     }
 
     [Fact]
-    public void A_bundle_is_downloaded_once_for_each_version()
+    public void ABundleIsDownloadedOnceForEachVersion()
     {
         var sent = new MemoryStream();
         using (var zip = new ZipArchive(sent, ZipArchiveMode.Create, leaveOpen: true)) Fill(zip, (Tank, """<Node name="Tank"/>"""));
@@ -75,7 +75,7 @@ public sealed class AssetBundleTests : IDisposable
     }
 
     [Fact]
-    public void A_download_that_cannot_be_kept_keeps_no_other_bundle_away()
+    public void ADownloadThatCannotBeKeptKeepsNoOtherBundleAway()
     {
         var sent = new MemoryStream();
         using (var zip = new ZipArchive(sent, ZipArchiveMode.Create, leaveOpen: true)) Fill(zip, (Tank, "<Node/>"));

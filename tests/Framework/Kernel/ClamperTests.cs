@@ -10,7 +10,7 @@ public sealed class ClamperTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void Operations_keep_the_value_inside_and_assignments_do_not()
+    public void OperationsKeepTheValueInsideAndAssignmentsDoNot()
     {
         Assert.Equal((0, 5, 5), Fields(new Clamper(5)));
         Assert.Equal((0, 5, 5), Fields(Changed(new Clamper(0, 3, 5), c => c.Set(7))));
@@ -22,7 +22,7 @@ public sealed class ClamperTests : IDisposable
     }
 
     [Fact]
-    public void Operators_change_their_left_side()
+    public void OperatorsChangeTheirLeftSide()
     {
         var a = new Clamper(1, 2, 3);
         Assert.Same(a, a * 2);
@@ -34,11 +34,11 @@ public sealed class ClamperTests : IDisposable
     [InlineData(2, 2, 2, 0)]
     [InlineData(0, 5, 10, 0.5)]
     [InlineData(0, 15, 10, 1.5)]
-    public void Percent_is_the_place_in_the_range(float min, float current, float max, float percent) =>
+    public void PercentIsThePlaceInTheRange(float min, float current, float max, float percent) =>
         Assert.Equal(percent, new Clamper(min, current, max).Percent);
 
     [Fact]
-    public void Settings_have_their_own_texts()
+    public void SettingsHaveTheirOwnTexts()
     {
         Assert.Equal("36 km/h", new Clamper(0, 5, 10.9f).ToString(SettingName.Speed));
         Assert.Equal("1 - 10.5", new Clamper(1.9f, 5, 10.5f).ToString(SettingName.Damage));
@@ -46,7 +46,7 @@ public sealed class ClamperTests : IDisposable
     }
 
     [Fact]
-    public void Its_own_map_gives_it_back_but_one_from_text_does_not()
+    public void ItsOwnMapGivesItBackButOneFromTextDoesNot()
     {
         var map = new Clamper(1, 2.5f, 3).Serialize();
         Assert.Equal((1, 2.5f, 3), Fields(new Clamper(map)));

@@ -12,7 +12,7 @@ public sealed class CreationTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void An_owner_has_one_hosted_routine()
+    public void AnOwnerHasOneHostedRoutine()
     {
         var done = new List<string>();
         var host = _game.Add<Coroutines>();
@@ -36,7 +36,7 @@ public sealed class CreationTests : IDisposable
     }
 
     [Fact]
-    public void A_folder_of_templates_is_made_but_for_the_faulty_one()
+    public void AFolderOfTemplatesIsMadeButForTheFaultyOne()
     {
         _game.Write("templates/System/Bad.xml", "<Node><Nonsense/></Node>");
         _game.Write("templates/System/Pool.xml", """<Node name="Pool"><PoolManager/></Node>""");
@@ -61,7 +61,7 @@ public sealed class CreationTests : IDisposable
     }
 
     [Fact]
-    public void An_effect_goes_back_after_its_time_although_it_is_hidden()
+    public void AnEffectGoesBackAfterItsTimeAlthoughItIsHidden()
     {
         _game.Add<Coroutines>();
         var effects = _game.Add<EffectsStandIn>();
@@ -78,7 +78,7 @@ public sealed class CreationTests : IDisposable
     }
 
     [Fact]
-    public void The_pool_hands_out_the_oldest_that_still_exists()
+    public void ThePoolHandsOutTheOldestThatStillExists()
     {
         _game.Write("templates/Point.xml", """<Node name="Point"><Waypoint/></Node>""");
         _game.Add<ResourcesLoader>();
@@ -95,7 +95,7 @@ public sealed class CreationTests : IDisposable
     }
 
     [Fact]
-    public void A_way_is_numbered_from_its_children()
+    public void AWayIsNumberedFromItsChildren()
     {
         var way = new SceneObject("way") { Tag = "Way" };
         for (var i = 0; i < 3; i++) new SceneObject("point", way).Transform.LocalPosition = new(i * 2, 0, 0);
@@ -112,7 +112,7 @@ public sealed class CreationTests : IDisposable
     [Theory]
     [InlineData("[A] and [B] end", "red,blue", "<color=red>A</color> and <color=blue>B</color> end")]
     [InlineData("x [A] [B]", "red", "Parts: 3; Colors: 1|<color=red>x [A] [B]</color>")]
-    public void Pieces_in_brackets_are_coloured(string message, string colors, string lines)
+    public void PiecesInBracketsAreColoured(string message, string colors, string lines)
     {
         ColoredDebug.Log(message, null, colors.Split(','));
         Assert.Equal(lines.Split('|'), _game.Log);

@@ -9,7 +9,7 @@ public sealed class DataLookupTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_frame_has_one_now_unless_a_fresh_reading_is_forced()
+    public void AFrameHasOneNowUnlessAFreshReadingIsForced()
     {
         var device = _game.Host.Device;
         var start = ExtensionMethods.CurrentTime();
@@ -25,7 +25,7 @@ public sealed class DataLookupTests : IDisposable
     }
 
     [Fact]
-    public void A_value_is_taken_only_as_what_it_is()
+    public void AValueIsTakenOnlyAsWhatItIs()
     {
         var map = JsonHelper.FromJSON("""{"whole": 5, "real": 2.5, "name": "gold", "none": null}""")!;
         map["int"] = 3;

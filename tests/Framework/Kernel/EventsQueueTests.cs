@@ -17,7 +17,7 @@ public sealed class EventsQueueTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Entries_leave_one_by_one_at_the_end_of_a_frame()
+    public void EntriesLeaveOneByOneAtTheEndOfAFrame()
     {
         Queue(Page.Shop, Page.Roulette, Page.Shop, Page.Quests);
         _game.Host.Step(3);
@@ -41,7 +41,7 @@ public sealed class EventsQueueTests : IDisposable
     }
 
     [Fact]
-    public void A_failed_entry_goes_and_the_next_follows_at_once()
+    public void AFailedEntryGoesAndTheNextFollowsAtOnce()
     {
         Queue(Page.GameError, Page.Roulette, Page.Quests);
         _queue.SendFromQueue();

@@ -10,7 +10,7 @@ public sealed class ExtensionMethodsTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void Styles_wrap_a_text()
+    public void StylesWrapAText()
     {
         Assert.Equal("<color=#FF7F00>x</color>", "x".Color(new Color(1, 0.5f, 0, 0)));
         Assert.Equal("<i><b>x</b></i>", "x".FormatString("style:b,i"));
@@ -18,7 +18,7 @@ public sealed class ExtensionMethodsTests : IDisposable
     }
 
     [Fact]
-    public void Weights_set_the_chances()
+    public void WeightsSetTheChances()
     {
         var drawn = new int[4];
         for (var i = 0; i < 3600; i++) drawn[new List<int> { 0, 1, 2, 3 }.RandomWeightElement()]++;
@@ -34,7 +34,7 @@ public sealed class ExtensionMethodsTests : IDisposable
     }
 
     [Fact]
-    public void Picks_stay_inside_their_bounds()
+    public void PicksStayInsideTheirBounds()
     {
         var list = new List<int> { 0, 1, 2, 3 };
         for (var i = 0; i < 100; i++)
@@ -50,7 +50,7 @@ public sealed class ExtensionMethodsTests : IDisposable
     }
 
     [Fact]
-    public void Objects_are_found_by_name_or_path_at_any_depth()
+    public void ObjectsAreFoundByNameOrPathAtAnyDepth()
     {
         var root = new SceneObject("root");
         var left = new SceneObject("left", root);
@@ -65,14 +65,14 @@ public sealed class ExtensionMethodsTests : IDisposable
     }
 
     [Fact]
-    public void Items_are_centred()
+    public void ItemsAreCentred()
     {
         Assert.Equal([-10, 0, 10], Enumerable.Range(0, 3).Select(i => ExtensionMethods.GetCenteredItemPos(3, i, 10, 0)));
         Assert.Equal([-5, 5], Enumerable.Range(0, 2).Select(i => ExtensionMethods.GetCenteredItemPos(2, i, 10, 0)));
     }
 
     [Fact]
-    public void Lines_are_joined_after_a_break()
+    public void LinesAreJoinedAfterABreak()
     {
         string[] lines = ["a", "b", "c"];
         Assert.Equal(("\na\nb\nc", "\nb", ""), (lines.Concat(0, -1), lines.Concat(1, 1), lines.Concat(3, 5)));

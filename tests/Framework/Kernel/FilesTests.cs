@@ -13,7 +13,7 @@ public sealed class FilesTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void A_document_is_found_by_its_key()
+    public void ADocumentIsFoundByItsKey()
     {
         Assert.Null(_files.GetFromFile(ReferenceType.Resources));
         Assert.False(_files.Exists(ReferenceType.Resources));
@@ -31,7 +31,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void An_unknown_key_is_reported_and_nothing_is_written()
+    public void AnUnknownKeyIsReportedAndNothingIsWritten()
     {
         Assert.Null(_files.GetFromFile(ReferenceType.Units));
         Assert.False(_files.PutIntoFile(ReferenceType.Units, Document(1)));
@@ -51,7 +51,7 @@ public sealed class FilesTests : IDisposable
     [InlineData("""{"player": "of another game"}""")]
     [InlineData("""{"items": {"version": 9}}""")]
     [InlineData("""{"items": [{"id": "0", "refId": "units.ship001", "type": 101}]}""")]
-    public void A_damaged_file_is_set_aside_and_the_copy_is_read(string damaged)
+    public void ADamagedFileIsSetAsideAndTheCopyIsRead(string damaged)
     {
         _files.PutIntoFile(ReferenceType.Resources, Document(5));
         _host.World.Files.Write("player/resources.json", damaged);
@@ -70,7 +70,7 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
-    public void Objects_are_filed_by_bundle_and_name()
+    public void ObjectsAreFiledByBundleAndName()
     {
         var parcer = new SceneObject("parcer").AddComponent<JsonParcer>();
         parcer.SaveData(new ParameterValue { key = "long one", value = 1.5 }, AssetBundleType.Weapons, "Rifle");

@@ -5,7 +5,7 @@ namespace Varnok.Tests.Kernel;
 public class JsonHelperTests
 {
     [Fact]
-    public void Every_number_reads_back_as_its_kind()
+    public void EveryNumberReadsBackAsItsKind()
     {
         var map = new Dictionary<string, object?>
         {
@@ -28,7 +28,7 @@ public class JsonHelperTests
     }
 
     [Fact]
-    public void Nested_values_keep_their_order_and_texts_stay_texts()
+    public void NestedValuesKeepTheirOrderAndTextsStayTexts()
     {
         const string json = """{"b": [1, [2.5, null]], "a": {"date": "2026-01-02T03:04:05Z", "name": "Ко́рабль \"x\" 船"}, "flag": true}""";
         var read = JsonHelper.FromJSON(JsonHelper.ToJSON(JsonHelper.FromJSON(json)))!;
@@ -47,17 +47,17 @@ public class JsonHelperTests
     [InlineData("""{"a": 1} x""")]
     [InlineData("""{"a": "\ud800"}""")]
     [InlineData("null")]
-    public void Text_that_is_no_map_gives_nothing(string json) => Assert.Null(JsonHelper.FromJSON(json));
+    public void TextThatIsNoMapGivesNothing(string json) => Assert.Null(JsonHelper.FromJSON(json));
 
     [Fact]
-    public void A_name_cut_inside_a_character_does_not_break_the_file()
+    public void ANameCutInsideACharacterDoesNotBreakTheFile()
     {
         var text = JsonHelper.ToJSON(new() { ["name"] = "Ann \ud83d" });
         Assert.Equal("Ann \ufffd", JsonHelper.FromJSON(text)!["name"]);
     }
 
     [Fact]
-    public void Walk_stops_at_the_last_map_before_a_missing_key()
+    public void WalkStopsAtTheLastMapBeforeAMissingKey()
     {
         var map = JsonHelper.FromJSON("""{"a": {"b": {"c": 1}}}""")!;
         Assert.Equal(1L, JsonHelper.GetByKeys(map, "a", "b")!["c"]);

@@ -9,7 +9,7 @@ public sealed class MessageTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Who_joins_during_a_delivery_hears_it_and_who_leaves_makes_the_next_miss_it()
+    public void WhoJoinsDuringADeliveryHearsItAndWhoLeavesMakesTheNextMissIt()
     {
         var hub = _game.Add<Hub>();
         var late = new Listener("late");
@@ -30,7 +30,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void A_subscriber_that_fails_keeps_the_message_from_nobody()
+    public void ASubscriberThatFailsKeepsTheMessageFromNobody()
     {
         var hub = _game.Add<Hub>();
         var last = new Listener("last");
@@ -43,7 +43,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_to_send_to_is_no_fault_but_no_subscriber_is_one()
+    public void NobodyToSendToIsNoFaultButNoSubscriberIsOne()
     {
         ExtensionsBase.Event(StaticType.UI, Message.Timer);
         ExtensionsBase.Reaction(StaticType.UI, Message.Timer);
@@ -55,7 +55,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void Parameters_are_read_by_their_exact_type_and_their_order()
+    public void ParametersAreReadByTheirExactTypeAndTheirOrder()
     {
         object?[] parameters = [Page.Base, null, 7, "a", Page.Settings, 5L, 0.5f, Message.Timer];
         Assert.Equal(7, parameters.Get<int>());

@@ -25,11 +25,11 @@ public sealed class NumberTextTests : IDisposable
     [InlineData(1234567, 6, 0, false, "1,234k")]
     [InlineData(2.5e39, 3, 1, true, "2.5ii")]
     [InlineData(2e42, 3, 0, false, "2")]
-    public void Large_numbers_have_a_suffix(double number, int digits, int dotDigits, bool hideZero, string text) =>
+    public void LargeNumbersHaveASuffix(double number, int digits, int dotDigits, bool hideZero, string text) =>
         Assert.Equal(text, number.ToFormatNumber(digits, dotDigits, hideZero));
 
     [Fact]
-    public void Groups_follow_the_language_of_the_device()
+    public void GroupsFollowTheLanguageOfTheDevice()
     {
         Assert.Equal("1,234,567", 1234567.9.ToFormatNumberSimple());
         _host.Device.Culture = CultureInfo.GetCultureInfo("de-DE");
@@ -48,10 +48,10 @@ public sealed class NumberTextTests : IDisposable
     [InlineData(1.239e15, "1.23aa")]
     [InlineData(1.5e93, "1.50Aa")]
     [InlineData(1.5e171, "1.50Ba")]
-    public void Crops_count_in_a_fixed_number_of_digits(double number, string text) => Assert.Equal(text, number.ToFormatNumberLorrish(3));
+    public void CropsCountInAFixedNumberOfDigits(double number, string text) => Assert.Equal(text, number.ToFormatNumberLorrish(3));
 
     [Fact]
-    public void Halves_go_to_the_even_neighbour()
+    public void HalvesGoToTheEvenNeighbour()
     {
         Assert.Equal((2, 4), (ExtensionMethods.Round(2.5, 0), ExtensionMethods.Round(3.5, 0)));
         Assert.Equal(1.2f, ExtensionMethods.Round(1.25f, 1));
@@ -59,7 +59,7 @@ public sealed class NumberTextTests : IDisposable
     }
 
     [Fact]
-    public void Clocks_show_hours_only_when_there_are_any()
+    public void ClocksShowHoursOnlyWhenThereAreAny()
     {
         Assert.Equal(("01:05", "01:02:05", "100:00:00"), (65.ToTime(), 3725.9.ToTime(), 360000.ToTime()));
         Assert.Equal("1label_days 1label_hours", 90000.ToTimeFull());
@@ -73,11 +73,11 @@ public sealed class NumberTextTests : IDisposable
     [InlineData(5, 3, true, "00:00:05")]
     [InlineData(-1, 3, true, "<0")]
     [InlineData(5, 7, true, "")]
-    public void Clocks_with_a_number_of_units(int seconds, int units, bool zeros, string text) =>
+    public void ClocksWithANumberOfUnits(int seconds, int units, bool zeros, string text) =>
         Assert.Equal(text, ExtensionMethods.GetDigitTimeString(seconds, units, zeros, alwaysTwoDigits: true));
 
     [Fact]
-    public void Words_take_the_form_that_goes_with_the_count()
+    public void WordsTakeTheFormThatGoesWithTheCount()
     {
         Assert.Equal("1 inclination_hours_1 2 inclination_minutes_2 ", ExtensionMethods.GetTimeString(3725, 2, spaceAfterNumber: true));
         Assert.Equal("1i. 02i. 05i.", ExtensionMethods.GetTimeString(3725, 3, shortening: true, dots: true, alwaysTwoDigits: true).Replace("01", "1"));

@@ -10,7 +10,7 @@ public sealed class RegistryTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_key_answers_with_its_latest_service_until_any_of_them_ends()
+    public void AKeyAnswersWithItsLatestServiceUntilAnyOfThemEnds()
     {
         var first = _game.Add<PoolManager>();
         var second = _game.Add<PoolManager>();
@@ -22,7 +22,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void A_service_says_farewell_while_it_can_still_be_found()
+    public void AServiceSaysFarewellWhileItCanStillBeFound()
     {
         IStatic? found = null;
         var listener = new Listener(then: (_, parameters) => found = ExtensionsBase.Instance(parameters.Get<StaticType>()));
@@ -37,7 +37,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void A_service_of_another_kind_is_reported_and_a_missing_one_is_not()
+    public void AServiceOfAnotherKindIsReportedAndAMissingOneIsNot()
     {
         _game.Add<PoolManager>();
         Assert.Null(ExtensionsBase.Instance<IWays>(StaticType.Ways));
@@ -46,7 +46,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void An_accessor_keeps_what_it_found_for_as_long_as_the_world_lasts()
+    public void AnAccessorKeepsWhatItFoundForAsLongAsTheWorldLasts()
     {
         Assert.Null(VelmoreBase.Pool);
         var first = _game.Add<PoolManager>();
@@ -60,7 +60,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void Services_outlive_their_scene()
+    public void ServicesOutliveTheirScene()
     {
         _game.Write("scenes/Start.xml", """<Scene><Node name="system"><Node name="pool"><PoolManager/></Node></Node><Node name="sea"/></Scene>""");
         _game.Write("scenes/Next.xml", "<Scene/>");

@@ -10,7 +10,7 @@ public sealed class SavesTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void A_value_outlives_the_run()
+    public void AValueOutlivesTheRun()
     {
         Assert.Equal("Player", SaveKey.Login.Get("Player"));
         SaveKey.Login.Set("Ann");
@@ -22,7 +22,7 @@ public sealed class SavesTests : IDisposable
     }
 
     [Fact]
-    public void The_links_of_a_chain_make_its_key()
+    public void TheLinksOfAChainMakeItsKey()
     {
         foreach (var (item, status) in new[] { (5, 1), (7, 2) }) Status(item, status).Save();
         Assert.Equal((1, 2), (Status(5, 0).Load(0), Status(7, 0).Load(0)));
@@ -30,7 +30,7 @@ public sealed class SavesTests : IDisposable
     }
 
     [Fact]
-    public void The_first_default_of_a_key_stays()
+    public void TheFirstDefaultOfAKeyStays()
     {
         Assert.Equal(1000000, SaveKey.Credits.Get(1000000));
         Assert.Equal(1000000, SaveKey.Credits.Get(5));

@@ -22,7 +22,7 @@ public sealed class SceneSwitchingTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_request_in_the_background_announces_progress_and_then_the_map()
+    public void ARequestInTheBackgroundAnnouncesProgressAndThenTheMap()
     {
         Request("bay", true);
         _game.Host.Step(10);
@@ -38,7 +38,7 @@ public sealed class SceneSwitchingTests : IDisposable
     }
 
     [Fact]
-    public void A_request_without_a_name_picks_an_available_battle_map()
+    public void ARequestWithoutANamePicksAnAvailableBattleMap()
     {
         Request();
         Assert.Equal([Message.ToBattle, Message.LevelLoading, Message.LevelLoading], _listener.Messages);
@@ -52,7 +52,7 @@ public sealed class SceneSwitchingTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_without_a_map_is_shown_all_the_same()
+    public void ASceneWithoutAMapIsShownAllTheSame()
     {
         _game.World.Scenes.Load("Harbour");
         Assert.False(_scenes.InBattle);

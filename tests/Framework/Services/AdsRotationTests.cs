@@ -15,7 +15,7 @@ public sealed class AdsRotationTests : IDisposable
     [InlineData(2, true, 0, true, "A A A A A A")]
     [InlineData(2, false, 2, true, "B B B B B B")]
     [InlineData(0, true, 0, true, "A B A B A B")]
-    public void Networks_take_turns_by_their_quotas(long first, bool firstHas, long second, bool secondHas, string expected)
+    public void NetworksTakeTurnsByTheirQuotas(long first, bool firstHas, long second, bool secondHas, string expected)
     {
         var ads = Start((StaticType.AdsAdmob, first, firstHas), (StaticType.AdsFacebook, second, secondHas));
         for (var i = 0; i < 6; i++) ads.ShowAds("any", null);
@@ -24,7 +24,7 @@ public sealed class AdsRotationTests : IDisposable
     }
 
     [Fact]
-    public void Records_change_quota_and_order_while_the_game_runs()
+    public void RecordsChangeQuotaAndOrderWhileTheGameRuns()
     {
         var ads = Start((StaticType.AdsAdmob, 1, true), (StaticType.AdsFacebook, 1, true));
         _game.Long("order0").Set(5);

@@ -32,7 +32,7 @@ public sealed class AdsTests : IDisposable
     [InlineData(AdsStandIn.Close, "gold False", "canceled")]
     [InlineData(AdsStandIn.Fail, "gold False", "canceled")]
     [InlineData(AdsStandIn.Refuse, "gold False", "canceled")]
-    public void A_show_is_answered_once_with_whether_the_reward_was_earned(string behaviour, string answer, string reported)
+    public void AShowIsAnsweredOnceWithWhetherTheRewardWasEarned(string behaviour, string answer, string reported)
     {
         Show("gems");
         _game.Host.Run(8);
@@ -54,7 +54,7 @@ public sealed class AdsTests : IDisposable
     }
 
     [Fact]
-    public void The_player_may_close_the_card_but_not_the_windows_behind()
+    public void ThePlayerMayCloseTheCardButNotTheWindowsBehind()
     {
         Show("gold");
         _game.Host.Run(1);
@@ -71,7 +71,7 @@ public sealed class AdsTests : IDisposable
     }
 
     [Fact]
-    public void An_advertisement_between_screens_answers_when_it_appears_and_never_when_there_is_none()
+    public void AnAdvertisementBetweenScreensAnswersWhenItAppearsAndNeverWhenThereIsNone()
     {
         Show("between");
         Assert.Equal(["between True"], _answers);
@@ -82,7 +82,7 @@ public sealed class AdsTests : IDisposable
     }
 
     [Fact]
-    public void A_banner_that_is_stopped_before_it_appears_stays_away()
+    public void ABannerThatIsStoppedBeforeItAppearsStaysAway()
     {
         _ads.ShowAds("banner", null);
         _game.Host.Run(0.5);
@@ -95,7 +95,7 @@ public sealed class AdsTests : IDisposable
     }
 
     [Fact]
-    public void Consent_is_what_the_player_chose()
+    public void ConsentIsWhatThePlayerChose()
     {
         Assert.Equal(["Advertisements may use personal data: False"], Told());
         ExtensionsBase.Reaction(StaticType.UI, Message.PrivatePolicyAgreed);

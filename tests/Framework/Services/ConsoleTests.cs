@@ -28,7 +28,7 @@ public sealed class ConsoleTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void Commands_are_sent_and_written_down()
+    public void CommandsAreSentAndWrittenDown()
     {
         Enter("slomo 0.5", "SetMap two", "none", "foo 1", "");
         Assert.Equal([(Cheat.Slomo, 0.5f, ""), (Cheat.SetMap, 0, "two")], Heard);
@@ -38,7 +38,7 @@ public sealed class ConsoleTests : IDisposable
     }
 
     [Fact]
-    public void Commands_can_be_called_up_again()
+    public void CommandsCanBeCalledUpAgain()
     {
         Enter("slomo 1", "foo");
         _host.Hand.Press(Key.BackQuote);
@@ -54,7 +54,7 @@ public sealed class ConsoleTests : IDisposable
     }
 
     [Fact]
-    public void Hints_complete_what_was_begun()
+    public void HintsCompleteWhatWasBegun()
     {
         _host.Hand.Press(Key.BackQuote);
         _host.Hand.Type("slomo");
@@ -73,7 +73,7 @@ public sealed class ConsoleTests : IDisposable
     }
 
     [Fact]
-    public void The_log_is_shown_and_still_reaches_the_others()
+    public void TheLogIsShownAndStillReachesTheOthers()
     {
         _host.Hand.Press(Key.BackQuote);
         var boat = new SceneObject("boat");

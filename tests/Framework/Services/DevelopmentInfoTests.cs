@@ -10,7 +10,7 @@ public sealed class DevelopmentInfoTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Only_full_seconds_count_for_the_average()
+    public void OnlyFullSecondsCountForTheAverage()
     {
         var info = _game.Add<DevelopmentInfo>();
         foreach (var rate in (int[])[30, 60, 45])
@@ -26,7 +26,7 @@ public sealed class DevelopmentInfoTests : IDisposable
     [Theory]
     [InlineData("Android", PlatformType.Mobile, "7")]
     [InlineData("Linux", PlatformType.Standalone, "")]
-    public void The_platform_decides_what_is_found(string platform, PlatformType type, string id)
+    public void ThePlatformDecidesWhatIsFound(string platform, PlatformType type, string id)
     {
         _game.Host.Device.Machine = _game.Host.Device.Machine with { Platform = platform };
         var info = _game.Add<DevelopmentInfo>();
@@ -35,7 +35,7 @@ public sealed class DevelopmentInfoTests : IDisposable
     }
 
     [Fact]
-    public void Labels_can_be_switched_by_key()
+    public void LabelsCanBeSwitchedByKey()
     {
         var label = new SceneObject("label", null, rect: true).AddComponent<Text>();
         var info = new SceneObject("info").AddComponent<DevelopmentInfo>(info => info.textFPS = label);
@@ -50,7 +50,7 @@ public sealed class DevelopmentInfoTests : IDisposable
     }
 
     [Fact]
-    public void A_table_view_reads_and_writes_its_files()
+    public void ATableViewReadsAndWritesItsFiles()
     {
         var settings = new EditorWindowSettings
         {

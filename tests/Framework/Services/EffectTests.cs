@@ -33,7 +33,7 @@ public sealed class EffectTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void An_effect_that_was_given_back_is_shown_again()
+    public void AnEffectThatWasGivenBackIsShownAgain()
     {
         var first = _effects.Play(0, new Vector3(40, 50, 0), Quaternion.Identity)!.Object.GetComponent<ParticleEffect>()!;
         var ship = new SceneObject("ship", null, rect: true);
@@ -57,7 +57,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void What_cannot_be_shown_gives_nothing()
+    public void WhatCannotBeShownGivesNothing()
     {
         Assert.Null(_effects.Play(-1, Vector3.Zero, Quaternion.Identity));
         Assert.Null(_effects.Play(9, Vector3.Zero, Quaternion.Identity));
@@ -68,7 +68,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Effects_appear_in_the_layer_of_the_screen()
+    public void EffectsAppearInTheLayerOfTheScreen()
     {
         var layer = new SceneObject("layer", null, rect: true);
         layer.AddComponent<EffectsLayer>();
@@ -79,7 +79,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void A_hit_shows_what_the_material_does()
+    public void AHitShowsWhatTheMaterialDoes()
     {
         var wood = _effects.Play(HitType.Bullet, SurfaceMaterial.Get("wood"), new Vector3(1, 2, 3), Vector3.UnitX)!;
         Assert.Equal(30, wood.LocalEuler.Z, 0.01f);
@@ -97,7 +97,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void An_object_shows_its_effects_at_its_places()
+    public void AnObjectShowsItsEffectsAtItsPlaces()
     {
         var gun = new SceneObject("gun", null, rect: true);
         SceneObject[] ends = [new("left", gun, rect: true), new("right", gun, rect: true)];

@@ -27,14 +27,14 @@ public sealed class InterstitialPacingTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void None_in_the_first_requests_then_one_of_every_so_many()
+    public void NoneInTheFirstRequestsThenOneOfEverySoMany()
     {
         Assert.Equal("no no no yes no yes", Ask(6, pause: 11));
         Assert.Equal(6, _game.Long("longs.ads.currentrequestnumber").Value);
     }
 
     [Fact]
-    public void One_that_comes_too_soon_is_counted_and_declined()
+    public void OneThatComesTooSoonIsCountedAndDeclined()
     {
         Assert.Equal("no no no yes no no no yes", Ask(8, pause: 4));
         _game.Long("longs.ads.interstitial.delay").Set(0);
@@ -43,7 +43,7 @@ public sealed class InterstitialPacingTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_comes_once_advertisements_were_removed()
+    public void NothingComesOnceAdvertisementsWereRemoved()
     {
         _game.Player.Record<DataPurchase>(ReferenceType.Purchases, "gems").Count = 1;
         Assert.True(Helper.CheckAvailable());
@@ -56,7 +56,7 @@ public sealed class InterstitialPacingTests : IDisposable
     }
 
     [Fact]
-    public void The_offer_to_remove_them_comes_once_a_day()
+    public void TheOfferToRemoveThemComesOnceADay()
     {
         for (var i = 0; i < 2; i++) Helper.OnPayAds(true);
         Assert.Equal(1, Offers());

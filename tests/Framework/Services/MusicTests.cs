@@ -14,7 +14,7 @@ public sealed class MusicTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void One_piece_fades_into_the_next()
+    public void OnePieceFadesIntoTheNext()
     {
         var music = Add<MusicController>();
         music.Play("slow");
@@ -37,7 +37,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void The_music_follows_the_boost_and_the_switch()
+    public void TheMusicFollowsTheBoostAndTheSwitch()
     {
         Add<MusicControllerBase>();
         _stage.Load();
@@ -58,7 +58,7 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
-    public void A_page_without_a_piece_keeps_the_music()
+    public void APageWithoutAPieceKeepsTheMusic()
     {
         var music = Add<MusicControllerSetPage>(music => music.settingsPages = [new() { page = Page.Base, music = "slow" }, new() { page = Page.Battle, music = "fast" }]);
         music.Reaction(Message.SetPage, [Page.Battle]);

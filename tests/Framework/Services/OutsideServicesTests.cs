@@ -10,7 +10,7 @@ public sealed class OutsideServicesTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void Every_event_says_how_long_the_player_has_played_and_reaches_the_services_that_are_there()
+    public void EveryEventSaysHowLongThePlayerHasPlayedAndReachesTheServicesThatAreThere()
     {
         _game.Player.WithResource("resources.time.registration", 0);
         _game.Start();
@@ -22,7 +22,7 @@ public sealed class OutsideServicesTests : IDisposable
     }
 
     [Fact]
-    public void Remote_settings_change_only_what_they_name()
+    public void RemoteSettingsChangeOnlyWhatTheyName()
     {
         _game.Host.World.Files.Write(RemoteSettingsFile.FileName, """{"a": 7, "b": "many", "other": 1}""");
         _game.Add<QuarnelRemoteSettingsAPI>(api => api.longKeys = ["a", "b", "c", "nobody"]);
@@ -32,7 +32,7 @@ public sealed class OutsideServicesTests : IDisposable
     }
 
     [Fact]
-    public void Reminders_come_once_each_while_the_player_wants_them()
+    public void RemindersComeOnceEachWhileThePlayerWantsThem()
     {
         _game.Add<NotificationSystem>(system =>
         {
@@ -73,7 +73,7 @@ public sealed class OutsideServicesTests : IDisposable
     }
 
     [Fact]
-    public void Vibration_follows_its_sequence_and_the_players_switch()
+    public void VibrationFollowsItsSequenceAndThePlayersSwitch()
     {
         var vibration = _game.Add<VibrationSystem>(system => system.dataBoolId = "on");
         _game.Start();
@@ -85,7 +85,7 @@ public sealed class OutsideServicesTests : IDisposable
     }
 
     [Fact]
-    public void Signing_in_is_rewarded_once()
+    public void SigningInIsRewardedOnce()
     {
         _game.Player.WithResource("gems", 0).With(new ReferenceBool { id = "bools.facebook.connected" });
         _game.Add<FacebookAPI>();
@@ -101,7 +101,7 @@ public sealed class OutsideServicesTests : IDisposable
     }
 
     [Fact]
-    public void Rating_is_asked_for_again_only_after_the_pause_and_never_once_it_is_done()
+    public void RatingIsAskedForAgainOnlyAfterThePauseAndNeverOnceItIsDone()
     {
         _game.Add<EventsQueue>();
         _game.Player.WithResource("asked", 0).With(new ReferenceBool { id = "bools.rateUs" });
@@ -124,7 +124,7 @@ public sealed class OutsideServicesTests : IDisposable
     }
 
     [Fact]
-    public void A_key_takes_a_picture_of_the_finished_frame()
+    public void AKeyTakesAPictureOfTheFinishedFrame()
     {
         _game.Add<ScreenshotMaker>();
         _game.Start();

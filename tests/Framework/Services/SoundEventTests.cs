@@ -14,7 +14,7 @@ public sealed class SoundEventTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void Lists_play_in_turn_or_at_random_without_repetition()
+    public void ListsPlayInTurnOrAtRandomWithoutRepetition()
     {
         var turns = new SoundEventList { events = [Bell, Song, Song] };
         Assert.Equal(["bell", "song", "song", "bell"], Enumerable.Range(0, 4).Select(_ => turns.Play()!.Clip!.Name));
@@ -25,7 +25,7 @@ public sealed class SoundEventTests : IDisposable
     }
 
     [Fact]
-    public void The_outer_node_has_the_last_word()
+    public void TheOuterNodeHasTheLastWord()
     {
         var boat = new SceneObject("boat");
         boat.Transform.Position = new Vector3(7, 0, 0);
@@ -39,7 +39,7 @@ public sealed class SoundEventTests : IDisposable
     }
 
     [Fact]
-    public void Gates_refuse_what_is_too_far_too_often_or_not_due()
+    public void GatesRefuseWhatIsTooFarTooOftenOrNotDue()
     {
         var near = new SoundEventListenerDistance { name = "gulls", output = Bell };
         Assert.Null(near.Play());
@@ -59,7 +59,7 @@ public sealed class SoundEventTests : IDisposable
     }
 
     [Fact]
-    public void Each_delayed_sound_starts_after_its_own_wait()
+    public void EachDelayedSoundStartsAfterItsOwnWait()
     {
         var delayed = new SoundEventDelay { output = Song, delay = new(0.1f, 0.1f) };
         var first = delayed.Play()!;
@@ -72,7 +72,7 @@ public sealed class SoundEventTests : IDisposable
     }
 
     [Fact]
-    public void A_repeated_sound_ends_when_none_comes()
+    public void ARepeatedSoundEndsWhenNoneComes()
     {
         var gate = new SoundEventProbability { output = Bell };
         new SoundEventRepeater { output = gate }.Play();
@@ -84,7 +84,7 @@ public sealed class SoundEventTests : IDisposable
     }
 
     [Fact]
-    public void Events_are_found_by_id_and_what_is_missing_is_named()
+    public void EventsAreFoundByIdAndWhatIsMissingIsNamed()
     {
         var container = new SoundEventsContainer { name = "port", settingsList = [new() { id = "horn", soundEvent = Song }, new() { id = "horn", soundEvent = Bell }] };
         Assert.Equal("bell", container.Play("horn", Vector3.Zero)!.Clip!.Name);
@@ -96,7 +96,7 @@ public sealed class SoundEventTests : IDisposable
     }
 
     [Fact]
-    public void A_player_s_sound_fades_when_its_object_goes()
+    public void APlayerSSoundFadesWhenItsObjectGoes()
     {
         var player = SoundStage.Add<SoundEventPlayer>("player", player => player.soundEvent = new SoundEventTranform { output = Song });
         _stage.Host.Step(2);

@@ -13,7 +13,7 @@ public sealed class SoundTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void A_source_is_used_again_once_its_sound_is_over()
+    public void ASourceIsUsedAgainOnceItsSoundIsOver()
     {
         var first = _stage.Sounds.Play(1, new Vector3(1, 2, 3))!;
         Assert.Equal((0.5f, new Vector3(1, 2, 3)), (first.Volume, first.Transform.Position));
@@ -34,7 +34,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_service_s_own_sources_go_back_to_it()
+    public void OnlyTheServiceSOwnSourcesGoBackToIt()
     {
         var horn = SoundStage.Source("horn");
         horn.Object.SetActive(false);
@@ -50,7 +50,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Too_many_of_the_same_sound_are_left_out_and_the_others_make_a_tune()
+    public void TooManyOfTheSameSoundAreLeftOutAndTheOthersMakeATune()
     {
         Assert.Equal(1, _stage.Sounds.Play(2)!.Pitch);
         Host.Run(0.3);
@@ -62,7 +62,7 @@ public sealed class SoundTests : IDisposable
     [Theory]
     [InlineData(9, "Sound: 9 - not found")]
     [InlineData(4, "Clip lost did not found!")]
-    public void What_cannot_be_played_is_reported_and_silent(int id, string line)
+    public void WhatCannotBePlayedIsReportedAndSilent(int id, string line)
     {
         Assert.Null(_stage.Sounds.Play(id));
         Assert.Contains(Host.Lines, written => written.Level == LogLevel.Warning && written.Text == line);
@@ -70,7 +70,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_request_cuts_the_sound_before_it_on_the_same_channel()
+    public void ARequestCutsTheSoundBeforeItOnTheSameChannel()
     {
         Request(3);
         Request(1);
@@ -85,7 +85,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void The_player_s_switch_silences_everything()
+    public void ThePlayerSSwitchSilencesEverything()
     {
         _stage.Load();
         var running = _stage.Sounds.Play(3)!;
@@ -106,7 +106,7 @@ public sealed class SoundTests : IDisposable
     [InlineData(100, 0)]
     [InlineData(50, -6.93f)]
     [InlineData(0, -40)]
-    public void An_option_sets_the_volume_of_its_groups(float value, float decibels)
+    public void AnOptionSetsTheVolumeOfItsGroups(float value, float decibels)
     {
         _stage.Sounds.Reaction(Message.OptionChanged, [value, OptionType.CommonSound]);
         _stage.Sounds.Reaction(Message.OptionChanged, [1f, OptionType.MusicSound]);
@@ -119,7 +119,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void An_object_s_moment_plays_one_of_its_sounds()
+    public void AnObjectSMomentPlaysOneOfItsSounds()
     {
         var settings = SoundStage.Add<SoundSettingsSimple>("boat", boat =>
         {
@@ -157,7 +157,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_value_s_sound_fades_in_and_out_with_its_band()
+    public void AValueSSoundFadesInAndOutWithItsBand()
     {
         var engine = SoundStage.Add<SoundSettingsContinuous>("engine", engine => engine.sounds =
             [new SoundContinuous { loop = true, states = [new SoundContinuousState { value = new Clamper(1, 1, 5), clips = [3] }] }]);

@@ -21,7 +21,7 @@ public sealed class BoostTests : IDisposable
     [InlineData(AdsStandIn.Work, 300)]
     [InlineData(AdsStandIn.Close, 0)]
     [InlineData(AdsStandIn.Refuse, 0)]
-    public void A_video_brings_speed_only_if_it_was_watched(string behaviour, int seconds)
+    public void AVideoBringsSpeedOnlyIfItWasWatched(string behaviour, int seconds)
     {
         Ads(behaviour);
         Open(Page.SpeedBoost);
@@ -32,7 +32,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void Bought_time_adds_up_to_its_cap_and_counts_down()
+    public void BoughtTimeAddsUpToItsCapAndCountsDown()
     {
         Game.Resource("resources.gems").Set(4 * Speed.Reference!.price!.amount);
         Open(Page.SpeedBoost);
@@ -49,7 +49,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_is_set_back_leaves_no_endless_boost()
+    public void AClockThatIsSetBackLeavesNoEndlessBoost()
     {
         Speed.Activate();
         _game.Host.Device.UtcNow -= TimeSpan.FromDays(30);
@@ -60,7 +60,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void Three_golden_boxes_come_for_a_video_and_the_balloon_is_gone()
+    public void ThreeGoldenBoxesComeForAVideoAndTheBalloonIsGone()
     {
         var offer = ExtensionsBase.GetData<DataRandomBonus>(ReferenceType.RandomBonuses, "randomBonuses.goldbox")!;
         var balloon = Send(offer);
@@ -85,7 +85,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void A_balloon_that_nobody_taps_flies_off()
+    public void ABalloonThatNobodyTapsFliesOff()
     {
         var offer = ExtensionsBase.GetData<DataRandomBonus>(ReferenceType.RandomBonuses, "randomBonuses.earning")!;
         var balloon = Send(offer);
@@ -104,7 +104,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void A_warp_pays_the_income_of_its_time_and_names_it()
+    public void AWarpPaysTheIncomeOfItsTimeAndNamesIt()
     {
         _game.Place(5);
         Open(Page.BoostShop);
@@ -122,7 +122,7 @@ public sealed class BoostTests : IDisposable
 
     /// <summary>A boost may end while the player looks at the warps.</summary>
     [Fact]
-    public void A_warp_names_what_it_pays_now()
+    public void AWarpNamesWhatItPaysNow()
     {
         _game.World.Find<CaseGenerator>()!.minTutorialStep = int.MaxValue;
         _game.Place(5, 0, 0, 0);
@@ -140,7 +140,7 @@ public sealed class BoostTests : IDisposable
     }
 
     [Fact]
-    public void A_lasting_boost_is_raised_up_to_its_last_grade()
+    public void ALastingBoostIsRaisedUpToItsLastGrade()
     {
         Game.Resource("resources.premium").Set(1e30);
         var watch = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.offlineEarnings")!;

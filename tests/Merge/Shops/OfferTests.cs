@@ -11,7 +11,7 @@ public sealed class OfferTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_pack_of_gems_can_be_taken_again_after_its_time()
+    public void APackOfGemsCanBeTakenAgainAfterItsTime()
     {
         Open(Page.GemShop);
         var pack = _game.World.Find<ItemShopGemSarvanes>()!;
@@ -30,7 +30,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void A_sale_ends_when_it_is_taken_and_gives_way_to_the_removal_of_advertisements()
+    public void ASaleEndsWhenItIsTakenAndGivesWayToTheRemovalOfAdvertisements()
     {
         Open(Page.GemShop);
         var window = _game.Window<WindowShopGemSarvane>();
@@ -46,7 +46,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void The_membership_is_granted_once()
+    public void TheMembershipIsGrantedOnce()
     {
         var places = _game.Slots.Items.Count;
         for (var i = 0; i < 2; i++)

@@ -11,7 +11,7 @@ public sealed class ShopTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_ship_goes_from_locked_to_gems_to_an_advertisement_to_gold()
+    public void AShipGoesFromLockedToGemsToAnAdvertisementToGold()
     {
         // Until an advertisement is there.
         _game.Host.Run(4);
@@ -35,7 +35,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_ship_is_paid_once_and_lands_on_the_board_as_a_box()
+    public void AShipIsPaidOnceAndLandsOnTheBoardAsABox()
     {
         _game.Gold = 150;
         Open();
@@ -46,7 +46,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void A_full_board_costs_nothing_and_leaves_the_shop_open()
+    public void AFullBoardCostsNothingAndLeavesTheShopOpen()
     {
         _game.Gold = 1e6;
         _game.Place(1, 1, 2, 2);
@@ -59,7 +59,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_short_of_gems_is_led_to_more_and_back()
+    public void WhoIsShortOfGemsIsLedToMoreAndBack()
     {
         Game.Resource("resources.gems").Set(0);
         Open();
@@ -71,7 +71,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Grades_that_can_be_bought_come_first_and_a_bought_one_makes_room()
+    public void GradesThatCanBeBoughtComeFirstAndABoughtOneMakesRoom()
     {
         var wind = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.trackEarning")!;
         var yard = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.unitsDiscount")!;
@@ -86,7 +86,7 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void Every_fifth_visit_ends_with_an_advertisement_and_once_a_day_with_the_offer_to_be_rid_of_them()
+    public void EveryFifthVisitEndsWithAnAdvertisementAndOnceADayWithTheOfferToBeRidOfThem()
     {
         _game.Host.Run(30);
         var offer = _game.Window<WindowGetADSFreeSarvane>();
