@@ -57,6 +57,39 @@ public sealed class MainScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Two_equal_ships_lean_towards_each_other_when_the_player_pauses()
+    {
+        _game.Place(1, 2, 3, 2);
+        var left = Picture(1);
+        var right = Picture(3);
+        var apart = Vector3.Distance(left.Position, right.Position);
+        var nearest = apart;
+        for (var i = 0; i < 60 * 6; i++)
+        {
+            _game.Host.Step();
+            nearest = Math.Min(nearest, Vector3.Distance(left.Position, right.Position));
+        }
+
+        Assert.True(nearest < apart - 10);
+        _game.Host.Run(1);
+        Assert.Equal(apart, Vector3.Distance(left.Position, right.Position), 1);
+    }
+
+    [Fact]
+    public void A_gift_that_waits_is_marked_until_it_is_taken()
+    {
+        _game.Host.Run(1.1);
+        Assert.NotNull(_game.World.FindByName("giftMark"));
+        _game.Tap("Daily");
+        _game.Host.Run(0.5);
+        _game.Tap("take");
+        _game.Host.Run(2);
+        Assert.Null(_game.World.FindByName("giftMark"));
+    }
+
+    private Transform Picture(int slot) => _game.Board.Dictionary[_game.Slot(slot)].ItemUnit!.canvasGroup!.Transform;
+
     private static bool Overlap(Rect a, Rect b) => a.Min.X < b.Max.X - 1 && b.Min.X < a.Max.X - 1 && a.Min.Y < b.Max.Y - 1 && b.Min.Y < a.Max.Y - 1;
 
     private static Rect Box(SceneObject item)

@@ -1,3 +1,4 @@
+using Varnok.Engine;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -30,5 +31,28 @@ public sealed class TimeAwayTests : IDisposable
         _game.Host.Run(20);
         var hours = (_game.Gold - before + _game.Slots.OfflineEarned) / income / 3600;
         Assert.InRange(hours, 0.1, 3);
+    }
+
+    /// <summary>The player wants to play: the earnings and the gift of the day greet him, the question for a rating waits.</summary>
+    [Fact]
+    public void WhoComesBackIsNotHeldUp()
+    {
+        _game.Enter();
+        // Only who has come some way is asked.
+        _game.Place(1, 2, 3, 4);
+        _game.Place(5);
+        _game.Host.Run(5);
+        _game.Restart(TimeSpan.FromDays(1));
+        _game.Arrive();
+        _game.Host.Run(0.5);
+        Assert.Equal(Page.OfflineEarning, VelmoreBase.UI!.CurrentPage);
+        _game.Tap("take");
+        _game.Host.Run(1.5);
+        Assert.Equal(Page.DailyBonus, VelmoreBase.UI.CurrentPage);
+        _game.Close();
+        _game.Host.Run(60);
+        Assert.True(MainPage.IsOpen);
+        _game.Host.Run(60);
+        Assert.Equal(Page.RateUs, VelmoreBase.UI.CurrentPage);
     }
 }
