@@ -5,7 +5,7 @@ namespace Varnok.UI;
 /// <summary>Lets the player choose a language: a button for each, which speaks it at once.</summary>
 public class WindowLanguage : Window
 {
-    /// <summary>What is copied for every language. Its first child has the text; a picture "flag" shows the flag.</summary>
+    /// <summary>What is copied for every language. Its first child has the text; a picture "flag" shows the flag, "chosen" marks the present one.</summary>
     public Template? buttonPrefab;
 
     public Transform? buttonParent;
@@ -46,6 +46,7 @@ public class WindowLanguage : Window
         if (button.Object.Children is [var first, ..] && first.GetComponent<Text>() is { } label) label.Value = $"language_{NameOf(language)}".Translate();
         if (button.Object.Find("flag")?.GetComponent<Image>() is { } flag)
             flag.Show($"icons/flag_{language.ToSmall()[..2].ToLowerInvariant()}");
+        button.Object.Find("chosen")?.SetActive(language == Localizator?.CurrentLanguage);
         button.ClearClicks();
         button.Click += () => OnPick(index);
     }
