@@ -39,8 +39,8 @@ public class ButtonFastBuyUnitSarvanes : UIBase
         _currentFastBuyUnit = DataUnits?.Dictionary.GetValueOrDefault(id) as DataUnitMerge;
         if (_currentFastBuyUnit?.Reference is not { } unit || Payer is not { } payer) return;
         iconUnit.Show(unit.Icon);
-        if (level != null) level.Value = unit.Level.ToString(CultureInfo.InvariantCulture);
-        if (price != null) price.Value = unit.Price.GetAmountString(payer);
+        level?.Value = unit.Level.ToString(CultureInfo.InvariantCulture);
+        price?.Value = unit.Price.GetAmountString(payer);
         if (button != null && !interactableByChild) button.Interactable = unit.Price.Check(payer);
     }
 
@@ -68,11 +68,11 @@ public class ButtonFastBuyUnitSarvanes : UIBase
 
     protected override void OnStart()
     {
-        if (button != null) button.Click += OnFastBuyClick;
+        button?.Click += OnFastBuyClick;
         _settingsLevelHelper = new ReferenceSettingsLevelHelper();
         if (DataGold is { } gold) gold.OnChangedItem += UpdateInfo;
         _discounts = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
-        if (_discounts != null) _discounts.OnChangedCollection += UpdateInfo;
+        _discounts?.OnChangedCollection += UpdateInfo;
         DataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
         if (DataUnits == null) return;
         DataUnits.OnChangedCollection += UpdateInfo;
@@ -82,8 +82,8 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     protected override void OnDestroy()
     {
         if (DataGold is { } gold) gold.OnChangedItem -= UpdateInfo;
-        if (_discounts != null) _discounts.OnChangedCollection -= UpdateInfo;
-        if (DataUnits != null) DataUnits.OnChangedCollection -= UpdateInfo;
+        _discounts?.OnChangedCollection -= UpdateInfo;
+        DataUnits?.OnChangedCollection -= UpdateInfo;
     }
 
     /// <summary>Where a bought ship goes; nothing when the board is full.</summary>

@@ -64,15 +64,15 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
     protected override void OnStart()
     {
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        if (outlineEffect != null) outlineEffect.Enabled = false;
-        if (scalingEffectPlace != null) scalingEffectPlace.LocalScale = Hidden;
+        outlineEffect?.Enabled = false;
+        scalingEffectPlace?.LocalScale = Hidden;
     }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Hide()
     {
-        if (outlineEffect != null) outlineEffect.Enabled = false;
+        outlineEffect?.Enabled = false;
         Resize(Hidden, hideTime, hideWait);
     }
 
@@ -88,7 +88,7 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
     {
         if (_hovered == hover) return;
         _hovered = hover;
-        if (outlineEffect != null) outlineEffect.Enabled = hover;
-        if (scalingEffectPlace != null) scalingEffectPlace.LocalScale = new Vector3(hover ? HoverSize : 1);
+        outlineEffect?.Enabled = hover;
+        scalingEffectPlace?.LocalScale = new Vector3(hover ? HoverSize : 1);
     }
 }

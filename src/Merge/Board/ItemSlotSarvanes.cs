@@ -83,14 +83,14 @@ public class ItemSlotSarvanes : UIBase, IUIItem, IDroppableObject
         {
             ItemUnit?.DestroySelf();
             ItemUnit = slot.UnitId.Length > 0 && unitRoot != null ? CreateUnit(unitRoot, slot) : null;
-            if (ItemUnit != null) ItemUnit.MergeEnded = OnChangeItem;
+            ItemUnit?.MergeEnded = OnChangeItem;
         }
         else
         {
             ItemUnit?.UpdateInfo();
         }
 
-        if (canvasGroup != null) canvasGroup.Alpha = slot is { UnitId.Length: > 0, State: UnitState.Busy } ? AtSeaAlpha : 1;
+        canvasGroup?.Alpha = slot is { UnitId.Length: > 0, State: UnitState.Busy } ? AtSeaAlpha : 1;
     }
 
     protected virtual ItemUnitSarvanes? CreateUnit(RectTransform root, DataSlot slot) => UIItemType.ItemUnit.Create<ItemUnitSarvanes>(root, slot);
@@ -100,6 +100,6 @@ public class ItemSlotSarvanes : UIBase, IUIItem, IDroppableObject
 
     protected override void OnDestroy()
     {
-        if (DataSlot != null) DataSlot.OnChangedItem -= OnChangeItem;
+        DataSlot?.OnChangedItem -= OnChangeItem;
     }
 }

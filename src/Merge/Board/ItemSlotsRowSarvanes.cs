@@ -16,7 +16,7 @@ public class ItemSlotsRowSarvanes : UIBase, IUIItem
     {
         var index = parameters.Int();
         Object.Name = string.Create(CultureInfo.InvariantCulture, $"Row[{index}]");
-        if (canvas != null) canvas.SortingOrder = index;
+        canvas?.SortingOrder = index;
     }
 
     public void DestroySelf() => Object.Destroy();

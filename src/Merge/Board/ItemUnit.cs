@@ -24,7 +24,7 @@ public class ItemUnit : UIBase, IUIItem
     {
         id = parameters.Int();
         Rect.AnchoredPosition = new Vector2((Width + Gap) * id, 0);
-        if (title != null) title.Value = parameters.Str().Translate();
+        title?.Value = parameters.Str().Translate();
         if (parameters.Get<string>(1) is { } sprite) icon.Show("Textures/Units/" + sprite);
     }
 

@@ -66,12 +66,12 @@ public partial class ItemUnitSarvanes
 
     public virtual void OnStartDragObject()
     {
-        if (canvasGroup != null) canvasGroup.Alpha = dragAlpha;
+        canvasGroup?.Alpha = dragAlpha;
     }
 
     public virtual void OnDropObject()
     {
-        if (canvasGroup != null) canvasGroup.Alpha = 1;
+        canvasGroup?.Alpha = 1;
     }
 
     public virtual void OnDropObject(IDraggableObject dragged)
@@ -114,7 +114,7 @@ public partial class ItemUnitSarvanes
         EventsQueue?.Hold(NewsDelay);
         if (Payer is { } payer) next.RewardOnCreate.Pay(payer);
 
-        if (canvas != null) canvas.SortingOrder = MergingOrder;
+        canvas?.SortingOrder = MergingOrder;
         Part(icon1, 1, null);
         Part(icon0, -1, OnMerge);
     }
@@ -127,7 +127,7 @@ public partial class ItemUnitSarvanes
     {
         if (_merge is not { } merge) return;
         _merge = null;
-        if (canvas != null) canvas.SortingOrder = MergedOrder;
+        canvas?.SortingOrder = MergedOrder;
         if (merge.New is { } unit) Celebrate(unit);
         if (IsActive)
         {

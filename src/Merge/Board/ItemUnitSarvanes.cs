@@ -81,8 +81,8 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
     public virtual void Initialize(params object?[] parameters)
     {
         DataSlot = parameters.Get<DataSlot>();
-        if (returnButton != null) returnButton.Click += OnReturnClick;
-        if (mainButton != null) mainButton.Click += OnReturnClick;
+        returnButton?.Click += OnReturnClick;
+        mainButton?.Click += OnReturnClick;
         Object.Name = "ItemUnitSarvanes";
         MakeHighlighter();
         UpdateInfo();
@@ -99,7 +99,7 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
         if (_currentLevel != unit.Level)
         {
             _currentLevel = unit.Level;
-            if (level != null) level.Value = _currentLevel.ToString(CultureInfo.InvariantCulture);
+            level?.Value = _currentLevel.ToString(CultureInfo.InvariantCulture);
         }
 
         var closed = State == UnitState.Hidden;
@@ -109,7 +109,7 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
         if (caseImage != null && CaseSprite(DataSlot.BoxType) is { } box) caseImage.Sprite = box;
         icon0.Show(unit.Icon);
         icon1.Show(unit.Icon);
-        if (canvasGroup != null) canvasGroup.Alpha = State == UnitState.Busy ? AtSeaAlpha : 1;
+        canvasGroup?.Alpha = State == UnitState.Busy ? AtSeaAlpha : 1;
         returnButton?.Object.SetActive(State == UnitState.Busy);
         levelGameObject?.SetActive(State == UnitState.Normal);
         CheckHidden();

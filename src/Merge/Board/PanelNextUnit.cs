@@ -39,27 +39,27 @@ public class PanelNextUnit : UIBase
         var next = current?.NextUnit;
         currentUnit?.Object.SetActive(current != null);
         nextUnit?.Object.SetActive(next != null);
-        if (progress != null) progress.Value = Progress;
+        progress?.Value = Progress;
         currentUnit.Show(current?.Reference?.IconSlot);
         if (next?.Reference is not { } row) return;
         nextUnit.Show(row.IconHidden);
-        if (level != null) level.Value = "c_lv".Translate() + next.Level.ToString(CultureInfo.InvariantCulture);
+        level?.Value = "c_lv".Translate() + next.Level.ToString(CultureInfo.InvariantCulture);
     }
 
     protected override void OnStart()
     {
         _dataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
-        if (_dataUnits != null) _dataUnits.OnChangedCollection += OnChangeUnits;
+        _dataUnits?.OnChangedCollection += OnChangeUnits;
 
         // A ship that was sunk changes no unit's record.
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
-        if (_dataSlots != null) _dataSlots.OnChangedCollection += OnChangeUnits;
+        _dataSlots?.OnChangedCollection += OnChangeUnits;
         OnChangeUnits();
     }
 
     protected override void OnDestroy()
     {
-        if (_dataUnits != null) _dataUnits.OnChangedCollection -= OnChangeUnits;
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= OnChangeUnits;
+        _dataUnits?.OnChangedCollection -= OnChangeUnits;
+        _dataSlots?.OnChangedCollection -= OnChangeUnits;
     }
 }

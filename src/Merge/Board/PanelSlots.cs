@@ -70,7 +70,7 @@ public class PanelSlots : UIBase
 
     protected override void OnDestroy()
     {
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateSlots;
+        _dataSlots?.OnChangedCollection -= UpdateSlots;
     }
 
     /// <summary>The cells follow the window's size.</summary>

@@ -28,7 +28,7 @@ public class ItemBoostShopSarvanes : UIBase, IUIItem
         UpdateItem();
         buttonBuy.OnPress(OnBuyClick);
         unitIcon.Show(_bonusData.Icon);
-        if (descriptionText != null) descriptionText.Value = _bonusData.Description;
+        descriptionText?.Value = _bonusData.Description;
     }
 
     public virtual void DestroySelf() => Object.Destroy();
@@ -36,8 +36,8 @@ public class ItemBoostShopSarvanes : UIBase, IUIItem
     private void UpdateItem()
     {
         if (_bonusData is not { price: { } price } || _payer == null) return;
-        if (unitName != null) unitName.Value = price.TextLeft.Translate();
-        if (buttonBuy != null) buttonBuy.Interactable = price.Check(_payer);
+        unitName?.Value = price.TextLeft.Translate();
+        buttonBuy?.Interactable = price.Check(_payer);
         _buttonBuyItem = ItemPriceView.Put(_buttonBuyItem, UIItemType.ItemPriceView, buttonContextPlacer, price, buttonBuy);
     }
 

@@ -39,7 +39,7 @@ public class ItemRandomBonus : UIBase, IUIItem
         _randomBonus = parameters.Get<DataRandomBonus>();
         _currentWaypoint = _way?.GetNear(Transform.Position);
         _time = World.Time.Now;
-        if (button != null) button.Click += OnPointerClick;
+        button?.Click += OnPointerClick;
         Sounds?.Play(soundRandomBonus);
         if (_randomBonus == null || _currentWaypoint == null) return;
 
@@ -77,7 +77,7 @@ public class ItemRandomBonus : UIBase, IUIItem
 
     protected override void OnDestroy()
     {
-        if (_randomBonus != null) _randomBonus.OnChangedItem -= OnChangedItem;
+        _randomBonus?.OnChangedItem -= OnChangedItem;
     }
 
     /// <summary>On to the next point; at either end of the way back.</summary>

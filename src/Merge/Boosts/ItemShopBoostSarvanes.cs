@@ -24,7 +24,7 @@ public class ItemShopBoostSarvanes : UIBase, IUIItem
     public virtual void Initialize(params object?[] parameters)
     {
         _warp = parameters.Get<DataTimeWarp>();
-        if (buyButton != null) buyButton.Click += OnClick;
+        buyButton?.Click += OnClick;
         if (_warp == null) return;
         _warp.OnChangedItem += OnChanged;
         OnChanged();
@@ -37,17 +37,17 @@ public class ItemShopBoostSarvanes : UIBase, IUIItem
         if (warp?.Reference is not { } row) return;
         _warp = warp;
         warpIcon.Show(row.Icon);
-        if (warpNameText != null) warpNameText.Value = row.Name.Translate();
-        if (descriptionText != null) descriptionText.Value = row.Description.Translate();
+        warpNameText?.Value = row.Name.Translate();
+        descriptionText?.Value = row.Description.Translate();
         // Nobody pays for the income of an empty harbour.
-        if (buyButton != null) buyButton.Interactable = warp.AmountValue > 0;
+        buyButton?.Interactable = warp.AmountValue > 0;
         _priceViewGemItem = ItemPriceView.Put(_priceViewGemItem, UIItemType.ItemPriceViewBoostShop, itemGemPricePlacer, row.price, buyButton);
         _priceViewRewardItem = ItemPriceView.Put(_priceViewRewardItem, UIItemType.ItemPriceViewGetBoost, itemRewardPricePlacer, row.reward);
     }
 
     protected override void OnDestroy()
     {
-        if (_warp != null) _warp.OnChangedItem -= OnChanged;
+        _warp?.OnChangedItem -= OnChanged;
     }
 
     private void OnChanged() => UpdateItem(_warp);

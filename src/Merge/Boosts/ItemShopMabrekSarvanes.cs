@@ -72,7 +72,7 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
         arrowPlacer?.Object.SetActive(next != null);
         amountToText?.Object.SetActive(next != null);
         Write(buttonBuyText, (next != null ? "c_level_up" : "c_max_level").Translate());
-        if (buyButton != null) buyButton.Interactable = next?.price.Check(payer) == true;
+        buyButton?.Interactable = next?.price.Check(payer) == true;
         UpdateFont();
     }
 
@@ -81,12 +81,12 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
 
     protected override void OnDestroy()
     {
-        if (_bonuses != null) _bonuses.OnChangedItem -= OnChanged;
+        _bonuses?.OnChangedItem -= OnChanged;
     }
 
     private static void Write(Text? widget, string text)
     {
-        if (widget != null) widget.Value = text;
+        widget?.Value = text;
     }
 
     private static string Percent(ReferenceBonusGrade grade) => grade.settings.list is [var first, ..] ? first.ToPercent() + "%" : "";

@@ -21,8 +21,8 @@ public class WindowRandomBonusSarvane : Window
     public override void Init()
     {
         base.Init();
-        if (adsButton != null) adsButton.Click += OnAdsButtonClick;
-        if (priceButton != null) priceButton.Click += OnPriceButtonClick;
+        adsButton?.Click += OnAdsButtonClick;
+        priceButton?.Click += OnPriceButtonClick;
         buttonExit.OnPress(() => Close());
     }
 
@@ -41,8 +41,8 @@ public class WindowRandomBonusSarvane : Window
         _adsPrice = ItemPriceView.Put(_adsPrice, UIItemType.ItemPriceViewEarningPink, priceAdsPlacement, _dataRandomBonus.GetPrice(ads: true));
         _price = ItemPriceView.Put(_price, UIItemType.ItemPriceViewEarningGreen, pricePlacement, _dataRandomBonus.GetPrice(ads: false));
         icon.Show(row.Icon);
-        if (textInfo != null) textInfo.Value = row.info.Translate();
-        if (textTitle != null) textTitle.Value = row.title.Translate();
+        textInfo?.Value = row.info.Translate();
+        textTitle?.Value = row.title.Translate();
     }
 
     public void OnAdsButtonClick()

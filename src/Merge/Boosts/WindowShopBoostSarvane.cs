@@ -22,9 +22,9 @@ public class WindowShopBoostSarvane : Window
         _dataWarps = GetDatas<DataTimeWarps>(ReferenceType.TimeWarps);
         PanelPlayer.ShowShopResources();
         UpdateWarps();
-        if (_dataWarps != null) _dataWarps.OnChangedCollection += UpdateWarps;
+        _dataWarps?.OnChangedCollection += UpdateWarps;
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
-        if (_dataSlots != null) _dataSlots.OnChangedCollection += UpdateWarps;
+        _dataSlots?.OnChangedCollection += UpdateWarps;
         foreach (var name in new[] { SettingName.Earning, SettingName.Speed })
         {
             if (SummaryInfo?.GetSummary(name) is not { } summary) continue;
@@ -49,8 +49,8 @@ public class WindowShopBoostSarvane : Window
 
     protected override void Unfollow()
     {
-        if (_dataWarps != null) _dataWarps.OnChangedCollection -= UpdateWarps;
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateWarps;
+        _dataWarps?.OnChangedCollection -= UpdateWarps;
+        _dataSlots?.OnChangedCollection -= UpdateWarps;
         foreach (var summary in _summaries) summary.OnChanged -= UpdateWarps;
         _summaries.Clear();
     }

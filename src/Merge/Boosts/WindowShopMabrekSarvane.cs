@@ -17,7 +17,7 @@ public class WindowShopMabrekSarvane : Window
         _dataPermanentBonuses = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
         PanelPlayer.ShowShopResources();
         UpdateBonuses();
-        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection += UpdateBonuses;
+        _dataPermanentBonuses?.OnChangedCollection += UpdateBonuses;
     }
 
     private void UpdateBonuses()
@@ -41,6 +41,6 @@ public class WindowShopMabrekSarvane : Window
 
     protected override void Unfollow()
     {
-        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection -= UpdateBonuses;
+        _dataPermanentBonuses?.OnChangedCollection -= UpdateBonuses;
     }
 }

@@ -43,8 +43,8 @@ public class WindowSpeedBoostSarvane : Window
     public void UpdateInfo()
     {
         if (_dataTimeBonus?.Left is not { } left) return;
-        if (textTimer != null) textTimer.Value = Math.Max(0, left.current).ToTime();
-        if (timeProgress != null) timeProgress.Value = left.Percent;
+        textTimer?.Value = Math.Max(0, left.current).ToTime();
+        timeProgress?.Value = left.Percent;
     }
 
     /// <summary>An advertisement has ended, or the price was paid. What was bought is named when the window closes.</summary>
@@ -78,7 +78,7 @@ public class WindowSpeedBoostSarvane : Window
 
     protected override void Unfollow()
     {
-        if (_dataTimeBonus != null) _dataTimeBonus.OnChangedItem -= UpdateInfo;
+        _dataTimeBonus?.OnChangedItem -= UpdateInfo;
         StopRoutine(_timerRoutine);
     }
 

@@ -24,7 +24,7 @@ public class ItemAwardSarvanes : UIBase, IUIItem
         _dataQuest = parameters.Get<DataQuest>();
         _refQuest = parameters.Get<ReferenceQuestGrade>();
         ID = parameters.Int();
-        if (_dataQuest != null) _dataQuest.OnChangedItem += UpdateItem;
+        _dataQuest?.OnChangedItem += UpdateItem;
         UpdateItem();
     }
 
@@ -37,6 +37,6 @@ public class ItemAwardSarvanes : UIBase, IUIItem
 
     protected override void OnDestroy()
     {
-        if (_dataQuest != null) _dataQuest.OnChangedItem -= UpdateItem;
+        _dataQuest?.OnChangedItem -= UpdateItem;
     }
 }

@@ -32,25 +32,25 @@ public class ItemEquipmentSarvanes : UISender, IUIItem
     {
         _bonusData = parameters.Get<DataPermanentBonus>();
         ID = parameters.Int();
-        if (_bonusData != null) _bonusData.OnChangedItem += UpdateItem;
-        if (button != null) button.Click += () => button.Transform.TweenScale(OnButtonClick);
+        _bonusData?.OnChangedItem += UpdateItem;
+        button?.Click += () => button.Transform.TweenScale(OnButtonClick);
         UpdateItem();
     }
 
     public void UpdateItem()
     {
-        if (button != null) button.Interactable = _bonusData != null;
+        button?.Interactable = _bonusData != null;
         if (_bonusData == null)
         {
-            if (icon != null) icon.Sprite = emptySprite;
+            icon?.Sprite = emptySprite;
             return;
         }
 
         if (_bonusData.CurrentGrade is not { } grade) return;
         icon.Show(grade.Icon);
-        if (captionText != null) captionText.Value = grade.Name;
-        if (levelText != null) levelText.Value = $"({"c_lv".Translate()} {grade.level})";
-        if (descriptionText != null) descriptionText.Value = grade.Description;
+        captionText?.Value = grade.Name;
+        levelText?.Value = $"({"c_lv".Translate()} {grade.level})";
+        descriptionText?.Value = grade.Description;
     }
 
     public void OnButtonClick() => Event(Message.SetPage, Page.Shop, OtherGoods);
@@ -64,6 +64,6 @@ public class ItemEquipmentSarvanes : UISender, IUIItem
 
     protected override void OnDestroy()
     {
-        if (_bonusData != null) _bonusData.OnChangedItem -= UpdateItem;
+        _bonusData?.OnChangedItem -= UpdateItem;
     }
 }

@@ -15,8 +15,8 @@ public class ItemParameterViewSarvanes : UIBase, IUIItem
     /// <summary>Takes the caption and the value.</summary>
     public void Initialize(params object?[] parameters)
     {
-        if (textCaption != null) textCaption.Value = parameters.Str().Translate();
-        if (textValue != null) textValue.Value = parameters.Get<string>(1).Translate();
+        textCaption?.Value = parameters.Str().Translate();
+        textValue?.Value = parameters.Get<string>(1).Translate();
         ID = parameters.Int();
     }
 

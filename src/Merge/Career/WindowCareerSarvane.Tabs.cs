@@ -44,10 +44,10 @@ public partial class WindowCareerSarvane
         UpdateSlots();
         UpdatePermanentBonuses();
         var place = (_top?.Place ?? -1) + 1;
-        if (txtUserRankLevel != null) txtUserRankLevel.Value = place.ToFormatNumber();
+        txtUserRankLevel?.Value = place.ToFormatNumber();
         rankInformer?.SetActive(_top is { Entered: true } && place > 0);
-        if (txtUserLevel != null) txtUserLevel.Value = $"{RankSystem?.Current?.Level} {"label_level".Translate()}";
-        if (txtUserName != null) txtUserName.Value = PlayerName.Friendly(_userName?.Value ?? "");
+        txtUserLevel?.Value = $"{RankSystem?.Current?.Level} {"label_level".Translate()}";
+        txtUserName?.Value = PlayerName.Friendly(_userName?.Value ?? "");
     }
 
     /// <summary>The awards never change in number, and follow the quest by themselves.</summary>
@@ -56,7 +56,7 @@ public partial class WindowCareerSarvane
         if (_dataQuest?.Reference is not { } quest) return;
         var grades = quest.grades.ItemsSorted;
         var won = _dataQuest.State == QuestState.Collected ? grades.Count : _dataQuest.CurrentGrade?.level ?? 0;
-        if (txtCollectedAmounts != null) txtCollectedAmounts.Value = $"{"c_collected".Translate()} {won}/{grades.Count}";
+        txtCollectedAmounts?.Value = $"{"c_collected".Translate()} {won}/{grades.Count}";
         if (_questRewardsItems.Count > 0) return;
         Transform?[] groups = [ctrFirstLevelAwards, ctrSecondLevelAwards, ctrThirdLevelAwards, ctrMainAward];
         for (var i = 0; i < grades.Count; i++)
@@ -66,8 +66,8 @@ public partial class WindowCareerSarvane
 
     public void UpdateSettingsTab()
     {
-        if (txtAppVersion != null) txtAppVersion.Value = $" {DevelopmentInfo?.Version}";
-        if (txtContactsUserName != null) txtContactsUserName.Value = $" {_userId?.Value}";
+        txtAppVersion?.Value = $" {DevelopmentInfo?.Version}";
+        txtContactsUserName?.Value = $" {_userId?.Value}";
         if (_rateUs != null)
         {
             buttonRateUs?.Object.SetActive(!_rateUs.Value);
@@ -75,7 +75,7 @@ public partial class WindowCareerSarvane
         }
 
         removeADSplace?.SetActive(_adsRemove is { Count: <= 0 });
-        if (adsRemovePrice != null) adsRemovePrice.Value = _adsRemove?.FullPrice ?? "";
+        adsRemovePrice?.Value = _adsRemove?.FullPrice ?? "";
     }
 
     public void UpdateGold() => _goldCountItemView = ShowParameter(_goldCountItemView, ctrParamGoldCountView, "c_gold_count", _gold?.Value);

@@ -65,16 +65,16 @@ public partial class WindowCareerSarvane : Window
             };
         }
 
-        if (userIdCopyButton != null) userIdCopyButton.Click += () => userIdCopyButton.Transform.TweenScale(OnCopyIdButtonClick);
+        userIdCopyButton?.Click += () => userIdCopyButton.Transform.TweenScale(OnCopyIdButtonClick);
     }
 
     /// <summary>A 2 among the parameters gives the keyboard to the settings' tab. The window always opens on the first one.</summary>
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection += UpdatePermanentBonuses;
-        if (_gold != null) _gold.OnChangedItem += UpdateGold;
-        if (_slots != null) _slots.OnChangedCollection += UpdateSlots;
+        _dataPermanentBonuses?.OnChangedCollection += UpdatePermanentBonuses;
+        _gold?.OnChangedItem += UpdateGold;
+        _slots?.OnChangedCollection += UpdateSlots;
         World.UI.Focus.Set(parameters.Int() == (int)CareerTabType.Settings ? settingsToggle : statsToggle);
         UpdateTab();
         StartRoutine(OpenStats());
@@ -97,13 +97,13 @@ public partial class WindowCareerSarvane : Window
     private IEnumerator OpenStats()
     {
         yield return null;
-        if (statsToggle != null) statsToggle.IsOn = true;
+        statsToggle?.IsOn = true;
     }
 
     protected override void Unfollow()
     {
-        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection -= UpdatePermanentBonuses;
-        if (_gold != null) _gold.OnChangedItem -= UpdateGold;
-        if (_slots != null) _slots.OnChangedCollection -= UpdateSlots;
+        _dataPermanentBonuses?.OnChangedCollection -= UpdatePermanentBonuses;
+        _gold?.OnChangedItem -= UpdateGold;
+        _slots?.OnChangedCollection -= UpdateSlots;
     }
 }

@@ -31,8 +31,8 @@ public class WindowEditUsernameSarvane : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        if (continueButton != null) continueButton.Click += TweenContinueButton;
-        if (exitButton != null) exitButton.Click += OnTweenExitButton;
+        continueButton?.Click += TweenContinueButton;
+        exitButton?.Click += OnTweenExitButton;
         _dataStringLogin ??= GetData<DataString>(ReferenceType.Strings, dataStringLoginId);
         _forcedReturnPage = parameters.Get<Page>(1);
         if (inputField == null) return;
@@ -43,8 +43,8 @@ public class WindowEditUsernameSarvane : Window
     public override void AfterHide(object?[] parameters)
     {
         base.AfterHide(parameters);
-        if (continueButton != null) continueButton.Click -= TweenContinueButton;
-        if (exitButton != null) exitButton.Click -= OnTweenExitButton;
+        continueButton?.Click -= TweenContinueButton;
+        exitButton?.Click -= OnTweenExitButton;
     }
 
     /// <summary>A name can be kept when it is a new one. Blanks around it don't count.</summary>
@@ -52,7 +52,7 @@ public class WindowEditUsernameSarvane : Window
     {
         var name = text.Trim(' ');
         var isNew = name.Length > 0 && name != _dataStringLogin?.Value;
-        if (continueButton != null) continueButton.Interactable = isNew;
+        continueButton?.Interactable = isNew;
         var style = isNew ? enabledButtonFont : disabledButtonFont;
         if (buttonCaption != null && style.Length > 0) buttonCaption.Style = style;
     }
@@ -60,7 +60,7 @@ public class WindowEditUsernameSarvane : Window
     /// <summary>Called when the player has finished writing.</summary>
     public void ClearSpaces()
     {
-        if (inputField != null) inputField.Value = inputField.Value.Trim(' ');
+        inputField?.Value = inputField.Value.Trim(' ');
     }
 
     public void TweenContinueButton() => continueButton?.Transform.TweenScale(ContinueButtonClick);

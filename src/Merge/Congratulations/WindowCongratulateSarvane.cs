@@ -19,7 +19,7 @@ public abstract class WindowCongratulateSarvane : Window
     public override void Init()
     {
         base.Init();
-        if (btnExit != null) btnExit.Click += OnTweenReaction;
+        btnExit?.Click += OnTweenReaction;
     }
 
     public override void AfterShow(object?[] parameters)

@@ -21,7 +21,7 @@ public class WindowNewDepartmentCongratulateSarvane : WindowCongratulateSarvane
 
     public void UpdateInfo()
     {
-        if (txtUpgradeDescription != null) txtUpgradeDescription.Value = _descriptionText.Translate();
+        txtUpgradeDescription?.Value = _descriptionText.Translate();
         imgUpgradeIcon.Show(_iconPath);
     }
 }

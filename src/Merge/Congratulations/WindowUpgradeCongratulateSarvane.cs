@@ -16,7 +16,7 @@ public class WindowUpgradeCongratulateSarvane : Window
 
     public void UpdateInfo(ReferenceBonusGrade grade)
     {
-        if (txtUpgradeDescription != null) txtUpgradeDescription.Value = grade.Description;
+        txtUpgradeDescription?.Value = grade.Description;
         imgUpgradeIcon.Show(grade.Icon);
     }
 }

@@ -23,7 +23,7 @@ public class ItemBoostIconSarvanes : UIBase, IUIItem, ISubscriber
     public void Initialize(params object?[] parameters)
     {
         iconString = parameters.Str() ?? "";
-        if (boostInfoText != null) boostInfoText.Value = parameters.Get<string>(1).Translate();
+        boostInfoText?.Value = parameters.Get<string>(1).Translate();
         id = parameters.Int();
         type = parameters.Get<BoostIconType>();
     }

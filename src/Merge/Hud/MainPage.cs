@@ -29,7 +29,7 @@ public class MainPage : Component, ISubscriber
         if (message != Message.SetPage) return;
         var wasOpen = _isOpen;
         _isOpen = parameters.Get<Page>() is Page.Base or Page.Main or Page.CharacterMessage;
-        if (veil != null) veil.Alpha = _isOpen && !wasOpen ? Darkness : 0;
+        veil?.Alpha = _isOpen && !wasOpen ? Darkness : 0;
     }
 
     protected override void OnCreate()

@@ -16,7 +16,7 @@ public class PanelBuff : UIBase
         if (_summary is not { } summary) return;
         var bonus = summary.Bonus;
         Object.SetActive(bonus > 1);
-        if (value != null) value.Value = "x" + ExtensionMethods.Round(bonus, 2).ToString(CultureInfo.InvariantCulture);
+        value?.Value = "x" + ExtensionMethods.Round(bonus, 2).ToString(CultureInfo.InvariantCulture);
     }
 
     protected override void OnStart()
@@ -29,6 +29,6 @@ public class PanelBuff : UIBase
 
     protected override void OnDestroy()
     {
-        if (_summary != null) _summary.OnChanged -= UpdateInfo;
+        _summary?.OnChanged -= UpdateInfo;
     }
 }

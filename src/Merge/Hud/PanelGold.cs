@@ -48,7 +48,7 @@ public class PanelGold : UIBase
         _earningsChanged = _lastTimeUpdateEarning == World.Time.Now;
         if (_earningsChanged || _dataSlots == null) return;
         _lastTimeUpdateEarning = World.Time.Now;
-        if (delta != null) delta.Value = $"{_dataSlots.Income.ToFormatNumber(Digits, 0, false)}/{"label_sec".Translate()}";
+        delta?.Value = $"{_dataSlots.Income.ToFormatNumber(Digits, 0, false)}/{"label_sec".Translate()}";
     }
 
     public void OnUpdate()
@@ -88,11 +88,11 @@ public class PanelGold : UIBase
         }
 
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
-        if (_dataSlots != null) _dataSlots.OnChangedCollection += UpdateEarnings;
+        _dataSlots?.OnChangedCollection += UpdateEarnings;
         UpdateEarnings();
 
         _dataGold = GetData<DataResource>(ReferenceType.Resources, "resources.gold");
-        if (_dataGold != null) _dataGold.OnChangedItem += OnUpdate;
+        _dataGold?.OnChangedItem += OnUpdate;
         _shown = _dataGold?.Value ?? 0;
         UpdateGold();
 
@@ -112,9 +112,9 @@ public class PanelGold : UIBase
     {
         foreach (var summary in _summaries) summary.OnChanged -= UpdateEarnings;
         _summaries.Clear();
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateEarnings;
-        if (_dataGold != null) _dataGold.OnChangedItem -= OnUpdate;
-        if (_dataVip != null) _dataVip.OnChangedItem -= OnUpdateVIP;
+        _dataSlots?.OnChangedCollection -= UpdateEarnings;
+        _dataGold?.OnChangedItem -= OnUpdate;
+        _dataVip?.OnChangedItem -= OnUpdateVIP;
     }
 
     /// <summary>Few steps look like counting and leave most frames without a new text.</summary>
@@ -123,7 +123,7 @@ public class PanelGold : UIBase
         if (_dataGold == null || (_untilStep -= World.Time.Delta) > 0) return;
         _untilStep = StepTime;
         _shown = --_stepsLeft > 0 ? _shown + _step : _dataGold.Value;
-        if (value != null) value.Value = _shown.ToFormatNumber(Digits, 0, false);
+        value?.Value = _shown.ToFormatNumber(Digits, 0, false);
     }
 
     private void EndPulse()

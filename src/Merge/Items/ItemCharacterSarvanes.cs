@@ -27,8 +27,8 @@ public class ItemCharacterSarvanes : UIBase, IUIItem
     {
         ID = parameters.Int();
         var value = parameters.Get<float>();
-        if (characterName != null) characterName.Value = parameters.Str().Translate();
-        if (characterSlider != null) characterSlider.Value = value;
+        characterName?.Value = parameters.Str().Translate();
+        characterSlider?.Value = value;
         unavailablePlacer?.SetActive(parameters.Get<bool>());
         // The number as it was written: a double would show how the float missed it.
         if (characterValueCaption != null)

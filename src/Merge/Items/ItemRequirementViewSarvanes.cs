@@ -26,7 +26,7 @@ public class ItemRequirementViewSarvanes : UIBase, IUIItem
             unitIcon.Show(unit.IconHidden);
         }
 
-        if (levelText != null) levelText.Value = requirement.unitLevel.ToString(DeviceText.Culture);
+        levelText?.Value = requirement.unitLevel.ToString(DeviceText.Culture);
     }
 
     public void DestroySelf() => Object.Destroy();

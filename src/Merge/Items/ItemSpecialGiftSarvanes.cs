@@ -30,6 +30,6 @@ public class ItemSpecialGiftSarvanes : UIBase, IUIItem
     {
         if (_reward == null) return;
         icon.Show(_reward.Icon);
-        if (boostInfoText != null) boostInfoText.Value = _reward.TextRight.Translate();
+        boostInfoText?.Value = _reward.TextRight.Translate();
     }
 }

@@ -37,8 +37,8 @@ public class ItemShopGemSarvanes : UIBase, IUIItem
         if (_purchase?.Reference is not { } row) return;
         gemsIcon.Show(row.Icon);
         salePercentIcon?.Object.SetActive(row.bonus.Length > 0);
-        if (salePercentText != null) salePercentText.Value = row.bonus;
-        if (hotIconText != null) hotIconText.Value = row.hot.Translate();
+        salePercentText?.Value = row.bonus;
+        hotIconText?.Value = row.hot.Translate();
         hotIcon?.Object.SetActive(row.hot.Length > 0);
         if (amountGemText != null && row.rewards?.items is [var gems, ..]) amountGemText.Value = DeviceText.Real(gems.amount);
         ShowPrice();
@@ -52,7 +52,7 @@ public class ItemShopGemSarvanes : UIBase, IUIItem
 
     protected override void OnDestroy()
     {
-        if (_purchase != null) _purchase.OnChangedItem -= UpdateItem;
+        _purchase?.OnChangedItem -= UpdateItem;
     }
 
     private void Begin()
@@ -69,8 +69,8 @@ public class ItemShopGemSarvanes : UIBase, IUIItem
     private void ShowPrice()
     {
         var wait = _purchase!.Wait;
-        if (buyPackButton != null) buyPackButton.Interactable = wait <= 0;
-        if (packCostText != null) packCostText.Value = wait > 0 ? wait.ToTime() : _purchase.FullPrice;
+        buyPackButton?.Interactable = wait <= 0;
+        packCostText?.Value = wait > 0 ? wait.ToTime() : _purchase.FullPrice;
     }
 
     private IEnumerator CountDown()

@@ -22,8 +22,8 @@ public class WindowGetADSFreeSarvane : Window
         base.AfterShow(parameters);
         _purchase = purchaseData.GetData<DataPurchase>();
         if (_purchase == null) return;
-        if (buyButton != null) buyButton.Interactable = !_purchase.IsOwned;
-        if (buttonCaption != null) buttonCaption.Value = _purchase.IsOwned ? "lbl_owned".Translate() : _purchase.FullPrice;
+        buyButton?.Interactable = !_purchase.IsOwned;
+        buttonCaption?.Value = _purchase.IsOwned ? "lbl_owned".Translate() : _purchase.FullPrice;
     }
 
     private void Buy()

@@ -68,8 +68,8 @@ public class WindowShopGemSarvane : Window
         _callFromPage = parameters.Get<Page>(1) is var page and (Page.Shop or Page.RandomBonus or Page.BoostShop) ? page : Page.Main;
         _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
         UpdateBonuses();
-        if (_dataResources != null) _dataResources.OnChangedCollection += OnOthersChanged;
-        if (_specialPurchase != null) _specialPurchase.OnChangedItem += UpdateTimer;
+        _dataResources?.OnChangedCollection += OnOthersChanged;
+        _specialPurchase?.OnChangedItem += UpdateTimer;
         UpdateTimer();
     }
 
@@ -122,21 +122,21 @@ public class WindowShopGemSarvane : Window
 
     private void PutIntoSale(DataPurchase offer, ReferencePurchase row)
     {
-        if (txtNewSaleButtonText != null) txtNewSaleButtonText.Value = offer.FullPrice;
-        if (txtNewSaleText != null) txtNewSaleText.Value = offer.FullPrice;
+        txtNewSaleButtonText?.Value = offer.FullPrice;
+        txtNewSaleText?.Value = offer.FullPrice;
         // Without a store there is no price that could have been higher.
         txtOldSaleText?.Object.SetActive(offer.LocalizedPrice > 0);
-        if (txtOldSaleText != null) txtOldSaleText.Value = DeviceText.Real((double)(offer.LocalizedPrice * OldPriceFactor)) + offer.ISO;
+        txtOldSaleText?.Value = DeviceText.Real((double)(offer.LocalizedPrice * OldPriceFactor)) + offer.ISO;
         if (saleAmountText != null && row.rewards?.items is [var gems, ..]) saleAmountText.Value = DeviceText.Real(gems.amount);
         saleIconPlacer?.Object.SetActive(row.bonus.Length > 0);
-        if (saleValueText != null) saleValueText.Value = row.bonus;
+        saleValueText?.Value = row.bonus;
     }
 
     private void UpdateTimer()
     {
         if (SaleLeft is var left && left <= 0) return;
-        if (sliderOfferEnd != null) sliderOfferEnd.Value = (float)(left / _specialPurchase!.Reference!.saleRequirement!.seconds);
-        if (txtOfferTimeout != null) txtOfferTimeout.Value = left.ToTime();
+        sliderOfferEnd?.Value = (float)(left / _specialPurchase!.Reference!.saleRequirement!.seconds);
+        txtOfferTimeout?.Value = left.ToTime();
         StopRoutine(_timeUpdate);
         _timeUpdate = StartRoutine(OnTimeoutUpdate());
     }
@@ -167,13 +167,13 @@ public class WindowShopGemSarvane : Window
     {
         yield return null;
         if (gridLayout is { Columns: > 0 } grid) grid.CellSize = new Vector2((grid.Rect.Size.X / grid.Columns) - ((grid.Spacing.X / grid.Columns) - 1));
-        if (scroll != null) scroll.HorizontalPosition = 0;
+        scroll?.HorizontalPosition = 0;
     }
 
     protected override void Unfollow()
     {
-        if (_dataResources != null) _dataResources.OnChangedCollection -= OnOthersChanged;
-        if (_specialPurchase != null) _specialPurchase.OnChangedItem -= UpdateTimer;
+        _dataResources?.OnChangedCollection -= OnOthersChanged;
+        _specialPurchase?.OnChangedItem -= UpdateTimer;
         StopRoutine(_timeUpdate);
     }
 

@@ -43,8 +43,8 @@ public class WindowVIPSarvane : Window
         Show(UIItemType.ItemPriceView, offer.rewards, ctrGoldPricePlacer, ctrADSPricePlacer, ctrGemPricePlacer);
         if (offer.Data is not { } record) return;
         // The window can be opened by whoever is a member already.
-        if (btnGetFree != null) btnGetFree.Interactable = !record.IsOwned;
-        if (btnGetFreeText != null) btnGetFreeText.Value = (record.IsOwned ? "lbl_owned" : record.FullPrice).Translate();
+        btnGetFree?.Interactable = !record.IsOwned;
+        btnGetFreeText?.Value = (record.IsOwned ? "lbl_owned" : record.FullPrice).Translate();
     }
 
     /// <summary>A view for each of three rewards at its place, instead of the one from the last time.</summary>

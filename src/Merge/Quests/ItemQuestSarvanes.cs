@@ -27,8 +27,8 @@ public class ItemQuestSarvanes : UIBase, IUIItem
     public void Initialize(params object?[] parameters)
     {
         _quest = parameters.Get<DataQuest>();
-        if (_quest != null) _quest.OnChangedItem += UpdateItem;
-        if (btnClaim != null) btnClaim.Click += () => btnClaim.Transform.TweenScale(OnClaimClick);
+        _quest?.OnChangedItem += UpdateItem;
+        btnClaim?.Click += () => btnClaim.Transform.TweenScale(OnClaimClick);
         UpdateItem();
     }
 
@@ -40,11 +40,11 @@ public class ItemQuestSarvanes : UIBase, IUIItem
         if (_curGrade is not { } grade) return;
 
         icon.Show(grade.Icon);
-        if (btnClaimText != null) btnClaimText.Value = "c_claim".Translate();
-        if (txtDescription != null) txtDescription.Value = row.Name.Translate();
+        btnClaimText?.Value = "c_claim".Translate();
+        txtDescription?.Value = row.Name.Translate();
         var progress = row.lowerBetter ? _quest.Amount : Math.Min(_quest.Amount, grade.amount);
-        if (txtProgress != null) txtProgress.Value = $"{DeviceText.Real(progress)}/{DeviceText.Real(grade.amount)}";
-        if (sliderProgress != null) sliderProgress.Value = (float)(row.lowerBetter ? grade.amount / _quest.Amount : _quest.Amount / grade.amount);
+        txtProgress?.Value = $"{DeviceText.Real(progress)}/{DeviceText.Real(grade.amount)}";
+        sliderProgress?.Value = (float)(row.lowerBetter ? grade.amount / _quest.Amount : _quest.Amount / grade.amount);
         ShowReward(grade.reward, row.QuestType);
 
         var isDone = _quest.State == QuestState.Completed;
@@ -70,7 +70,7 @@ public class ItemQuestSarvanes : UIBase, IUIItem
 
     protected override void OnDestroy()
     {
-        if (_quest != null) _quest.OnChangedItem -= UpdateItem;
+        _quest?.OnChangedItem -= UpdateItem;
     }
 
     private void ShowReward(ReferenceRewardUniversal? reward, string questType)

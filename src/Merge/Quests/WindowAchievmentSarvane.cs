@@ -30,9 +30,9 @@ public class WindowAchievmentSarvane : Window
     public override void Init()
     {
         base.Init();
-        if (btnQuests != null) btnQuests.Click += OnQuestsTabClick;
-        if (btnBoosts != null) btnBoosts.Click += OnBoostsTabClick;
-        if (btnMember != null) btnMember.Click += OnMemberTabClick;
+        btnQuests?.Click += OnQuestsTabClick;
+        btnBoosts?.Click += OnBoostsTabClick;
+        btnMember?.Click += OnMemberTabClick;
     }
 
     public override void AfterShow(object?[] parameters)

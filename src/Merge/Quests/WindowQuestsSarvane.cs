@@ -22,10 +22,10 @@ public class WindowQuestsSarvane : Window, IGiver
     {
         base.AfterShow(parameters);
         _dataQuests ??= GetDatas<DataQuests>(ReferenceType.Quests);
-        if (_dataQuests != null) _dataQuests.OnChangedCollection += UpdateBonuses;
+        _dataQuests?.OnChangedCollection += UpdateBonuses;
         PanelPlayer.ShowShopResources();
         UpdateBonuses();
-        if (scroller != null) scroller.VerticalPosition = 1;
+        scroller?.VerticalPosition = 1;
     }
 
     public void UpdateBonuses()
@@ -57,6 +57,6 @@ public class WindowQuestsSarvane : Window, IGiver
 
     protected override void Unfollow()
     {
-        if (_dataQuests != null) _dataQuests.OnChangedCollection -= UpdateBonuses;
+        _dataQuests?.OnChangedCollection -= UpdateBonuses;
     }
 }

@@ -74,9 +74,9 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
     public void OnUpdateRank()
     {
         if (_rank?.Expa is not { } experience) return;
-        if (expText != null) expText.Value = $"{experience.current.ToFormatNumber()} / {experience.max.ToFormatNumber()}";
-        if (slider != null) slider.Value = experience.Percent;
-        if (fillExpImage != null) fillExpImage.FillAmount = experience.Percent;
+        expText?.Value = $"{experience.current.ToFormatNumber()} / {experience.max.ToFormatNumber()}";
+        slider?.Value = experience.Percent;
+        fillExpImage?.FillAmount = experience.Percent;
     }
 
     public void UpdateUserName()
@@ -90,7 +90,7 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
         ExtensionsBase.AddSubscriber(StaticType.RankSystem, this);
         _rank = RankSystem?.Current;
         _dataString = GetData<DataString>(ReferenceType.Strings, dataUserNameStringId);
-        if (_dataString != null) _dataString.OnChangedItem += UpdateUserName;
+        _dataString?.OnChangedItem += UpdateUserName;
         UpdateInfo();
     }
 
@@ -98,7 +98,7 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
     {
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         ExtensionsBase.RemoveSubscriber(StaticType.RankSystem, this);
-        if (_dataString != null) _dataString.OnChangedItem -= UpdateUserName;
+        _dataString?.OnChangedItem -= UpdateUserName;
     }
 
     private void PlayEffect(Transform from)

@@ -24,9 +24,9 @@ public class ItemLevelUpAwardSarvanes : UIBase, IUIItem
         var isResource = price.resourceType == ReferenceType.Resources;
         var amount = price.amount > 0 ? price.amount.ToFormatNumber(6, 0, false) : null;
         icon.Show(price.Icon);
-        if (amountText != null) amountText.Value = amount ?? "none".Translate();
-        if (specialAmountText != null) specialAmountText.Value = amount == null ? "none".Translate() : "+" + amount;
-        if (awardNameText != null) awardNameText.Value = price.textLeft.Translate();
+        amountText?.Value = amount ?? "none".Translate();
+        specialAmountText?.Value = amount == null ? "none".Translate() : "+" + amount;
+        awardNameText?.Value = price.textLeft.Translate();
         amountText?.Object.SetActive(isResource);
         specialAmountPlace?.SetActive(!isResource);
     }

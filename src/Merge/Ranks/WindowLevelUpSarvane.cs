@@ -39,11 +39,11 @@ public class WindowLevelUpSarvane : Window
 
     public void UpdateInfo(IRank? newRank)
     {
-        if (_rank != null) _rank.OnUpdate -= OnUpdateRank;
+        _rank?.OnUpdate -= OnUpdateRank;
         _rank = newRank;
         if (_rank == null) return;
         _rank.OnUpdate += OnUpdateRank;
-        if (txtUserLevel != null) txtUserLevel.Value = _rank.Level.ToString(DeviceText.Culture);
+        txtUserLevel?.Value = _rank.Level.ToString(DeviceText.Culture);
         imgRank.Show(_rank.Icon);
         OnUpdateRank();
         UpdateRewards(_rank.Rewards);

@@ -38,7 +38,7 @@ public class ItemShopOthersSarvanes : UIBase, IUIItem
         _bonusData.OnChangedItem += UpdateItem;
         buttonBuy.OnPress(OnBuyClick);
         _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
-        if (_dataResources != null) _dataResources.OnChangedCollection += OnResourcesChanged;
+        _dataResources?.OnChangedCollection += OnResourcesChanged;
         UpdateItem();
     }
 
@@ -49,11 +49,11 @@ public class ItemShopOthersSarvanes : UIBase, IUIItem
         _changed = false;
         if (_referenceGrade is not { } grade) return;
         unitIcon.Show(grade.Icon);
-        if (descriptionText != null) descriptionText.Value = grade.Description;
-        if (ownedText != null) ownedText.Value = "lbl_owned".Translate();
-        if (unitName != null) unitName.Value = grade.Name;
-        if (unitLevel != null) unitLevel.Value = $"({"c_lv".Translate()}{grade.level})";
-        if (saleText != null) saleText.Value = "0%";
+        descriptionText?.Value = grade.Description;
+        ownedText?.Value = "lbl_owned".Translate();
+        unitName?.Value = grade.Name;
+        unitLevel?.Value = $"({"c_lv".Translate()}{grade.level})";
+        saleText?.Value = "0%";
         UpdateButton(grade);
     }
 
@@ -68,8 +68,8 @@ public class ItemShopOthersSarvanes : UIBase, IUIItem
 
     protected override void OnDestroy()
     {
-        if (_bonusData != null) _bonusData.OnChangedItem -= UpdateItem;
-        if (_dataResources != null) _dataResources.OnChangedCollection -= OnResourcesChanged;
+        _bonusData?.OnChangedItem -= UpdateItem;
+        _dataResources?.OnChangedCollection -= OnResourcesChanged;
     }
 
     private void OnResourcesChanged() => _changed = true;

@@ -74,7 +74,7 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         Write(levelText, row.Level.ToString(CultureInfo.InvariantCulture));
         Write(unitName, owned ? row.Name.Translate() : Unknown);
         unitIcon.Show(row.GetIcon(unlocked || owned ? "slot" : "hidden"));
-        if (backImage != null) backImage.Enabled = owned;
+        backImage?.Enabled = owned;
         saleIcon?.Object.SetActive(unit.Bonus.Length > 0);
         if (unit.Bonus.Length > 0) Write(saleText, unit.Bonus);
         UpdateButton(row, unlocked, _priceInfo == row.priceAds || _priceInfo.Check(payer));
@@ -107,13 +107,13 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
 
     protected override void OnDestroy()
     {
-        if (_unitData != null) _unitData.OnChangedItem -= OnChanged;
+        _unitData?.OnChangedItem -= OnChanged;
         Listen(false);
     }
 
     private static void Write(Text? widget, string text)
     {
-        if (widget != null) widget.Value = text;
+        widget?.Value = text;
     }
 
     private void Listen(bool listen)

@@ -56,8 +56,8 @@ public partial class WindowShopSarvane : Window
         base.AfterShow(parameters);
         _wasShown = true;
         var scrolls = DataTutorial is not { IsCompleted: false };
-        if (unitsScroller != null) unitsScroller.Vertical = scrolls;
-        if (bonusesScroller != null) bonusesScroller.Vertical = scrolls;
+        unitsScroller?.Vertical = scrolls;
+        bonusesScroller?.Vertical = scrolls;
         _dataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
         _dataPermanentBonuses = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
         PanelPlayer.ShowShopResources();
@@ -81,7 +81,7 @@ public partial class WindowShopSarvane : Window
         Unfollow();
         if (others)
         {
-            if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection += OnBonusDataChanged;
+            _dataPermanentBonuses?.OnChangedCollection += OnBonusDataChanged;
             OnBonusDataChanged();
             ExtensionsBase.Reaction(StaticType.UI, Message.OthersClick);
         }
@@ -168,7 +168,7 @@ public partial class WindowShopSarvane : Window
 
     protected override void Unfollow()
     {
-        if (_dataUnits != null) _dataUnits.OnChangedCollection -= OnUnitsChanged;
-        if (_dataPermanentBonuses != null) _dataPermanentBonuses.OnChangedCollection -= OnBonusDataChanged;
+        _dataUnits?.OnChangedCollection -= OnUnitsChanged;
+        _dataPermanentBonuses?.OnChangedCollection -= OnBonusDataChanged;
     }
 }

@@ -90,14 +90,14 @@ public class WindowOfflineEarningSarvane : Window
 
     protected override void Unfollow()
     {
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= ShowAmount;
+        _dataSlots?.OnChangedCollection -= ShowAmount;
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (btnADS != null) btnADS.Click += TweenADSButton;
-        if (btnGem != null) btnGem.Click += TweenGemButton;
+        btnADS?.Click += TweenADSButton;
+        btnGem?.Click += TweenGemButton;
     }
 
     /// <summary>The machine may have slept while the window was open: that time counts, too.</summary>

@@ -17,7 +17,7 @@ public class ItemSpawnSarvanes : UIBase, IUIItem, IDroppableObject
 
     public void SetActive(bool active)
     {
-        if (toggle != null) toggle.IsOn = active;
+        toggle?.IsOn = active;
     }
 
     public void OnDrop() => DragAndDrop?.DropObject(this);

@@ -64,7 +64,7 @@ public class ItemUnitSpawnSarvanes : UIBase, IUIItem, IDroppableObject
         Object.Name = $"ItemUnitSarvanes [{DataSlot?.UnitId}_{DataSlot?.Id}]";
         if (DataSlot?.DataUnit?.Reference is { } unit)
         {
-            if (level != null) level.Value = unit.Level.ToString(CultureInfo.InvariantCulture);
+            level?.Value = unit.Level.ToString(CultureInfo.InvariantCulture);
             icon.Show(unit.Icon);
         }
 

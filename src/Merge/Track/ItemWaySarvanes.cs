@@ -36,7 +36,7 @@ public class ItemWaySarvanes : UIBase, IUIItem, IDroppableObject
 
     public void SetActive(bool active)
     {
-        if (canvasGroup != null) canvasGroup.Alpha = active ? 1 : EmptyAlpha;
+        canvasGroup?.Alpha = active ? 1 : EmptyAlpha;
     }
 
     public void OnDrop() => DragAndDrop?.DropObject(this);

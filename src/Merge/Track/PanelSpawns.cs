@@ -42,7 +42,7 @@ public class PanelSpawns : UIBase
 
     protected override void OnDestroy()
     {
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateSpawns;
+        _dataSlots?.OnChangedCollection -= UpdateSpawns;
     }
 
     private void Initial()

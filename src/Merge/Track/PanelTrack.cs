@@ -73,7 +73,7 @@ public class PanelTrack : UIBase, IDroppableObject
 
     protected override void OnDestroy()
     {
-        if (_dataSlots != null) _dataSlots.OnChangedCollection -= UpdateWays;
+        _dataSlots?.OnChangedCollection -= UpdateWays;
     }
 
     private void SetSail(DataSlot slot)

@@ -119,7 +119,7 @@ public class PanelTutorial : UIBase, ISubscriber
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        if (_dataTutorial != null) _dataTutorial.OnChangedItem -= OnUpdateTutorial;
+        _dataTutorial?.OnChangedItem -= OnUpdateTutorial;
         hand?.Transform.StopAllTweens();
     }
 

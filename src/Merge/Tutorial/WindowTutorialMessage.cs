@@ -21,6 +21,6 @@ public class WindowTutorialMessage : Window
 
     public void UpdateMessage(string? key)
     {
-        if (message != null) message.Value = key.Translate();
+        message?.Value = key.Translate();
     }
 }

@@ -23,7 +23,7 @@ public class WindowNewResearchSarvane : Window
 
     public void UpdateInfo(ReferenceUnit unit)
     {
-        if (txtNewUnitName != null) txtNewUnitName.Value = unit.Name.Translate();
+        txtNewUnitName?.Value = unit.Name.Translate();
         imgNewUnitIcon.Show(unit.GetIcon("slot", "hr"));
         if (imgNexUnitHiddenIcon != null)
         {

@@ -21,8 +21,8 @@ public class WindowUnitFreeUpgradeSarvane : Window
     public override void Init()
     {
         base.Init();
-        if (adsButton != null) adsButton.Click += () => adsButton.Transform.TweenScale(OnAdsButtonClick);
-        if (priceButton != null) priceButton.Click += () => priceButton.Transform.TweenScale(OnPriceButtonClick);
+        adsButton?.Click += () => adsButton.Transform.TweenScale(OnAdsButtonClick);
+        priceButton?.Click += () => priceButton.Transform.TweenScale(OnPriceButtonClick);
     }
 
     public override void AfterShow(object?[] parameters)
@@ -50,8 +50,8 @@ public class WindowUnitFreeUpgradeSarvane : Window
 
         var better = unit.LevelUpUnit;
         Show(better, newUnitIcon, newUnitName);
-        if (adsButton != null) adsButton.Interactable = better != null;
-        if (priceButton != null) priceButton.Interactable = better != null;
+        adsButton?.Interactable = better != null;
+        priceButton?.Interactable = better != null;
     }
 
     public void OnAdsButtonClick()
@@ -81,8 +81,8 @@ public class WindowUnitFreeUpgradeSarvane : Window
 
     private static void Show(ReferenceUnit? unit, Image? icon, Text? name)
     {
-        if (icon != null) icon.Sprite = unit == null ? null : ResourcesLoader?.Load<Sprite>(unit.GetIcon("slot", "hr"));
-        if (name != null) name.Value = unit?.Name.Translate() ?? "";
+        icon?.Sprite = unit == null ? null : ResourcesLoader?.Load<Sprite>(unit.GetIcon("slot", "hr"));
+        name?.Value = unit?.Name.Translate() ?? "";
     }
 
     private void Show(Transform? place, IPrice price, Button? button)

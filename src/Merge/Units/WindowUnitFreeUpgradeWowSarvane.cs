@@ -19,7 +19,7 @@ public class WindowUnitFreeUpgradeWowSarvane : Window
 
     public void UpdateInfo(ReferenceUnit unit)
     {
-        if (txtNewUnitName != null) txtNewUnitName.Value = unit.Name.Translate();
+        txtNewUnitName?.Value = unit.Name.Translate();
         imgNewUnitIcon.Show(unit.GetIcon("slot", "hr"));
         _charDescriptor = UnitEarning.Show(_charDescriptor, cntCharacterPlacer, unit);
     }

@@ -49,7 +49,7 @@ public sealed class Dropdown : Selectable
 
     public void RefreshCaption()
     {
-        if (Caption != null) Caption.Value = _index >= 0 && _index < Options.Count ? Options[_index] : "";
+        Caption?.Value = _index >= 0 && _index < Options.Count ? Options[_index] : "";
     }
 
     public void Open()
@@ -67,7 +67,7 @@ public sealed class Dropdown : Selectable
     protected internal override void OnEnable()
     {
         base.OnEnable();
-        if (ItemText != null) ItemText.Enabled = false;
+        ItemText?.Enabled = false;
         RefreshCaption();
     }
 

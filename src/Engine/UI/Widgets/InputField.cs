@@ -212,8 +212,8 @@ public sealed class InputField : Selectable, IDrawable
 
     private void Show()
     {
-        if (Label != null) Label.Value = Kind == InputKind.Password ? new string('•', _edit.Text.Length) : _edit.Text;
-        if (Hint != null) Hint.Enabled = _edit.Text.Length == 0;
+        Label?.Value = Kind == InputKind.Password ? new string('•', _edit.Text.Length) : _edit.Text;
+        Hint?.Enabled = _edit.Text.Length == 0;
     }
 
     /// <summary>Shifts a text that is wider than the field so that the caret stays in view.</summary>

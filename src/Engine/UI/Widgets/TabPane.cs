@@ -14,6 +14,6 @@ public sealed class TabPane : Component
 
     protected internal override void OnDestroy()
     {
-        if (Tab != null) Tab.Changed -= Object.SetActive;
+        Tab?.Changed -= Object.SetActive;
     }
 }

@@ -49,7 +49,7 @@ public class TimeBonusChecker : VelmoreBase
 
     protected override void OnDestroy()
     {
-        if (_dataTimeBonus != null) _dataTimeBonus.OnChangedItem -= UpdateInfo;
+        _dataTimeBonus?.OnChangedItem -= UpdateInfo;
     }
 
     private void UpdateInfo()

@@ -68,15 +68,15 @@ public class RankSystem : StaticBehaviour, IRankSystem
         Unbind();
         _resource = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, expResourceId);
         _discount = discountBonus.Data;
-        if (_resource != null) _resource.OnChangedItem += OnExperienceUpdate;
-        if (_discount != null) _discount.OnChangedItem += OnExperienceUpdate;
+        _resource?.OnChangedItem += OnExperienceUpdate;
+        _discount?.OnChangedItem += OnExperienceUpdate;
         OnExperienceUpdate();
     }
 
     private void Unbind()
     {
-        if (_resource != null) _resource.OnChangedItem -= OnExperienceUpdate;
-        if (_discount != null) _discount.OnChangedItem -= OnExperienceUpdate;
+        _resource?.OnChangedItem -= OnExperienceUpdate;
+        _discount?.OnChangedItem -= OnExperienceUpdate;
     }
 
     /// <summary>A rank's reward may bring experience itself: that is looked at when the rank is done.</summary>

@@ -84,7 +84,7 @@ public class DataSlot : Data
     {
         var since = LastEarnedTS;
         SaveEarningTS();
-        if (DataCollection != null) DataCollection.Changed = true;
+        DataCollection?.Changed = true;
         return since == 0 ? 0 : DataUnit?.Earning(since, k) ?? 0;
     }
 

@@ -62,9 +62,9 @@ public class AdsMediationSettings
 
     private static DataLong? Bind(DataLong? before, string id, Action changed)
     {
-        if (before != null) before.OnChangedItem -= changed;
+        before?.OnChangedItem -= changed;
         var record = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id);
-        if (record != null) record.OnChangedItem += changed;
+        record?.OnChangedItem += changed;
         return record;
     }
 }

@@ -9,6 +9,6 @@ public sealed class AdsBanner : Component
 
     public void SetColor(Color color)
     {
-        if (back != null) back.Color = color;
+        back?.Color = color;
     }
 }

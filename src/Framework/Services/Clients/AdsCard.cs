@@ -51,7 +51,7 @@ public sealed class AdsCard : Component
 
     private void Show()
     {
-        if (fill != null) fill.FillAmount = _passed / length;
+        fill?.FillAmount = _passed / length;
         var left = (int)MathF.Ceiling(MathF.Max(length - _passed, 0));
         if (left == _shown || caption == null) return;
         _shown = left;

@@ -49,8 +49,8 @@ public partial class RealtimeConsole
 
     protected override void OnStart()
     {
-        if (title != null) title.Value = $"Realtime Console {version}";
-        if (field != null) field.Changed += _ => CollectHints();
+        title?.Value = $"Realtime Console {version}";
+        field?.Changed += _ => CollectHints();
         window?.SetActive(_console);
     }
 
@@ -71,7 +71,7 @@ public partial class RealtimeConsole
 
     private void ResetValues()
     {
-        if (field != null) field.Value = "";
+        field?.Value = "";
         _currentHistoryId = _historyCheats.Count;
     }
 

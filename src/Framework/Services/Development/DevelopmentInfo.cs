@@ -138,11 +138,11 @@ public class DevelopmentInfo : StaticBehaviour, IDevelopmentInfo
 
     private static void Fill(Text? label, FormattableString text)
     {
-        if (label != null) label.Value = text.ToString(CultureInfo.InvariantCulture);
+        label?.Value = text.ToString(CultureInfo.InvariantCulture);
     }
 
     private static void Fill(Text? label, string text)
     {
-        if (label != null) label.Value = text;
+        label?.Value = text;
     }
 }

@@ -49,7 +49,7 @@ public class MusicController : StaticBehaviour, IMusic
     /// <summary>Follows the player's records.</summary>
     protected virtual void Init()
     {
-        if (_data != null) _data.OnChangedItem -= SetSounds;
+        _data?.OnChangedItem -= SetSounds;
         _data = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataBoolId);
         if (_data == null) return;
         _data.OnChangedItem += SetSounds;
@@ -67,7 +67,7 @@ public class MusicController : StaticBehaviour, IMusic
         base.OnDestroy();
         ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        if (_data != null) _data.OnChangedItem -= SetSounds;
+        _data?.OnChangedItem -= SetSounds;
     }
 
     /// <summary>A hidden source is silent; shown again it starts its last piece anew.</summary>

@@ -16,7 +16,7 @@ public class MusicControllerBase : MusicController
     protected override void Init()
     {
         base.Init();
-        if (_dataTimeBonus != null) _dataTimeBonus.OnChangedItem -= Switch;
+        _dataTimeBonus?.OnChangedItem -= Switch;
         _dataTimeBonus = ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, bonusId);
         if (_dataTimeBonus == null) return;
         _dataTimeBonus.OnChangedItem += Switch;
@@ -26,7 +26,7 @@ public class MusicControllerBase : MusicController
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (_dataTimeBonus != null) _dataTimeBonus.OnChangedItem -= Switch;
+        _dataTimeBonus?.OnChangedItem -= Switch;
         Coroutines?.StopStaticCoroutine(this);
     }
 

@@ -26,7 +26,7 @@ public class NotificationSystem : StaticBehaviour, INotifications
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.ProfileLoaded || notifications.GetData<DataBool>() is not { } wanted) return;
-        if (_wanted != null) _wanted.OnChangedItem -= OnChangeNotifications;
+        _wanted?.OnChangedItem -= OnChangeNotifications;
         _wanted = wanted;
         wanted.OnChangedItem += OnChangeNotifications;
         OnChangeNotifications();

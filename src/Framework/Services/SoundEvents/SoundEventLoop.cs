@@ -8,7 +8,7 @@ public class SoundEventLoop : SoundEventSimple
     public override AudioSource? Play(params object?[] parameters)
     {
         var source = output?.Play(parameters);
-        if (source != null) source.Loop = true;
+        source?.Loop = true;
         return source;
     }
 }

@@ -10,7 +10,7 @@ public class SoundEventMixer : SoundEventSimple
     public override AudioSource? Play(params object?[] parameters)
     {
         var source = output?.Play(parameters);
-        if (source != null) source.Group = audioMixerGroup;
+        source?.Group = audioMixerGroup;
         return source;
     }
 }

@@ -10,7 +10,7 @@ public class SoundEventRandomPitch : SoundEventSimple
     public override AudioSource? Play(params object?[] parameters)
     {
         var source = output?.Play(parameters);
-        if (source != null) source.Pitch = pitch.Random;
+        source?.Pitch = pitch.Random;
         return source;
     }
 }

@@ -10,7 +10,7 @@ public class SoundEventVolume : SoundEventSimple
     public override AudioSource? Play(params object?[] parameters)
     {
         var source = output?.Play(parameters);
-        if (source != null) source.Volume = volume.Random;
+        source?.Volume = volume.Random;
         return source;
     }
 }

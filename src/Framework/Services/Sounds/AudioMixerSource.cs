@@ -12,7 +12,7 @@ public class AudioMixerSource
 
     public void Init()
     {
-        if (source != null) source.Group = mixerGroup;
+        source?.Group = mixerGroup;
     }
 
     public void Play(AudioClip clip)

@@ -123,7 +123,7 @@ public partial class Sounds : ResourcesContainer, ISounds
     protected override void OnDestroy()
     {
         foreach (var sender in (StaticType[])[StaticType.UI, StaticType.Options, StaticType.ProfileCommon]) ExtensionsBase.RemoveSubscriber(sender, this);
-        if (_data != null) _data.OnChangedItem -= SetSounds;
+        _data?.OnChangedItem -= SetSounds;
         DeleteInstance();
     }
 
@@ -162,7 +162,7 @@ public partial class Sounds : ResourcesContainer, ISounds
 
     private void Bind()
     {
-        if (_data != null) _data.OnChangedItem -= SetSounds;
+        _data?.OnChangedItem -= SetSounds;
         _data = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataBoolId);
         if (_data == null) return;
         _data.OnChangedItem += SetSounds;

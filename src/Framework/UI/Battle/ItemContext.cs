@@ -54,7 +54,7 @@ public class ItemContext : UIBase
         if (Vector2.Distance(wanted, present) <= JumpDistance)
             wanted = Vector2.Lerp(present, wanted, Math.Clamp(World.Time.Delta * FollowSpeed, 0, 1));
         if (Vector2.Distance(wanted, present) > StillDistance) Rect.AnchoredPosition = wanted;
-        if (canvasGroup != null) canvasGroup.Alpha = Math.Clamp(1 - (AngleTo(target, mainCamera) / 90), 0, 1);
+        canvasGroup?.Alpha = Math.Clamp(1 - (AngleTo(target, mainCamera) / 90), 0, 1);
     }
 
     /// <summary>Degrees between where the camera looks and where it would see the target.</summary>

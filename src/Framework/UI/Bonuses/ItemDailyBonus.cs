@@ -48,7 +48,7 @@ public class ItemDailyBonus : UIBase, IUIItem
     {
         _dailyCurrent ??= GetData<DataLong>(ReferenceType.Longs, dailyLongsId);
         if (_dataBonus == null) return;
-        if (dayCaption != null) dayCaption.Value = $"{"caption_day".Translate()} {_dayNumber + 1}";
+        dayCaption?.Value = $"{"caption_day".Translate()} {_dayNumber + 1}";
         if (bonusAmountText != null && Payer is { } payer) bonusAmountText.Value = DeviceText.Real(_dataBonus.GetAmount(payer));
         var streak = _dailyCurrent?.Value ?? 0;
         ShowCollected(_dayNumber < streak);

@@ -45,7 +45,7 @@ public class ItemDailyBonusHaslow : UIBase, IUIItem
         imageLock?.Object.SetActive(order > position);
         imageDark?.Object.SetActive(order > position);
         effect?.SetActive(false);
-        if (day != null) day.Value = "label_day".Translate().Format(order + 1);
+        day?.Value = "label_day".Translate().Format(order + 1);
     }
 
     public virtual void DestroySelf() => Object.Destroy();

@@ -78,8 +78,8 @@ public class WindowDailyBonusCommon : Window, IGiver
 
     private void ShowWay(int taken, int count)
     {
-        if (text != null) text.Value = $"{taken}/{count}";
-        if (slider != null) slider.Value = (float)taken / Math.Max(count, 1);
+        text?.Value = $"{taken}/{count}";
+        slider?.Value = (float)taken / Math.Max(count, 1);
     }
 
     private IEnumerator UpdateEverySecond()
@@ -94,7 +94,7 @@ public class WindowDailyBonusCommon : Window, IGiver
     private void ShowState()
     {
         var open = HasGift;
-        if (buttonGet != null) buttonGet.Interactable = open;
+        buttonGet?.Interactable = open;
         if (timer == null || Payer is not { } payer) return;
         var wait = _rewardCounter?.Reference?.requirement;
         // The service offers a gift that is due when the player comes back to the base page.

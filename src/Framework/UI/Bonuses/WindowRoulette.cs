@@ -72,14 +72,14 @@ public partial class WindowRoulette : Window, IGiver
     {
         base.OnStart();
         _dataRoulette = GetData<DataLootBox>(ReferenceType.LootBox, rouletteId);
-        if (_dataRoulette != null) _dataRoulette.OnChangedItem += UpdateTimer;
+        _dataRoulette?.OnChangedItem += UpdateTimer;
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
         World.Quitting -= FinishAtOnce;
-        if (_dataRoulette != null) _dataRoulette.OnChangedItem -= UpdateTimer;
+        _dataRoulette?.OnChangedItem -= UpdateTimer;
     }
 
     private static ItemPriceView? Renew(ItemPriceView? old, UIItemType type, RectTransform? place, IPrice price, Button? button)
@@ -121,8 +121,8 @@ public partial class WindowRoulette : Window, IGiver
             textTimer.Value = row.Requirement.Text(payer);
         }
 
-        if (textCount != null) textCount.Value = $"{DeviceText.Real(count)}/{DeviceText.Real(row.MaxADS)}";
-        if (adsButton != null) adsButton.Interactable = count >= 1;
+        textCount?.Value = $"{DeviceText.Real(count)}/{DeviceText.Real(row.MaxADS)}";
+        adsButton?.Interactable = count >= 1;
         if (_priceADS != null) _priceADS.UpdateFonts();
     }
 

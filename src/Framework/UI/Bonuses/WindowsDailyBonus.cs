@@ -139,8 +139,8 @@ public class WindowsDailyBonus : Window
 
     private void EnableButtons(bool enable)
     {
-        if (collectButtonV != null) collectButtonV.Interactable = enable;
-        if (collectButtonH != null) collectButtonH.Interactable = enable;
+        collectButtonV?.Interactable = enable;
+        collectButtonH?.Interactable = enable;
     }
 
     /// <summary>Tells of every coin on its way, for counters that let them fly in. The player has them already.</summary>

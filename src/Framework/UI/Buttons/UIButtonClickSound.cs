@@ -18,11 +18,11 @@ public class UIButtonClickSound : VelmoreBase
 
     protected override void OnStart()
     {
-        if (CurrentButton != null) CurrentButton.Click += PlaySound;
+        CurrentButton?.Click += PlaySound;
     }
 
     protected override void OnDestroy()
     {
-        if (CurrentButton != null) CurrentButton.Click -= PlaySound;
+        CurrentButton?.Click -= PlaySound;
     }
 }

@@ -42,8 +42,8 @@ public class UIToggle : UIBase
     {
         // The first widget takes the other one along.
         var on = !IsOn;
-        if (slider != null) slider.Value = on ? 1 : 0;
-        if (toggle != null) toggle.IsOn = on;
+        slider?.Value = on ? 1 : 0;
+        toggle?.IsOn = on;
         PlaySound();
     }
 
@@ -62,13 +62,13 @@ public class UIToggle : UIBase
         _data = GetDatas<DataCollection>(ReferenceType.Bools)?.GetItem<DataBool>(dataBoolId);
         if (_data != null)
         {
-            if (toggle != null) toggle.IsOn = _data.Value;
-            if (slider != null) slider.Value = _data.Value ? 1 : 0;
-            if (button != null) button.Click += OnButtonClick;
+            toggle?.IsOn = _data.Value;
+            slider?.Value = _data.Value ? 1 : 0;
+            button?.Click += OnButtonClick;
         }
 
-        if (toggle != null) toggle.Changed += OnChange;
-        if (slider != null) slider.Changed += OnChange;
+        toggle?.Changed += OnChange;
+        slider?.Changed += OnChange;
         ShowImage(IsOn);
         ShowText(IsOn);
     }
@@ -103,6 +103,6 @@ public class UIToggle : UIBase
 
     private void ShowText(bool on)
     {
-        if (targetTextContainer != null) targetTextContainer.Value = (on ? onTextKey : offTextKey).Translate();
+        targetTextContainer?.Value = (on ? onTextKey : offTextKey).Translate();
     }
 }

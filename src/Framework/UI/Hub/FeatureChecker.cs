@@ -38,7 +38,7 @@ public class FeatureChecker : UIBase
 
     protected override void OnDestroy()
     {
-        if (_dataFeature != null) _dataFeature.OnChangedItem -= Check;
+        _dataFeature?.OnChangedItem -= Check;
     }
 
     private void Check()

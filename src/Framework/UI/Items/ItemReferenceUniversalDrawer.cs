@@ -24,12 +24,12 @@ public class ItemReferenceUniversalDrawer : UIBase
 
     protected override void OnDestroy()
     {
-        if (_data != null) _data.OnChangedItem -= Draw;
+        _data?.OnChangedItem -= Draw;
     }
 
     private void Draw()
     {
         icon.Show((_data!.Reference as ReferenceIcon)?.Icon);
-        if (text != null) text.Value = needTranslate ? _data.AmountString.Translate() : _data.AmountString;
+        text?.Value = needTranslate ? _data.AmountString.Translate() : _data.AmountString;
     }
 }

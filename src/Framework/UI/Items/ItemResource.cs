@@ -56,8 +56,8 @@ public class ItemResource : UIBase, IUIItem
 
     protected override void OnStart()
     {
-        if (button != null) button.Click += OnClickButton;
-        if (buttonMain != null) buttonMain.Click += OnClickButton;
+        button?.Click += OnClickButton;
+        buttonMain?.Click += OnClickButton;
     }
 
     protected override void OnDestroy() => Unbind();
@@ -66,7 +66,7 @@ public class ItemResource : UIBase, IUIItem
 
     private void Unbind()
     {
-        if (_resource != null) _resource.OnChangedItem -= OnChanged;
+        _resource?.OnChangedItem -= OnChanged;
     }
 
     private void OnChanged()

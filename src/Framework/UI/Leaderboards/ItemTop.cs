@@ -39,7 +39,7 @@ public class ItemTop : UIBase, IUIItem
         if (DataMember is { IsMe: true } && parameters.Get<long>() is var climbed && climbed > 0)
         {
             deltaGO?.SetActive(true);
-            if (deltaText != null) deltaText.Value = climbed.ToFormatNumber();
+            deltaText?.Value = climbed.ToFormatNumber();
         }
 
         UpdateInfo();
@@ -51,8 +51,8 @@ public class ItemTop : UIBase, IUIItem
     {
         if (DataMember is not { } member) return;
         SetPosition(member.Place + 1);
-        if (nick != null) nick.Value = member.Nick.Length > 0 ? member.Nick : $"Player_{member.PlayerId}";
-        if (score != null) score.Value = member.Score.ToFormatNumber(6, 0, false);
+        nick?.Value = member.Nick.Length > 0 ? member.Nick : $"Player_{member.PlayerId}";
+        score?.Value = member.Score.ToFormatNumber(6, 0, false);
         mine?.SetActive(member.IsMe);
         Object.SiblingIndex = (int)member.Place;
         if (reward == null || Payer is not { } payer) return;
@@ -64,7 +64,7 @@ public class ItemTop : UIBase, IUIItem
     /// <summary>Shows a place, from 1, that the member only passes.</summary>
     public void SetPosition(long n)
     {
-        if (place != null) place.Value = n.ToFormatNumber();
+        place?.Value = n.ToFormatNumber();
         if (medal == null) return;
         medal.Object.SetActive(n <= Medals);
         if (n <= Medals) medal.Show($"icons/place_{n}");

@@ -22,7 +22,7 @@ public class TopChecker : FeatureChecker
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (_dataTop != null) _dataTop.OnChangedItem -= ShowPlace;
+        _dataTop?.OnChangedItem -= ShowPlace;
     }
 
     private void ShowPlace()

@@ -92,7 +92,7 @@ public sealed class TransformMapper
             Scroll(true);
         }
 
-        if (DataTop != null) DataTop.OnChangedItem -= OnChangeTops;
+        DataTop?.OnChangedItem -= OnChangeTops;
         loading?.SetActive(_items.Count == 0);
     }
 

@@ -36,7 +36,7 @@ public partial class WindowPlaceInformer : Window
         _dataTop = parameters.Get<DataTop>();
         _delta = parameters.Get<long>();
         if (_dataTop == null) return;
-        if (caption != null) caption.Value = _dataTop.ReferenceId.Translate();
+        caption?.Value = _dataTop.ReferenceId.Translate();
         Draw(_dataTop);
         _dataTop.SaveLastPlace();
     }

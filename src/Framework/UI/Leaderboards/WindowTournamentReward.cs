@@ -34,9 +34,9 @@ public class WindowTournamentReward : Window
         }
 
         var place = _dataTop.RewardPlace;
-        if (placeText != null) placeText.Value = "label_place".Translate().Format(place);
-        if (tournamentText != null) tournamentText.Value = _dataTop.ReferenceId.Translate();
-        if (rewardText != null) rewardText.Value = _reward.GetAmountString(payer);
+        placeText?.Value = "label_place".Translate().Format(place);
+        tournamentText?.Value = _dataTop.ReferenceId.Translate();
+        rewardText?.Value = _reward.GetAmountString(payer);
         Paint(imageMain, mainColors, place);
         Paint(imageShadow, shadowColors, place);
     }

@@ -36,6 +36,6 @@ public class ItemHeader : UIBase, IUIItem
 
     private void ShowTitle()
     {
-        if (text != null) text.Value = _key.Translate();
+        text?.Value = _key.Translate();
     }
 }

@@ -45,7 +45,7 @@ public class ItemOption : UISender, IUIItem, IItemOption
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         Move(index);
         this.id = id;
-        if (title != null) title.Value = caption ?? "";
+        title?.Value = caption ?? "";
         if (!string.IsNullOrEmpty(icon)) this.icon.Show(Pictures + icon);
         if (option == null)
         {

@@ -11,7 +11,7 @@ public class ItemOptionToggle : ItemOptionElement
 
     public override void SetValue(float value)
     {
-        if (toggle != null) toggle.IsOn = value != 0;
+        toggle?.IsOn = value != 0;
     }
 
     /// <summary>Takes whether the option is on.</summary>

@@ -12,6 +12,6 @@ public sealed class LocalizationLabel
 
     public void Localize()
     {
-        if (text != null) text.Value = key.Translate();
+        text?.Value = key.Translate();
     }
 }

@@ -17,7 +17,7 @@ public class WindowLanguage : Window
     public override void Init()
     {
         base.Init();
-        if (btnClose != null) btnClose.Click += ToSettings;
+        btnClose?.Click += ToSettings;
     }
 
     public override void AfterShow(object?[] parameters)

@@ -46,7 +46,7 @@ public static class TweenExtensions
     /// <summary>Adds an action to a button; it runs when the feedback of the press is over.</summary>
     public static void OnPress(this Button? button, Action action)
     {
-        if (button != null) button.Click += () => button.Transform.TweenScale(action);
+        button?.Click += () => button.Transform.TweenScale(action);
     }
 
     public static void TweenScale(this Transform transform, Action? onEndCallback, Vector3 startScale, Vector3 targetScale, float time, TweenMode mode, int cycles) =>

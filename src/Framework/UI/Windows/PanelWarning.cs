@@ -30,7 +30,7 @@ public class PanelWarning : Component, ISubscriber
         // A message with a picture and a header has a window of its own.
         if (message != Message.ShowWarning || parameters.Get<WarningMsg>() != null) return;
         caption = parameters.Str() ?? "";
-        if (warningText != null) warningText.Value = caption.Translate();
+        warningText?.Value = caption.Translate();
         StopRoutine(_showCoroutine);
         // Hidden for a moment, so that the strip comes up anew.
         Show(false);

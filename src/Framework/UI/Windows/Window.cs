@@ -72,7 +72,7 @@ public abstract class Window : UISender, ISubscriber
         foreach (var sender in senders) ExtensionsBase.AddSubscriber(sender, this);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         if (pages.Count == 0) pages = [Page.Base];
-        if (closeWindowButton != null) closeWindowButton.Click += OnCloseWindowClick;
+        closeWindowButton?.Click += OnCloseWindowClick;
     }
 
     protected override void OnDestroy()

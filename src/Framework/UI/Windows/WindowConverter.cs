@@ -142,7 +142,7 @@ public class WindowConverter : Window
     private void UpdateInfo()
     {
         Amount = Amount;
-        if (inputFieldAmount != null) inputFieldAmount.Value = AmountText;
+        inputFieldAmount?.Value = AmountText;
         ShowPrice();
     }
 
@@ -151,7 +151,7 @@ public class WindowConverter : Window
         if (_action == null || Payer is not { } payer) return;
         _fullPrice.amount = Amount * _action.price.amount;
         if (_itemFullPrice != null) _itemFullPrice.UpdateItem(_fullPrice);
-        if (buttonExchange != null) buttonExchange.Interactable = _fullPrice.Check(payer);
+        buttonExchange?.Interactable = _fullPrice.Check(payer);
     }
 
     private void Exchange()
@@ -182,6 +182,6 @@ public class WindowConverter : Window
 
     protected override void Unfollow()
     {
-        if (_dataResources != null) _dataResources.OnChangedCollection -= OnResources;
+        _dataResources?.OnChangedCollection -= OnResources;
     }
 }

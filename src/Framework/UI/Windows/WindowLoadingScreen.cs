@@ -46,9 +46,9 @@ public class WindowLoadingScreen : Window
     /// <summary>Shows a share of the way, 0 to 1.</summary>
     public virtual void LoadingProgress(float progress)
     {
-        if (loadingProgressSlider != null) loadingProgressSlider.Value = progress;
-        if (percentText != null) percentText.Value = $"{(int)(progress * 100)}%";
-        if (fillImage != null) fillImage.FillAmount = progress;
+        loadingProgressSlider?.Value = progress;
+        percentText?.Value = $"{(int)(progress * 100)}%";
+        fillImage?.FillAmount = progress;
     }
 
     public virtual void ToNext()
@@ -68,6 +68,6 @@ public class WindowLoadingScreen : Window
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (backImage != null) backImage.Sprite = null;
+        backImage?.Sprite = null;
     }
 }

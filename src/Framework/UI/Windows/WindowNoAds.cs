@@ -12,7 +12,7 @@ public class WindowNoAds : Window
     public override void Init()
     {
         base.Init();
-        if (btnConfirm != null) btnConfirm.Click += () => Close();
-        if (btnCancel != null) btnCancel.Click += () => Close();
+        btnConfirm?.Click += () => Close();
+        btnCancel?.Click += () => Close();
     }
 }

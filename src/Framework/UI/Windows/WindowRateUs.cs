@@ -35,7 +35,7 @@ public class WindowRateUs : Window
     public void Choose(int stars)
     {
         for (var i = 0; i < rateStars.Count; i++) rateStars[i].Enabled = i < stars;
-        if (okButton != null) okButton.Interactable = stars > 0 || !withStars;
+        okButton?.Interactable = stars > 0 || !withStars;
     }
 
     public override void AfterShow(object?[] parameters)

@@ -32,7 +32,7 @@ public class WindowTabs : UISender, IShopTabs
 
     public virtual void SetEnabled(bool state)
     {
-        if (_tabButton != null) _tabButton.Interactable = state;
+        _tabButton?.Interactable = state;
     }
 
     /// <summary>The button is known from the start, so a tab that was never shown can be disabled.</summary>
@@ -40,7 +40,7 @@ public class WindowTabs : UISender, IShopTabs
     {
         base.Init();
         _tabButton = GetComponent<Button>();
-        if (_tabButton != null) _tabButton.Click += OnClick;
+        _tabButton?.Click += OnClick;
     }
 
     protected override void OnStart()
@@ -56,6 +56,6 @@ public class WindowTabs : UISender, IShopTabs
 
     private void Paint(Color color)
     {
-        if (bodyImage != null) bodyImage.Color = color;
+        bodyImage?.Color = color;
     }
 }

@@ -23,7 +23,7 @@ public class WindowVIP : Window
         _purchase = GetDatas<DataCollection>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(purchaseId) as DataPurchase;
         if (_purchase != null)
         {
-            if (buttonCaption != null) buttonCaption.Value = _purchase.FullPrice;
+            buttonCaption?.Value = _purchase.FullPrice;
             _purchase.OnChangedItem += UpdateTimer;
         }
 
@@ -40,7 +40,7 @@ public class WindowVIP : Window
     private void UpdateTimer()
     {
         if (_purchase == null || Payer is not { } payer || _purchase.SaleLeftTime(payer) is var left && left <= 0) return;
-        if (timeLeftText != null) timeLeftText.Value = left.ToTime();
+        timeLeftText?.Value = left.ToTime();
         StopRoutine(_timeUpdate);
         _timeUpdate = StartRoutine(UpdateLater());
     }
@@ -53,7 +53,7 @@ public class WindowVIP : Window
 
     protected override void Unfollow()
     {
-        if (_purchase != null) _purchase.OnChangedItem -= UpdateTimer;
+        _purchase?.OnChangedItem -= UpdateTimer;
         _purchase = null;
     }
 }

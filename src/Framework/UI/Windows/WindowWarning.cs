@@ -32,7 +32,7 @@ public class WindowWarning : Window
     protected override void OnStart()
     {
         base.OnStart();
-        if (okButton != null) okButton.Click += OnClickOk;
+        okButton?.Click += OnClickOk;
     }
 
     /// <summary>Opened as a page, it shows the warning that came with the request.</summary>
@@ -52,8 +52,8 @@ public class WindowWarning : Window
 
     private void Fill(WarningMsg warning)
     {
-        if (warningText != null) warningText.Value = warning.Message.Translate();
-        if (header != null) header.Value = warning.Header.Translate();
+        warningText?.Value = warning.Message.Translate();
+        header?.Value = warning.Header.Translate();
         icon.Show(warning.Icon);
         if (aceptButtonText != null && warning.ButtonMessage.Length > 0) aceptButtonText.Value = warning.ButtonMessage.Translate();
     }
