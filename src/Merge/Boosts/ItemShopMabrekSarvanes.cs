@@ -60,18 +60,18 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
         unitIcon.Show(shown.price.Icon);
         bonusIcon.Show(shown.Icon);
         saleIcon.Show(saleIconPath);
-        Write(unitPrice, shown.price.GetAmountString(payer));
-        Write(unitLevel, shown.price.Level.ToString(CultureInfo.InvariantCulture));
-        Write(descriptionText, $"{shown.Name} <size=28>({"c_lv".Translate()} {shown.level})");
-        Write(effectText, shown.Description);
-        Write(saleText, "0%");
-        if (current != null) Write(amountFromText, Percent(current));
-        Write(amountToText, Percent(shown));
+        unitPrice?.Value = shown.price.GetAmountString(payer);
+        unitLevel?.Value = shown.price.Level.ToString(CultureInfo.InvariantCulture);
+        descriptionText?.Value = $"{shown.Name} <size=28>({"c_lv".Translate()} {shown.level})";
+        effectText?.Value = shown.Description;
+        saleText?.Value = "0%";
+        if (current != null) amountFromText?.Value = Percent(current);
+        amountToText?.Value = Percent(shown);
 
         itemPricePlacer?.Object.SetActive(next != null);
         arrowPlacer?.Object.SetActive(next != null);
         amountToText?.Object.SetActive(next != null);
-        Write(buttonBuyText, (next != null ? "c_level_up" : "c_max_level").Translate());
+        buttonBuyText?.Value = (next != null ? "c_level_up" : "c_max_level").Translate();
         buyButton?.Interactable = next?.price.Check(payer) == true;
         UpdateFont();
     }
@@ -82,11 +82,6 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
     protected override void OnDestroy()
     {
         _bonuses?.OnChangedItem -= OnChanged;
-    }
-
-    private static void Write(Text? widget, string text)
-    {
-        widget?.Value = text;
     }
 
     private static string Percent(ReferenceBonusGrade grade) => grade.settings.list is [var first, ..] ? first.ToPercent() + "%" : "";

@@ -71,15 +71,15 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         _priceInfo = row.GetPrice(payer);
         var owned = unit.OwnNumber > 0;
         var unlocked = row.Requrement.Check(payer);
-        Write(levelText, row.Level.ToString(CultureInfo.InvariantCulture));
-        Write(unitName, owned ? row.Name.Translate() : Unknown);
+        levelText?.Value = row.Level.ToString(CultureInfo.InvariantCulture);
+        unitName?.Value = owned ? row.Name.Translate() : Unknown;
         unitIcon.Show(row.GetIcon(unlocked || owned ? "slot" : "hidden"));
         backImage?.Enabled = owned;
         saleIcon?.Object.SetActive(unit.Bonus.Length > 0);
-        if (unit.Bonus.Length > 0) Write(saleText, unit.Bonus);
+        if (unit.Bonus.Length > 0) saleText?.Value = unit.Bonus;
         UpdateButton(row, unlocked, _priceInfo == row.priceAds || _priceInfo.Check(payer));
         if (_earning == null) UpdateCharacters();
-        Write(salesCountLabel, $"{salesKey.Translate()}: {unit.OwnNumber}");
+        salesCountLabel?.Value = $"{salesKey.Translate()}: {unit.OwnNumber}";
     }
 
     /// <summary>The player has seen that the ship is new.</summary>
@@ -109,11 +109,6 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
     {
         _unitData?.OnChangedItem -= OnChanged;
         Listen(false);
-    }
-
-    private static void Write(Text? widget, string text)
-    {
-        widget?.Value = text;
     }
 
     private void Listen(bool listen)

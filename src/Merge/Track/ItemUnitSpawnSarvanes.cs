@@ -166,7 +166,7 @@ public class ItemUnitSpawnSarvanes : UIBase, IUIItem, IDroppableObject
     private void Swap()
     {
         var outward = _currentWaypoint!.Transform.LocalPosition.X >= Transform.LocalPosition.X;
-        if (icon != null) icon.Transform.LocalScale = new Vector3(outward ? -1 : 1, 1, 1);
+        icon?.Transform.LocalScale = new Vector3(outward ? -1 : 1, 1, 1);
         cargo?.SetActive(outward);
     }
 

@@ -61,7 +61,7 @@ public class ItemDailyBonus : UIBase, IUIItem
         ShowCollected(true);
         blinckPlace?.Object.SetActive(false);
         ExtensionsBase.Event(StaticType.UI, Message.SoundRequest, ChestSound);
-        if (coinsGetEffect != null) coinsGetEffect.Restart();
+        coinsGetEffect?.Restart();
     }
 
     public void Select() => OnItemClick();

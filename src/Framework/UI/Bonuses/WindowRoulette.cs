@@ -123,7 +123,7 @@ public partial class WindowRoulette : Window, IGiver
 
         textCount?.Value = $"{DeviceText.Real(count)}/{DeviceText.Real(row.MaxADS)}";
         adsButton?.Interactable = count >= 1;
-        if (_priceADS != null) _priceADS.UpdateFonts();
+        _priceADS?.UpdateFonts();
     }
 
     private void OnAdsButtonClick()

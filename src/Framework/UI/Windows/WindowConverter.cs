@@ -150,7 +150,7 @@ public class WindowConverter : Window
     {
         if (_action == null || Payer is not { } payer) return;
         _fullPrice.amount = Amount * _action.price.amount;
-        if (_itemFullPrice != null) _itemFullPrice.UpdateItem(_fullPrice);
+        _itemFullPrice?.UpdateItem(_fullPrice);
         buttonExchange?.Interactable = _fullPrice.Check(payer);
     }
 
