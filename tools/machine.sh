@@ -104,21 +104,22 @@ sources() {
         -o \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -name '*.slnx' \) "$@" -print | sort
 }
 
-# build PROJECT STAMP: builds when a source has come, gone or changed since the stamp, which lists them all.
+# build VERB PROJECT STAMP OPTIONS...: lets dotnet build or publish when a source has come, gone or changed since the stamp, which lists them all.
 build() {
-    local log
-    if [ -e "$2" ] && [ -z "$(sources -newer "$2")" ] && [ "$(sources)" = "$(cat "$2")" ]; then return; fi
+    local verb=$1 project=$2 stamp=$3 log
+    shift 3
+    if [ -e "$stamp" ] && [ -z "$(sources -newer "$stamp")" ] && [ "$(sources)" = "$(cat "$stamp")" ]; then return; fi
     need_sdk
     mkdir -p out
     log=$(mktemp)
-    [ -e "$2" ] || echo "Building the game, which takes a minute the first time."
-    sources >"$2.new"
-    if ! dotnet build "$1" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null; then
+    [ -e "$stamp" ] || echo "Building the game, which takes a minute the first time."
+    sources >"$stamp.new"
+    if ! dotnet "$verb" "$project" "$@" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null; then
         sort -u "$log" >&2
         rm -f "$log"
         fail "The build failed."
     fi
     rm -f "$log"
     # The stamp is as old as the start of the build: what was saved meanwhile is built next time.
-    mv "$2.new" "$2"
+    mv "$stamp.new" "$stamp"
 }

@@ -10,9 +10,14 @@ internal sealed class Session : IDisposable
         World = new World(device, seed);
         // A save that cannot be brought to its end is told before the window opens.
         _ = World.Files;
+        variant.Prepare(World);
+        // Opening takes the system a while; another core reads the game's templates meanwhile.
+        using var opened = new CancellationTokenSource();
+        var reading = Task.Run(() => World.Templates.ReadAhead(opened.Token));
         Window = isFree ? RaylibWindow.Open(variant.Title, width, height, 0, resizable: false) : RaylibWindow.Open(variant.Title, width, height);
         World.Renderer = Window.Renderer;
-        variant.Prepare(World);
+        opened.Cancel();
+        reading.Wait();
         try
         {
             World.Scenes.Load(scene ?? variant.Scene);

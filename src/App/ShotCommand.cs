@@ -91,7 +91,6 @@ internal sealed class ShotCommand : Command
     /// <summary>Frames of a fixed length, of which only some are drawn.</summary>
     private sealed class SteppedRun(Session session, HeadlessDevice device)
     {
-        private readonly Action? _draw = session.World.DrawStep;
         private int _count;
 
         public Func<int> Speed { get; set; } = static () => 1;
@@ -110,9 +109,8 @@ internal sealed class ShotCommand : Command
         private void Step(bool drawn, string? path)
         {
             device.UtcNow += TimeSpan.FromSeconds(Frame);
-            session.World.DrawStep = drawn ? _draw : null;
             if (drawn) session.Window.BeginFrame();
-            session.World.Step(Frame);
+            session.World.Step(Frame, drawn);
             if (path != null) session.Window.SavePicture(path);
             if (drawn) session.Window.EndFrame();
         }

@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Text.Json;
 using Varnok.Engine;
 
 namespace Varnok.App;
@@ -8,13 +7,6 @@ namespace Varnok.App;
 internal sealed class Variant
 {
     public const string Standard = "merge";
-
-    private static readonly JsonSerializerOptions Strict = new()
-    {
-        PropertyNameCaseInsensitive = true,
-        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
-        ReadCommentHandling = JsonCommentHandling.Skip,
-    };
 
     public string Title { get; init; } = "";
     public string Scene { get; init; } = "";
@@ -58,14 +50,14 @@ internal sealed class Variant
             throw new Fault($"There is no variant '{nameOrFolder}'. There are: {string.Join(", ", All(content))}.");
         try
         {
-            var variant = JsonSerializer.Deserialize<Variant>(File.ReadAllText(file), Strict) ?? throw new JsonException("it is empty");
+            var variant = JsonByField.Read<Variant>(File.ReadAllText(file), file);
             variant.Name = Path.GetFileName(folder);
             variant.Folder = isPath ? folder : null;
             return variant;
         }
-        catch (JsonException fault)
+        catch (ContentException fault)
         {
-            throw new Fault($"{file} cannot be used: {fault.Message}");
+            throw new Fault(fault.Message);
         }
     }
 

@@ -5,10 +5,18 @@ namespace Varnok.Tests;
 /// <summary>The merge game with its own content, from the loading screen on, played by a scripted hand.</summary>
 internal sealed class Game : IDisposable
 {
-    public Game()
+    /// <param name="files">A folder of the game's content with the player's files to start with.</param>
+    public Game(string? files = null)
     {
         ContentTypes.Register(typeof(UIMain).Assembly);
         ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
+        if (files != null)
+        {
+            var from = Path.Combine(Host.Device.ContentFolder, "merge", files, "player");
+            var to = Directory.CreateDirectory(Path.Combine(Host.Device.DataFolder, "player")).FullName;
+            foreach (var file in Directory.EnumerateFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
+        }
+
         Load();
     }
 

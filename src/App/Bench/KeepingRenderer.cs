@@ -11,9 +11,12 @@ internal sealed class KeepingRenderer(IRenderer renderer) : IRenderer
     public string CardName => renderer.CardName;
     public Vector2 Size => renderer.Size;
 
+    /// <summary>Takes lists without putting them on the screen.</summary>
+    public bool IsIdle { get; set; }
+
     public void Draw(DrawList list)
     {
         Last = list;
-        renderer.Draw(list);
+        if (!IsIdle) renderer.Draw(list);
     }
 }

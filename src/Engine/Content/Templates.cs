@@ -37,6 +37,25 @@ public sealed class Templates
     /// <summary>Reads a template ahead of its first use.</summary>
     public void Prepare(string path) => Get(path);
 
+    /// <summary>
+    /// Reads all templates until it is stopped. Another thread may do it while this world waits, for example for its window.
+    /// </summary>
+    public void ReadAhead(CancellationToken stop)
+    {
+        foreach (var path in _world.Content.List(Folder, "", ".xml"))
+        {
+            if (stop.IsCancellationRequested) return;
+            try
+            {
+                if (IsTemplate(path)) Get(path);
+            }
+            catch (ContentException)
+            {
+                // Whoever uses the template hears of its faults.
+            }
+        }
+    }
+
     /// <summary>Whether the file holds an object of the scene, and not a configuration.</summary>
     internal bool IsTemplate(string path)
     {

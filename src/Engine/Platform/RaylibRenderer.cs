@@ -108,10 +108,14 @@ public sealed unsafe class RaylibRenderer : IRenderer
         }
     }
 
+    /// <summary>True while pictures that were wanted are not there yet.</summary>
+    public bool IsWaiting => _images.IsWaiting;
+
     /// <summary>Lets each frame wait for all of its pictures, for runs whose frames are kept.</summary>
     public void WaitForPictures() => _images.Waits = true;
 
-    internal void BeginFrame() => _images.BeginFrame();
+    /// <summary>Between two frames: takes in pictures that have become ready.</summary>
+    public void BeginFrame() => _images.BeginFrame();
 
     public void Draw(DrawList list)
     {

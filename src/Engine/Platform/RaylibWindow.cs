@@ -26,6 +26,7 @@ public sealed unsafe class RaylibWindow : IDisposable
     /// <summary>Opens the window. Frames a second of 0 is as fast as it goes.</summary>
     public static RaylibWindow Open(string title, int width, int height, int framesPerSecond = 60, bool resizable = true)
     {
+        NativeHeap.KeepSmall();
         // Opening takes the system a while; another core makes the first letters and pictures quick meanwhile.
         ThreadPool.QueueUserWorkItem(static _ => PixelBlock.Rehearse());
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);

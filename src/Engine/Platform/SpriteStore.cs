@@ -32,6 +32,8 @@ internal sealed class SpriteStore(TexturePages pages)
     /// <summary>Lets each frame wait for all of its pictures.</summary>
     public bool Waits { get; set; }
 
+    public bool IsWaiting => _all.Exists(static made => !made.IsReady);
+
     public void BeginFrame()
     {
         _frame++;

@@ -33,6 +33,8 @@ internal sealed class TextureImages : IImages
 
     public int Generation { get; private set; } = 1;
 
+    public bool IsWaiting => _sprites.IsWaiting;
+
     /// <summary>Lets each frame wait for all of its pictures.</summary>
     public bool Waits
     {

@@ -3,26 +3,24 @@ using Raylib_cs;
 namespace Varnok.Engine;
 
 /// <summary>
-/// A texture shared by many images, packed in shelves. It starts small and grows downwards, so images stay where they
-/// are: one texture for nearly everything lets a whole screen be drawn in one go.
+/// A texture shared by many images, packed in shelves. It is large: one texture for nearly everything lets a whole screen
+/// be drawn in one go.
 /// </summary>
 internal sealed class TexturePage
 {
     private const int Width = 2048;
-    private const int FirstHeight = 1024;
-    private const int LastHeight = 4096;
+    private const int Height = 4096;
 
     private readonly List<(int Y, int Height, int Used)> _shelves = [];
-    private int _height = FirstHeight;
     private int _top;
 
     public TexturePage()
     {
-        Texture = Make(_height);
+        Texture = Make();
         Clear();
     }
 
-    public uint Texture { get; private set; }
+    public uint Texture { get; }
 
     /// <summary>Forgets all images but the white spot in the corner, which plain quads use.</summary>
     public unsafe void Clear()
@@ -63,8 +61,7 @@ internal sealed class TexturePage
         if (best < 0)
         {
             var tall = (height + 3) & ~3;
-            while (_top + tall > _height && _height < LastHeight) Grow();
-            if (_top + tall > _height || width > Width)
+            if (_top + tall > Height || width > Width)
             {
                 x = y = 0;
                 return false;
@@ -80,19 +77,9 @@ internal sealed class TexturePage
         return true;
     }
 
-    private unsafe void Grow()
+    private static unsafe uint Make()
     {
-        var pixels = Rlgl.ReadTexturePixels(Texture, Width, _height, PixelFormat.UncompressedR8G8B8A8);
-        Rlgl.UnloadTexture(Texture);
-        Texture = Make(_height * 2);
-        Rlgl.UpdateTexture(Texture, 0, 0, Width, _height, PixelFormat.UncompressedR8G8B8A8, pixels);
-        Raylib.MemFree(pixels);
-        _height *= 2;
-    }
-
-    private static unsafe uint Make(int height)
-    {
-        var texture = Rlgl.LoadTexture(null, Width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        var texture = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Smooth(texture);
         return texture;
     }

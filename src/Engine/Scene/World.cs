@@ -81,6 +81,12 @@ public sealed partial class World
     /// <summary>Grows whenever the tree, an active flag or a list of components changes: tells caches that walk it.</summary>
     public int TreeVersion { get; private set; }
 
+    /// <summary>
+    /// The game sets this while it works through frames in which the player cannot do anything yet. The window then shows
+    /// only some of them, and the others pass at once.
+    /// </summary>
+    public bool IsLoading { get; set; }
+
     /// <summary>The steps of a frame that other parts of the engine fill, in the order in which they run.</summary>
     public Action? PointerStep { get; set; }
     public Action? TweenStep { get; set; }
@@ -99,8 +105,8 @@ public sealed partial class World
     /// <summary>A gap without frames, in seconds: the machine slept. Counts as time away.</summary>
     public event Action<double>? Woke;
 
-    /// <summary>Runs one frame that lasted the given real time.</summary>
-    public void Step(double seconds)
+    /// <summary>Runs one frame that lasted the given real time. One that nobody sees need not be drawn.</summary>
+    public void Step(double seconds, bool draws = true)
     {
         if (seconds >= GameTime.SleepSeconds) Wake(seconds);
         Time.Advance(seconds);
@@ -113,7 +119,7 @@ public sealed partial class World
         Routines.Resume();
         Run(TweenStep);
         Run(LayoutStep);
-        Run(DrawStep);
+        if (draws) Run(DrawStep);
         Routines.ResumeAtEndOfFrame();
         EndDestroyed();
         Input.EndFrame();

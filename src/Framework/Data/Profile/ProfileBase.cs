@@ -101,6 +101,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
         ExtensionsBase.AddSubscriber(StaticType.Files, this);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         Progress(0);
+        World.IsLoading = true;
         StartRoutine(StartUp());
         StartRoutine(AutoSave());
     }
@@ -108,6 +109,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     protected override void OnDestroy()
     {
         _resources.OnChangedCollection -= Save;
+        World.IsLoading = false;
         base.OnDestroy();
     }
 
@@ -174,6 +176,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
             yield return LoadingRoutine();
         }
 
+        World.IsLoading = false;
         Subscribe();
         Save();
     }
