@@ -39,9 +39,9 @@ public class ItemSlotSarvanes : UIBase, IUIItem, IDroppableObject
             DataSlot.OnChangedItem += OnChangeItem;
             OnChangeItem();
         }
-        else if (button != null)
+        else
         {
-            button.Click += () => button.Transform.TweenScale(() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.VIP));
+            button.OnPress(() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.VIP));
         }
     }
 

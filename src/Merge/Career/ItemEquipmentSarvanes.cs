@@ -33,7 +33,7 @@ public class ItemEquipmentSarvanes : UISender, IUIItem
         _bonusData = parameters.Get<DataPermanentBonus>();
         ID = parameters.Int();
         _bonusData?.OnChangedItem += UpdateItem;
-        button?.Click += () => button.Transform.TweenScale(OnButtonClick);
+        button.OnPress(OnButtonClick);
         UpdateItem();
     }
 

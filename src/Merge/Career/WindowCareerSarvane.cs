@@ -56,16 +56,8 @@ public partial class WindowCareerSarvane : Window
         _slots = GetDatas<DataSlots>(ReferenceType.Slots);
         _top = GetData<DataTop>(ReferenceType.Tops, dataTopId);
         _adsRemove = GetData<DataPurchase>(ReferenceType.Purchases, purchaseADSFreeId);
-        if (removeADSButton != null)
-        {
-            removeADSButton.Click += () =>
-            {
-                removeADSButton.Transform.TweenScale(OnRemoveADS);
-                UpdateSettingsTab();
-            };
-        }
-
-        userIdCopyButton?.Click += () => userIdCopyButton.Transform.TweenScale(OnCopyIdButtonClick);
+        removeADSButton.OnPress(OnRemoveADS);
+        userIdCopyButton.OnPress(OnCopyIdButtonClick);
     }
 
     /// <summary>A 2 among the parameters gives the keyboard to the settings' tab. The window always opens on the first one.</summary>

@@ -28,7 +28,7 @@ public class ItemQuestSarvanes : UIBase, IUIItem
     {
         _quest = parameters.Get<DataQuest>();
         _quest?.OnChangedItem += UpdateItem;
-        btnClaim?.Click += () => btnClaim.Transform.TweenScale(OnClaimClick);
+        btnClaim.OnPress(OnClaimClick);
         UpdateItem();
     }
 

@@ -96,8 +96,8 @@ public class WindowOfflineEarningSarvane : Window
     protected override void OnCreate()
     {
         base.OnCreate();
-        btnADS?.Click += TweenADSButton;
-        btnGem?.Click += TweenGemButton;
+        btnADS.OnPress(OnAdsButtonClick);
+        btnGem.OnPress(OnGemButtonClick);
     }
 
     /// <summary>The machine may have slept while the window was open: that time counts, too.</summary>
@@ -105,10 +105,6 @@ public class WindowOfflineEarningSarvane : Window
     {
         if (txtMoneyAmount != null && _dataSlots is { OfflineEarned: > 0 } slots) txtMoneyAmount.Value = "+" + slots.OfflineEarned.ToFormatNumber(6, 0, false);
     }
-
-    private void TweenADSButton() => btnADS!.Transform.TweenScale(OnAdsButtonClick);
-
-    private void TweenGemButton() => btnGem!.Transform.TweenScale(OnGemButtonClick);
 
     /// <summary>A video that was not watched to its end leaves all ways open; if the window has gone, the plain amount is paid.</summary>
     private void AfterAds(bool watched)

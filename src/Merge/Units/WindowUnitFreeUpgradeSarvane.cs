@@ -21,8 +21,8 @@ public class WindowUnitFreeUpgradeSarvane : Window
     public override void Init()
     {
         base.Init();
-        adsButton?.Click += () => adsButton.Transform.TweenScale(OnAdsButtonClick);
-        priceButton?.Click += () => priceButton.Transform.TweenScale(OnPriceButtonClick);
+        adsButton.OnPress(OnAdsButtonClick);
+        priceButton.OnPress(OnPriceButtonClick);
     }
 
     public override void AfterShow(object?[] parameters)
