@@ -69,6 +69,27 @@ internal sealed class Game : IDisposable
         return this;
     }
 
+    /// <summary>Goes on to the bay past the question for consent. The lessons are still to come.</summary>
+    public Game Begin()
+    {
+        Arrive();
+        Open(Page.Base);
+        return this;
+    }
+
+    /// <summary>Opens a page as the game does, with what its window wants to know.</summary>
+    public void Open(Page page, params object[] parameters)
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, [page, .. parameters]);
+        Host.Run(0.5);
+    }
+
+    public void Press(Button button)
+    {
+        button.Press();
+        Host.Run(0.3);
+    }
+
     /// <summary>A window, shown or not.</summary>
     public T Window<T>() where T : class => World.Roots.Select(static root => root.GetComponentInChildren<T>(includeInactive: true)).First(static found => found != null)!;
 
@@ -81,6 +102,8 @@ internal sealed class Game : IDisposable
 
     public void Tap(string name)
     {
+        // The window may have changed its size.
+        Host.Step();
         Host.Hand.Tap(World.FindByName(name) ?? throw new InvalidOperationException($"there is no visible '{name}'"));
         Host.Run(0.2);
     }

@@ -7,7 +7,7 @@ namespace Varnok.Tests;
 /// <summary>The windows that give something, used in the running game.</summary>
 public sealed class GiftWindowsTests : IDisposable
 {
-    private readonly RunningGame _game = new();
+    private readonly Game _game = new Game().Begin();
 
     public void Dispose()
     {
@@ -15,18 +15,17 @@ public sealed class GiftWindowsTests : IDisposable
         Assert.Empty(_game.Host.Errors);
     }
 
-    private static DataResource Gems => Resource("resources.gems");
+    private static DataResource Gems => Game.Resource("resources.gems");
 
-    private WindowRoulette Wheel => Window<WindowRoulette>();
+    private WindowRoulette Wheel => _game.Window<WindowRoulette>();
 
-    private WindowDailyBonusCommon Daily => Window<WindowDailyBonusCommon>();
+    private WindowDailyBonusCommon Daily => _game.Window<WindowDailyBonusCommon>();
 
     private static Page CurrentPage => VelmoreBase.UI!.CurrentPage;
 
     [Fact]
     public void PaidSpinEndsOnItsPrize()
     {
-        var ear = Listen();
         OpenWheelThatGivesGems();
         DoubleTap(Wheel.priceButton!);
         Assert.Equal(0, Gems.Value);
@@ -36,7 +35,7 @@ public sealed class GiftWindowsTests : IDisposable
         Assert.True(Wheel.OnScreen);
         _game.Host.Run(12);
         Assert.Equal((100, Page.CongratulationRoulette), (Gems.Value, CurrentPage));
-        var prize = Assert.Single(ear.Heard, static heard => heard.Parameters.Get<Page>() == Page.CongratulationRoulette && heard.Message == Message.RequestPage);
+        var prize = Assert.Single(_game.Ear.Heard, static heard => heard.Parameters.Get<Page>() == Page.CongratulationRoulette && heard.Message == Message.RequestPage);
         Assert.Equal(Page.Roulette, prize.Parameters.Get<Page>(1));
         Assert.Equal(0, MathF.IEEERemainder(Angles.ToEuler(Wheel.rewardPlaces[0].Rotation).Z, 360), 2);
     }
@@ -47,6 +46,7 @@ public sealed class GiftWindowsTests : IDisposable
         OpenWheelThatGivesGems();
         DoubleTap(Wheel.priceButton!);
         _game.Restart();
+        _game.Begin();
         Assert.Equal(100, Gems.Value);
     }
 
@@ -62,7 +62,7 @@ public sealed class GiftWindowsTests : IDisposable
     [Fact]
     public void DailyGiftIsTakenOnceForEachOffer()
     {
-        RunningGame.FinishTutorial();
+        _game.Tutorial.IsCompleted = true;
         Arrive();
         Assert.Equal(Page.DailyBonus, CurrentPage);
         DoubleTap(Daily.buttonGet!);
@@ -72,10 +72,11 @@ public sealed class GiftWindowsTests : IDisposable
         _game.Open(Page.DailyBonus);
         Assert.False(Daily.buttonGet!.Interactable);
         _game.Restart();
+        _game.Begin();
         _game.Open(Page.DailyBonus);
         Assert.False(Daily.buttonGet!.Interactable);
 
-        RunningGame.FinishTutorial();
+        _game.Tutorial.IsCompleted = true;
         // In the same run, a day later: one hour of no income, then gems again.
         foreach (var gems in new[] { 13, 18 })
         {
@@ -96,9 +97,9 @@ public sealed class GiftWindowsTests : IDisposable
     [InlineData("", 1)]
     public void ExchangeTakesWhatWasChosen(string choice, int bought)
     {
-        Resource("resources.gold").Set(5300);
+        Game.Resource("resources.gold").Set(5300);
         _game.Open(Page.CurrencyExchange);
-        var window = Window<WindowConverter>();
+        var window = _game.Window<WindowConverter>();
         var field = window.inputFieldAmount!;
         if (choice == "max")
         {
@@ -112,22 +113,13 @@ public sealed class GiftWindowsTests : IDisposable
             _game.Host.Hand.Press(Key.Delete);
             _game.Host.Hand.Type(choice);
             // Gold that comes in meanwhile leaves the line alone.
-            Resource("resources.gold").Increment(1);
+            Game.Resource("resources.gold").Increment(1);
             Assert.Equal(choice, field.Value);
         }
 
         DoubleTap(window.buttonExchange!);
-        Assert.Equal((bought, 5 - bought), (Resource("resources.premium").Value, Math.Floor(Resource("resources.gold").Value / 1000)));
+        Assert.Equal((bought, 5 - bought), (Game.Resource("resources.premium").Value, Math.Floor(Game.Resource("resources.gold").Value / 1000)));
         Assert.Equal("1", field.Value);
-    }
-
-    private static DataResource Resource(string id) => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, id)!;
-
-    private static Listener Listen()
-    {
-        var ear = new Listener();
-        ExtensionsBase.AddSubscriber(StaticType.UI, ear);
-        return ear;
     }
 
     private void OpenWheelThatGivesGems()
@@ -142,8 +134,6 @@ public sealed class GiftWindowsTests : IDisposable
         _game.Open(Page.Base);
         _game.Host.Run(1);
     }
-
-    private T Window<T>() where T : Window => _game.Host.World.Find<T>(includeInactive: true)!;
 
     private void DoubleTap(Button button)
     {

@@ -7,7 +7,7 @@ namespace Varnok.Tests;
 /// <summary>The league of made-up captains, and the windows that show it.</summary>
 public sealed class LeagueTests : IDisposable
 {
-    private readonly RunningGame _game = new();
+    private readonly Game _game = new Game().Begin();
 
     public void Dispose()
     {
@@ -34,6 +34,7 @@ public sealed class LeagueTests : IDisposable
         _game.Host.Run(11);
         var before = Rivals;
         _game.Restart();
+        _game.Begin();
         Assert.Equal(before, Rivals);
         Assert.Equal(place, Top.Place);
 
@@ -49,7 +50,7 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void EndedRoundIsRewardedOnce()
     {
-        RunningGame.FinishTutorial();
+        _game.Tutorial.IsCompleted = true;
         Gold.Increment(1e24);
         _game.Host.Run(6);
         _game.Host.Sleep(TimeSpan.FromDays(8));
@@ -57,7 +58,7 @@ public sealed class LeagueTests : IDisposable
         ClosePopUps(Page.CongratulationReward);
         var gems = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gems")!;
         var before = gems.Value;
-        var button = _game.Host.World.Find<WindowTournamentReward>()!.okButton!;
+        var button = _game.World.Find<WindowTournamentReward>()!.okButton!;
         button.Press();
         button.Press();
         _game.Host.Run(1);
@@ -67,6 +68,7 @@ public sealed class LeagueTests : IDisposable
         _game.Host.Run(0.5);
         Assert.Equal((Page.Base, true), (VelmoreBase.UI!.CurrentPage, MainPage.IsOpen));
         _game.Restart();
+        _game.Begin();
         Assert.Equal(before + 100, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gems")!.Value);
         Assert.Equal(-1, Top.RewardPlace);
     }
@@ -74,11 +76,11 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void ClimbIsShownAndThePlayersLineLandsOnItsPlace()
     {
-        RunningGame.FinishTutorial();
+        _game.Tutorial.IsCompleted = true;
         Gold.Increment(1e9);
         _game.Host.Run(6);
         ClosePopUps(Page.CongratulationTop);
-        var window = _game.Host.World.Find<WindowPlaceInformer>()!;
+        var window = _game.World.Find<WindowPlaceInformer>()!;
         Assert.True(Top is { Delta: 0, Place: > 0 });
         _game.Host.Run(15);
         Assert.Empty(window.itemParent!.Object.Children);

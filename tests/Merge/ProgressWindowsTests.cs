@@ -52,7 +52,7 @@ public sealed class ProgressWindowsTests : IDisposable
     {
         var quest = ExtensionsBase.GetData<DataQuest>(ReferenceType.Quests, "quests.merges")!;
         quest.SetAmount(49);
-        Open(Page.Quests);
+        _game.Open(Page.Quests);
         var row = Window<WindowQuestsSarvane>().Object.GetComponentsInChildren<ItemQuestSarvanes>().Single(item => item.txtDescription!.Value.Contains("50"));
         Assert.Equal("49/50", row.txtProgress!.Value);
         Assert.False(row.btnClaim!.Object.ActiveSelf);
@@ -76,7 +76,7 @@ public sealed class ProgressWindowsTests : IDisposable
     [Fact]
     public void QuestsOfTheDayGoWhenAllAreTaken()
     {
-        Open(Page.Quests);
+        _game.Open(Page.Quests);
         var daily = Window<WindowQuestsSarvane>().objDailyContainer!;
         Assert.True(daily.ActiveSelf);
         foreach (var id in new[] { "quests.daily.merges", "quests.daily.ads" }) ExtensionsBase.GetData<DataQuest>(ReferenceType.Quests, id)!.SetState(QuestState.Collected);
@@ -88,7 +88,7 @@ public sealed class ProgressWindowsTests : IDisposable
     {
         var name = ExtensionsBase.GetData<DataString>(ReferenceType.Strings, "strings.login")!;
         var badge = MakeBadge();
-        Open(Page.Career);
+        _game.Open(Page.Career);
         _game.Tap("edit");
         var editor = Window<WindowEditUsernameSarvane>();
         Assert.False(editor.continueButton!.Interactable);
@@ -108,7 +108,7 @@ public sealed class ProgressWindowsTests : IDisposable
     public void CareerRemovesAdvertisementsOnceAndCopiesTheId()
     {
         var offer = ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, "olvantis.dovecrest.purchases.adsremove")!;
-        Open(Page.Career);
+        _game.Open(Page.Career);
         _game.Tap("tabAccount");
         _game.Tap("copy");
         Assert.Equal(ExtensionsBase.GetData<DataString>(ReferenceType.Strings, "strings.playerId")!.Value, _game.World.Input.Clipboard);
@@ -119,7 +119,7 @@ public sealed class ProgressWindowsTests : IDisposable
         Assert.Equal((1L, false), (offer.Count, career.removeADSplace!.ActiveSelf));
 
         _game.Close();
-        Open(Page.Career);
+        _game.Open(Page.Career);
         Assert.True(career.statsToggle!.IsOn);
     }
 
@@ -132,7 +132,7 @@ public sealed class ProgressWindowsTests : IDisposable
     {
         var quest = ExtensionsBase.GetData<DataQuest>(ReferenceType.Quests, "quests.rating001")!;
         (quest.Level, quest.State) = (grade, state);
-        Open(Page.Career);
+        _game.Open(Page.Career);
         _game.Tap("tabGlory");
         var awards = Window<WindowCareerSarvane>().Object.GetComponentsInChildren<ItemAwardSarvanes>();
         Assert.Equal((10, won), (awards.Count, awards.Count(award => award.icon!.Sprite!.Path == bright)));
@@ -144,7 +144,7 @@ public sealed class ProgressWindowsTests : IDisposable
     public void CongratulationLeadsBackWhereItMay(Page from, Page to)
     {
         var reward = new ReferenceRewardUniversal(ReferenceType.Units, "units.ship003", 2);
-        Request(Page.Congratulation, from, reward);
+        _game.Open(Page.Congratulation, from, reward);
         Assert.Equal("units/ship003", Window<WindowIPriceCongratulateSarvane>().imgUpgradeIcon!.Sprite!.Path);
         _game.Ear.Heard.Clear();
         _game.Tap("great");
@@ -156,7 +156,7 @@ public sealed class ProgressWindowsTests : IDisposable
     [InlineData(8, 8)]
     public void NewsOfAFeatureLeavesByItself(int asked, int seconds)
     {
-        Request(Page.CongratulationFeature, "icons/gift", "quests_title", asked);
+        _game.Open(Page.CongratulationFeature, "icons/gift", "quests_title", asked);
         var window = Window<WindowNewDepartmentCongratulateSarvane>();
         Assert.Equal("Quests", window.txtUpgradeDescription!.Value);
         _game.Host.Run(seconds - 1);
@@ -170,7 +170,7 @@ public sealed class ProgressWindowsTests : IDisposable
     {
         _game.Place(6);
         Game.Resource("resources.gems").Set(2);
-        Request(Page.UnitFreeUpgrade, Page.Base, _game.Slot(0));
+        _game.Open(Page.UnitFreeUpgrade, Page.Base, _game.Slot(0));
         _game.Tap("pay");
         Assert.Equal((6L, 2d), (_game.Levels[0], Gems));
 
@@ -186,7 +186,7 @@ public sealed class ProgressWindowsTests : IDisposable
     public void ShipIsChangedWhenTheFilmWasWatchedToItsEnd(bool watched, long level, Page page)
     {
         _game.Place(6);
-        Request(Page.UnitFreeUpgrade, Page.Base, _game.Slot(0));
+        _game.Open(Page.UnitFreeUpgrade, Page.Base, _game.Slot(0));
         _game.Tap("watch");
         _game.Host.Run(1);
         var card = _game.World.Find<AdsCard>()!;
@@ -204,13 +204,5 @@ public sealed class ProgressWindowsTests : IDisposable
         var badge = UIItemType.ItemExperience.Create<ItemExperienceSarvanes>(VelmoreBase.UI!.Root)!;
         _game.Host.Step(2);
         return badge;
-    }
-
-    private void Open(Page page) => Request(page);
-
-    private void Request(params object?[] parameters)
-    {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, parameters);
-        _game.Host.Run(0.5);
     }
 }

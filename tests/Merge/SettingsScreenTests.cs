@@ -7,7 +7,7 @@ namespace Varnok.Tests;
 /// <summary>The settings and language screens, used with the pointer.</summary>
 public sealed class SettingsScreenTests : IDisposable
 {
-    private readonly RunningGame _game = new();
+    private readonly Game _game = new Game().Begin();
 
     public void Dispose()
     {
@@ -15,7 +15,7 @@ public sealed class SettingsScreenTests : IDisposable
         Assert.Empty(_game.Host.Errors);
     }
 
-    private IWindow Window => _game.Host.World.Window;
+    private IWindow Window => _game.World.Window;
 
     [Fact]
     public void EveryOptionWorksAtOnceAndIsThereAtTheNextStart()
@@ -41,6 +41,7 @@ public sealed class SettingsScreenTests : IDisposable
         _game.Tap("close");
         Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
         _game.Restart();
+        _game.Begin();
         Assert.Equal((true, 1), (Window.IsFullScreen, Window.Quality));
         _game.Open(Page.Settings);
         _game.Tap("tabSound");
@@ -52,7 +53,7 @@ public sealed class SettingsScreenTests : IDisposable
     {
         var sound = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, "bools.settings.sound")!;
         _game.Open(Page.Settings);
-        var toggle = _game.Find("sounds").GetComponentInChildren<Toggle>()!;
+        var toggle = _game.World.FindByName("sounds")!.GetComponentInChildren<Toggle>()!;
         Assert.Equal((true, true), (sound.Value, toggle.IsOn));
         _game.Host.Hand.Tap(toggle.Object);
         Assert.False(sound.Value);
@@ -70,14 +71,14 @@ public sealed class SettingsScreenTests : IDisposable
             _game.Host.Hand.Tap(Languages.Children[i + 1]);
             _game.Host.Run(0.5);
             Assert.Equal(Page.Settings, VelmoreBase.UI!.CurrentPage);
-            Assert.Equal(i == 0 ? "Réglages" : "Einstellungen", _game.Host.World.Find<WindowSettings>()!.Object.Find("ribbon/title")!.GetComponent<Text>()!.Value);
+            Assert.Equal(i == 0 ? "Réglages" : "Einstellungen", _game.World.Find<WindowSettings>()!.Object.Find("ribbon/title")!.GetComponent<Text>()!.Value);
             _game.Open(Page.Language);
         }
     }
 
-    private SceneObject Languages => _game.Host.World.Find<WindowLanguage>()!.buttonParent!.Object;
+    private SceneObject Languages => _game.World.Find<WindowLanguage>()!.buttonParent!.Object;
 
-    private IEnumerable<string> Tabs() => _game.Find("pane").GetComponentsInChildren<SettingGroup>().Select(static tab => tab.Object.Name);
+    private IEnumerable<string> Tabs() => _game.World.FindByName("pane")!.GetComponentsInChildren<SettingGroup>().Select(static tab => tab.Object.Name);
 
-    private T Row<T>(OptionType type) where T : ItemOptionElement => _game.Find("pane").GetComponentsInChildren<T>().Single(row => row.Type == type);
+    private T Row<T>(OptionType type) where T : ItemOptionElement => _game.World.FindByName("pane")!.GetComponentsInChildren<T>().Single(row => row.Type == type);
 }

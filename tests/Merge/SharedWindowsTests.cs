@@ -30,23 +30,17 @@ public sealed class SharedWindowsTests : IDisposable
         ];
         foreach (var (page, wayOut) in windows)
         {
-            Open(page);
+            _game.Open(page, Page.Career);
             var window = Shown(page);
             Assert.All(Corners(window), corner => Assert.True(_game.World.UI.Screen.SafeArea.Contains(corner), $"{page} leaves the screen at {corner}"));
             _game.Tap(wayOut);
             Assert.Equal((page, Page.Career), (page, VelmoreBase.UI!.CurrentPage));
 
-            Open(page);
+            _game.Open(page, Page.Career);
             _game.Host.Hand.Press(Key.Escape);
             _game.Host.Run(0.2);
             Assert.Equal((page, Page.Career, false), (page, VelmoreBase.UI.CurrentPage, window.OnScreen));
         }
-    }
-
-    private void Open(Page page)
-    {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page, Page.Career);
-        _game.Host.Run(0.6);
     }
 
     private Window Shown(Page page) => _game.World.FindAll<Window>().Single(window => window.OnScreen && window.pages.Contains(page));

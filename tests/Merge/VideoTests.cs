@@ -61,24 +61,24 @@ public sealed class VideoTests : IDisposable
         switch (offer)
         {
             case "speed":
-                Open(Page.SpeedBoost);
+                _game.Open(Page.SpeedBoost);
                 return (_game.Window<WindowSpeedBoostSarvane>().adsButton!, () => Boosts("timeBonuses.speedboost"));
             case "income":
-                Open(Page.RandomBonus, Balloon("randomBonuses.earning"));
+                _game.Open(Page.RandomBonus, Balloon("randomBonuses.earning"));
                 return (_game.Window<WindowRandomBonusSarvane>().adsButton!, static () => Boosts("timeBonuses.earningboost"));
             case "boxes":
-                Open(Page.RandomBonus, Balloon("randomBonuses.goldbox"));
+                _game.Open(Page.RandomBonus, Balloon("randomBonuses.goldbox"));
                 return (_game.Window<WindowRandomBonusSarvane>().adsButton!, static () => Balloon("randomBonuses.goldbox").Boughts.Values.Sum());
             case "wheel":
-                Open(Page.Roulette);
+                _game.Open(Page.Roulette);
                 return (_game.Window<WindowRoulette>().adsButton!, () => _game.Ear.Heard.Count(static heard => heard.Message == Message.RequestPage && heard.Parameters.Get<Page>() == Page.CongratulationRoulette));
             case "ship":
                 foreach (var level in new[] { 5, 6 }) _game.Units.GetUnitByLevel(level)!.IncrementOwnNumber(false);
-                Open(Page.Shop);
+                _game.Open(Page.Shop);
                 return (_game.World.FindByName("ItemShopUnit[units.ship003]")!.GetComponent<ItemShopUnitSarvanes>()!.buttonBuy!, () => _game.Units.GetUnitByLevel(3)!.BuyNumber);
             case "better ship":
                 _game.Place(2);
-                Open(Page.UnitFreeUpgrade, _game.Slot(0));
+                _game.Open(Page.UnitFreeUpgrade, _game.Slot(0));
                 return (_game.Window<WindowUnitFreeUpgradeSarvane>().adsButton!, () => _game.Levels[0] - 2);
             default:
                 _game.Place(5);
@@ -88,7 +88,7 @@ public sealed class VideoTests : IDisposable
                 // Nothing more comes in from here on.
                 _game.World.Find<CaseGenerator>()!.minTutorialStep = int.MaxValue;
                 _game.Place(0, 0, 0, 0);
-                Open(Page.OfflineEarning);
+                _game.Open(Page.OfflineEarning);
                 return (_game.Window<WindowOfflineEarningSarvane>().btnADS!, () => (_game.Gold - gold) / (2 * earned));
         }
     }
@@ -97,12 +97,6 @@ public sealed class VideoTests : IDisposable
         Math.Ceiling(Math.Max(0, ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, id)!.Left.current) / 300);
 
     private static DataRandomBonus Balloon(string id) => ExtensionsBase.GetData<DataRandomBonus>(ReferenceType.RandomBonuses, id)!;
-
-    private void Open(Page page, params object[] parameters)
-    {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, [page, .. parameters]);
-        _game.Host.Run(0.5);
-    }
 
     private void Provoke(string word) => _game.World.Find<AdsStandIn>()!.Reaction(Message.Cheat, [Cheat.Debug, 0f, word]);
 }

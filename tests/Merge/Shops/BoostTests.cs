@@ -24,8 +24,8 @@ public sealed class BoostTests : IDisposable
     public void AVideoBringsSpeedOnlyIfItWasWatched(string behaviour, int seconds)
     {
         Ads(behaviour);
-        Open(Page.SpeedBoost);
-        Press(_game.Window<WindowSpeedBoostSarvane>().adsButton!);
+        _game.Open(Page.SpeedBoost);
+        _game.Press(_game.Window<WindowSpeedBoostSarvane>().adsButton!);
         Assert.Equal(behaviour == AdsStandIn.Refuse, _game.World.Find<PanelWarning>()!.selfRect!.Object.ActiveSelf);
         _game.Host.Run(4);
         Assert.InRange(Math.Max(0, Speed.Left.current), seconds - 5, seconds);
@@ -35,16 +35,16 @@ public sealed class BoostTests : IDisposable
     public void BoughtTimeAddsUpToItsCapAndCountsDown()
     {
         Game.Resource("resources.gems").Set(4 * Speed.Reference!.price!.amount);
-        Open(Page.SpeedBoost);
+        _game.Open(Page.SpeedBoost);
         var window = _game.Window<WindowSpeedBoostSarvane>();
-        for (var i = 0; i < 4; i++) Press(window.priceButton!);
+        for (var i = 0; i < 4; i++) _game.Press(window.priceButton!);
         Assert.Equal(0, Game.Resource("resources.gems").Value);
         Assert.InRange(Speed.Left.current, 895, 900);
         _game.Host.Run(62);
         Assert.InRange(window.timeProgress!.Value, 0.92f, 0.94f);
         Assert.StartsWith("13:", window.textTimer!.Value);
 
-        Press(window.priceButton!);
+        _game.Press(window.priceButton!);
         Assert.True(_game.Window<WindowShopGemSarvane>().OnScreen);
     }
 
@@ -71,14 +71,14 @@ public sealed class BoostTests : IDisposable
         Assert.True(window.OnScreen);
 
         Ads(AdsStandIn.Close);
-        Press(window.adsButton!);
+        _game.Press(window.adsButton!);
         _game.Host.Run(2);
         Assert.Equal((true, true, 0), (window.OnScreen, balloon.Exists(), offer.Boughts.Count));
 
         Ads(AdsStandIn.Work);
         _game.Host.Device.UtcNow += TimeSpan.FromMinutes(3);
         _game.Host.Run(4);
-        Press(window.adsButton!);
+        _game.Press(window.adsButton!);
         _game.Host.Run(4);
         Assert.Equal((false, false, 1), (window.OnScreen, balloon.Exists(), offer.Boughts.Values.Sum()));
         Assert.Contains(_game.Ear.Heard, static heard => heard.Message == Message.RequestPage && heard.Parameters.Get<Page>() == Page.BonusInfo);
@@ -107,16 +107,16 @@ public sealed class BoostTests : IDisposable
     public void AWarpPaysTheIncomeOfItsTimeAndNamesIt()
     {
         _game.Place(5);
-        Open(Page.BoostShop);
+        _game.Open(Page.BoostShop);
         var row = _game.World.Find<ItemShopBoostSarvanes>()!;
         Game.Resource("resources.gems").Set(ExtensionsBase.GetRef<ReferenceTimeWarp>(ReferenceType.TimeWarps, "timeWarps.1h")!.price.amount);
         var (before, income) = (_game.Gold, _game.Slots.EarningInSecond);
-        Press(row.buyButton!);
+        _game.Press(row.buyButton!);
         Assert.Equal((before + (3600 * income), 0), (_game.Gold, Game.Resource("resources.gems").Value));
         Assert.Contains(_game.Ear.Heard, static heard => heard.Message == Message.SetPage && heard.Parameters.Get<Page>() == Page.CongratulationBoost && heard.Parameters.Get<ReferenceRewardEarning>() != null);
 
-        Open(Page.BoostShop);
-        Press(row.buyButton!);
+        _game.Open(Page.BoostShop);
+        _game.Press(row.buyButton!);
         Assert.True(_game.Window<WindowShopGemSarvane>().OnScreen);
     }
 
@@ -126,7 +126,7 @@ public sealed class BoostTests : IDisposable
     {
         _game.World.Find<CaseGenerator>()!.minTutorialStep = int.MaxValue;
         _game.Place(5, 0, 0, 0);
-        Open(Page.BoostShop);
+        _game.Open(Page.BoostShop);
         var plain = Told();
         Speed.Activate();
         _game.Host.Run(0.2);
@@ -146,10 +146,10 @@ public sealed class BoostTests : IDisposable
         var watch = ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonuses.offlineEarnings")!;
         var last = watch.Reference!.Grades.items[^1];
         watch.Grade = last.level - 1;
-        Open(Page.MabrekBooster);
+        _game.Open(Page.MabrekBooster);
         var row = _game.World.Find<ItemShopMabrekSarvanes>()!;
         Assert.Equal((Percent(watch.CurrentGrade!), Percent(last)), (row.amountFromText!.Value, row.amountToText!.Value));
-        for (var i = 0; i < 2; i++) Press(row.buyButton!);
+        for (var i = 0; i < 2; i++) _game.Press(row.buyButton!);
         Assert.Equal((last.level, Percent(last), false, false), (watch.Grade, row.amountFromText.Value, row.itemPricePlacer!.Object.ActiveSelf, row.buyButton!.Interactable));
 
         static string Percent(ReferenceBonusGrade grade) => grade.settings.list[0].ToPercent() + "%";
@@ -164,16 +164,4 @@ public sealed class BoostTests : IDisposable
     }
 
     private void Ads(string behaviour) => _game.World.Find<AdsStandIn>()!.Reaction(Message.Cheat, [Cheat.Debug, behaviour]);
-
-    private void Open(Page page)
-    {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
-        _game.Host.Run(0.5);
-    }
-
-    private void Press(Button button)
-    {
-        button.Press();
-        _game.Host.Run(0.3);
-    }
 }

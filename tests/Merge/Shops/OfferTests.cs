@@ -13,35 +13,35 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void APackOfGemsCanBeTakenAgainAfterItsTime()
     {
-        Open(Page.GemShop);
+        _game.Open(Page.GemShop);
         var pack = _game.World.Find<ItemShopGemSarvanes>()!;
         var gems = Gems;
-        Press(pack.buyPackButton!);
-        Press(pack.buyPackButton!);
+        _game.Press(pack.buyPackButton!);
+        _game.Press(pack.buyPackButton!);
         Assert.Equal((gems + Content("purchases.gems.1"), false), (Gems, pack.buyPackButton!.Interactable));
         Assert.StartsWith("03:59:", pack.packCostText!.Value);
 
         _game.Restart(TimeSpan.FromHours(4));
         _game.Enter();
-        Open(Page.GemShop);
+        _game.Open(Page.GemShop);
         pack = _game.World.Find<ItemShopGemSarvanes>()!;
-        Press(pack.buyPackButton!);
+        _game.Press(pack.buyPackButton!);
         Assert.Equal(gems + (2 * Content("purchases.gems.1")), Gems);
     }
 
     [Fact]
     public void ASaleEndsWhenItIsTakenAndGivesWayToTheRemovalOfAdvertisements()
     {
-        Open(Page.GemShop);
+        _game.Open(Page.GemShop);
         var window = _game.Window<WindowShopGemSarvane>();
         Assert.Equal((true, false), Above(window));
         Assert.Equal((1f, "01:00:00"), (MathF.Round(window.sliderOfferEnd!.Value, 2), window.txtOfferTimeout!.Value));
         var gems = Gems;
-        Press(window.btnGetOffer!);
+        _game.Press(window.btnGetOffer!);
         Assert.Equal(gems + Content("purchases.sale"), Gems);
         Assert.Equal((false, true), Above(window));
 
-        Press(window.removeADSButton!);
+        _game.Press(window.removeADSButton!);
         Assert.Equal((false, false), Above(window));
     }
 
@@ -51,8 +51,8 @@ public sealed class OfferTests : IDisposable
         var places = _game.Slots.Items.Count;
         for (var i = 0; i < 2; i++)
         {
-            Open(Page.VIP);
-            Press(_game.Window<WindowVIPSarvane>().btnGetFree!);
+            _game.Open(Page.VIP);
+            _game.Press(_game.Window<WindowVIPSarvane>().btnGetFree!);
             ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Purchases, "olvantis.dovecrest.purchases.vip");
         }
 
@@ -65,16 +65,4 @@ public sealed class OfferTests : IDisposable
     private static double Content(string offer) => ExtensionsBase.GetRef<ReferencePurchase>(ReferenceType.Purchases, offer)!.rewards!.items[0].amount;
 
     private static (bool Sale, bool NoAds) Above(WindowShopGemSarvane window) => (window.banner!.Object.ActiveSelf, window.removeADSPlace!.Object.ActiveSelf);
-
-    private void Open(Page page)
-    {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
-        _game.Host.Run(0.5);
-    }
-
-    private void Press(Button button)
-    {
-        button.Press();
-        _game.Host.Run(0.3);
-    }
 }

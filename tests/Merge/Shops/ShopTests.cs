@@ -39,9 +39,9 @@ public sealed class ShopTests : IDisposable
     {
         _game.Gold = 150;
         Open();
-        Press(Row(1).buttonBuy!);
+        _game.Press(Row(1).buttonBuy!);
         Assert.Equal((50, 1, UnitState.Hidden), (_game.Gold, Bought, _game.Slot(0).State));
-        Press(Row(1).buttonBuy!);
+        _game.Press(Row(1).buttonBuy!);
         Assert.Equal((50, 1), (_game.Gold, Bought));
     }
 
@@ -51,7 +51,7 @@ public sealed class ShopTests : IDisposable
         _game.Gold = 1e6;
         _game.Place(1, 1, 2, 2);
         Open();
-        Press(Row(1).buttonBuy!);
+        _game.Press(Row(1).buttonBuy!);
         var caption = _game.World.Find<PanelSimpleShow>()!;
         Assert.Equal((true, "4/4"), (caption.selfRect!.Object.ActiveSelf, caption.caption!.Value));
         _game.Host.Run(3);
@@ -63,10 +63,10 @@ public sealed class ShopTests : IDisposable
     {
         Game.Resource("resources.gems").Set(0);
         Open();
-        Press(Row(2).buttonBuy!);
+        _game.Press(Row(2).buttonBuy!);
         var gems = _game.Window<WindowShopGemSarvane>();
         Assert.Equal((true, false), (gems.OnScreen, Window.OnScreen));
-        Press(gems.header!.GetButtonObject()!);
+        _game.Press(gems.header!.GetButtonObject()!);
         Assert.Equal((false, true), (gems.OnScreen, Window.OnScreen));
     }
 
@@ -80,7 +80,7 @@ public sealed class ShopTests : IDisposable
         Open(1);
         Assert.Equal([yard.Reference!.Grades.items[2].id, wind.Reference!.Grades.items[3].id, yard.Reference.Grades.items[3].id], Grades().Take(3));
 
-        Press(_game.World.FindByName($"ItemShopOthers[{wind.Reference.Grades.items[3].id}]")!.GetComponent<ItemShopOthersSarvanes>()!.buttonBuy!);
+        _game.Press(_game.World.FindByName($"ItemShopOthers[{wind.Reference.Grades.items[3].id}]")!.GetComponent<ItemShopOthersSarvanes>()!.buttonBuy!);
         Assert.Equal((3, 0), (wind.Grade, Game.Resource("resources.premium").Value));
         Assert.Equal([yard.Reference.Grades.items[2].id, wind.Reference.Grades.items[4].id], Grades().Take(2));
     }
@@ -113,12 +113,6 @@ public sealed class ShopTests : IDisposable
     }
 
     private ItemShopUnitSarvanes Row(int level) => _game.World.FindByName($"ItemShopUnit[units.ship{level:000}]")!.GetComponent<ItemShopUnitSarvanes>()!;
-
-    private void Press(Button button)
-    {
-        button.Press();
-        _game.Host.Run(0.3);
-    }
 
     private void Own(long level)
     {
