@@ -16,7 +16,6 @@ public sealed class GameFixture : IDisposable
 
     public HeadlessHost Host { get; }
     public World World => Host.World;
-    public string ContentFolder => _content;
 
     /// <summary>The texts of all log lines so far.</summary>
     public IEnumerable<string> Log => Host.Lines.Select(static line => line.Text);

@@ -1,4 +1,3 @@
-using Varnok.Engine;
 using Xunit;
 
 namespace Varnok.Tests;

@@ -1,4 +1,3 @@
-using Varnok.Engine;
 using Varnok.UI;
 using Xunit;
 

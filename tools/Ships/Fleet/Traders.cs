@@ -1,5 +1,4 @@
 using Varnok.Ships.Parts;
-using static Varnok.Ships.Drawing.Outline;
 using static Varnok.Ships.Drawing.Paint;
 
 namespace Varnok.Ships.Fleet;

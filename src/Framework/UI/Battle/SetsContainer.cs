@@ -1,5 +1,3 @@
-using Varnok.Engine;
-
 namespace Varnok;
 
 /// <summary>Holds the sets of a cloak-room. It is reached through the object that carries it, not through the registry.</summary>

@@ -1,5 +1,3 @@
-using Varnok.Engine;
-
 namespace Varnok;
 
 /// <summary>Has the scene service choose a map when a battle is wanted without one.</summary>
