@@ -10,7 +10,7 @@ internal sealed class TextureImages : IImages
 {
     private const double SettleSeconds = 0.25;
 
-    /// <summary>What is drawn far beyond its own size is light and haze, which needs no more pixels than this.</summary>
+    /// <summary>A small picture that is drawn far beyond its own size is light or haze, which needs no more pixels than this.</summary>
     private const float LargestEnlarged = 1024;
 
     private const long FramesBetweenCleanings = 600;
@@ -75,7 +75,8 @@ internal sealed class TextureImages : IImages
     public bool Find(Sprite sprite, float pixelsPerUnit, out ImageRegion region)
     {
         var scale = ScaleFor(pixelsPerUnit);
-        if (scale > _scale) scale = MathF.Min(scale, MathF.Max(_scale, LargestEnlarged / MathF.Max(sprite.Size.X, sprite.Size.Y)));
+        var side = MathF.Max(sprite.Size.X, sprite.Size.Y);
+        if (side < LargestEnlarged && scale > _scale) scale = MathF.Min(scale, MathF.Max(_scale, LargestEnlarged / side));
         return _sprites.Find(sprite, scale, out region);
     }
 
