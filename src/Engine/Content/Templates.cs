@@ -34,9 +34,6 @@ public sealed class Templates
         return made.GetComponentInChildren<T>(includeInactive: true) ?? throw new ContentException($"{Folder}/{path}.xml", 0, $"the template has no {typeof(T).Name}");
     }
 
-    /// <summary>Reads a template ahead of its first use.</summary>
-    public void Prepare(string path) => Get(path);
-
     /// <summary>
     /// Reads all templates until it is stopped. Another thread may do it while this world waits, for example for its window.
     /// </summary>
