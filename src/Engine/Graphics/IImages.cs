@@ -20,9 +20,6 @@ public interface IImages
     /// <summary>The picture's pixels for a scale; false while they are not there yet.</summary>
     bool Find(Sprite sprite, float pixelsPerUnit, out ImageRegion region);
 
-    /// <summary>Makes pictures ready before they are first seen, so that opening a screen costs no frame.</summary>
-    void WarmUp(IEnumerable<Sprite> sprites);
-
     /// <summary>The scale at which glyphs are made that are seen at a wanted one.</summary>
     float GlyphScale(float pixelsPerUnit);
 
@@ -41,8 +38,6 @@ public sealed class NoImages : IImages
         region = new ImageRegion(0, Vector2.Zero, Vector2.One);
         return true;
     }
-
-    public void WarmUp(IEnumerable<Sprite> sprites) { }
 
     public float GlyphScale(float pixelsPerUnit) => pixelsPerUnit;
 

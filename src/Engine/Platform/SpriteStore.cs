@@ -72,15 +72,6 @@ internal sealed class SpriteStore(TexturePages pages)
         return made;
     }
 
-    /// <summary>Makes pictures on all cores and waits for them.</summary>
-    public void WarmUp(IEnumerable<Sprite> sprites, float scale)
-    {
-        var wanted = new List<Made>();
-        foreach (var sprite in sprites)
-            if (sprite.Pixels == null) wanted.Add(Add(sprite, scale));
-        MakeAll(wanted);
-    }
-
     /// <summary>Begins anew, with the pictures that were seen just now at scales that differ by a factor.</summary>
     public void Renew(float factor)
     {

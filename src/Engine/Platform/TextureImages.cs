@@ -80,8 +80,6 @@ internal sealed class TextureImages : IImages
         return _sprites.Find(sprite, scale, out region);
     }
 
-    public void WarmUp(IEnumerable<Sprite> sprites) => _sprites.WarmUp(sprites, ScaleFor(0));
-
     public float GlyphScale(float pixelsPerUnit) => ScaleFor(pixelsPerUnit);
 
     public GlyphImage Glyph(FontFace face, ushort glyph, float pixels, float shift, float outline, bool slanted) =>
