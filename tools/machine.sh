@@ -113,7 +113,7 @@ build() {
     mkdir -p out
     log=$(mktemp)
     [ -e "$stamp" ] || echo "Building the game, which takes a minute the first time."
-    sources >"$stamp.new"
+    sources >"$stamp.$$"
     if ! dotnet "$verb" "$project" "$@" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null; then
         sort -u "$log" >&2
         rm -f "$log"
@@ -121,5 +121,5 @@ build() {
     fi
     rm -f "$log"
     # The stamp is as old as the start of the build: what was saved meanwhile is built next time.
-    mv "$stamp.new" "$stamp"
+    mv "$stamp.$$" "$stamp"
 }
