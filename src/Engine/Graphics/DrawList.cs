@@ -37,6 +37,8 @@ public sealed partial class DrawList(IImages images)
     public void Begin(Vector2 size)
     {
         Size = size;
+        Frame++;
+        _generation = Images.Generation;
         _vertexCount = 0;
         _commandCount = 0;
         _clips.Clear();

@@ -60,6 +60,7 @@ internal sealed class SpriteStore(TexturePages pages)
         wanted.LastSeen = _frame;
         // Until it is there, another size will do.
         var shown = wanted.IsReady ? wanted : other;
+        shown?.LastSeen = _frame;
         region = shown?.Region ?? default;
         return shown != null;
     }

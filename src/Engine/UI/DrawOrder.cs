@@ -136,7 +136,9 @@ internal sealed class DrawOrder(World world)
 
     private void AddObject(SceneObject item, int canvasScope, bool isCanvas)
     {
-        if (!item.ActiveInHierarchy || item.Transform is not RectTransform) return;
+        var leaving = item.ActiveInHierarchy ? null : item.GetComponent<SoftLeave>();
+        if (leaving is null ? !item.ActiveInHierarchy : !leaving.IsLeaving) return;
+        if (item.Transform is not RectTransform) return;
         if (!isCanvas && item.GetComponent<Canvas>() is { } canvas)
         {
             if (canvas.SortingOrder == 0)
@@ -151,6 +153,13 @@ internal sealed class DrawOrder(World world)
         }
 
         var opened = _entries.Count;
+        if (leaving != null)
+        {
+            Open(leaving);
+            Close(opened);
+            return;
+        }
+
         var scopes = 0;
         foreach (var component in item.Components)
         {

@@ -7,12 +7,6 @@ public class MainPage : Component, ISubscriber
 {
     private static readonly PerWorld<MainPage> Present = new();
 
-    private const float Darkness = 0.5f;
-    private const float FadeTime = 0.2f;
-
-    /// <summary>Lies over the bay when a window has gone, and fades: the light comes back softly.</summary>
-    public Image? veil;
-
     private bool _isOpen = true;
 
     /// <summary>True while no window is open; the captain's hints do not count as one.</summary>
@@ -27,20 +21,13 @@ public class MainPage : Component, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.SetPage) return;
-        var wasOpen = _isOpen;
         _isOpen = parameters.Get<Page>() is Page.Base or Page.Main or Page.CharacterMessage;
-        veil?.Alpha = _isOpen && !wasOpen ? Darkness : 0;
     }
 
     protected override void OnCreate()
     {
         Present.Value = this;
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
-    }
-
-    protected override void OnFrame()
-    {
-        if (veil is { Alpha: > 0 }) veil.Alpha = Math.Max(0, veil.Alpha - (World.Time.Delta * Darkness / FadeTime));
     }
 
     protected override void OnDestroy()
