@@ -92,8 +92,9 @@ public sealed class ProgressWindowsTests : IDisposable
         _game.Tap("edit");
         var editor = Window<WindowEditUsernameSarvane>();
         Assert.False(editor.continueButton!.Interactable);
+        Assert.Equal(badge.userName!.Value, editor.inputField!.Value);
 
-        editor.inputField!.Activate();
+        editor.inputField.Activate();
         _game.Host.Hand.Type($"  {name.Value} ");
         Assert.False(editor.continueButton.Interactable);
         _game.Host.Hand.Press(Key.A, Key.LeftControl);

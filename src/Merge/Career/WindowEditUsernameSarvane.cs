@@ -26,6 +26,9 @@ public class WindowEditUsernameSarvane : Window
     private Page _forcedReturnPage;
     private DataString? _dataStringLogin;
 
+    /// <summary>What the rest of the game calls the player, who has not chosen a name at first.</summary>
+    private string ShownName => PlayerName.Friendly(_dataStringLogin?.Value ?? "");
+
     private Page ReturnPage => _forcedReturnPage != Page.None ? _forcedReturnPage : returnToPage;
 
     public override void AfterShow(object?[] parameters)
@@ -36,7 +39,7 @@ public class WindowEditUsernameSarvane : Window
         _dataStringLogin ??= GetData<DataString>(ReferenceType.Strings, dataStringLoginId);
         _forcedReturnPage = parameters.Get<Page>(1);
         if (inputField == null) return;
-        inputField.Value = _dataStringLogin?.Value ?? "";
+        inputField.Value = ShownName;
         OnTextChanged(inputField.Value);
     }
 
@@ -51,7 +54,7 @@ public class WindowEditUsernameSarvane : Window
     public void OnTextChanged(string text)
     {
         var name = text.Trim(' ');
-        var isNew = name.Length > 0 && name != _dataStringLogin?.Value;
+        var isNew = name.Length > 0 && PlayerName.Friendly(name) != ShownName;
         continueButton?.Interactable = isNew;
         var style = isNew ? enabledButtonFont : disabledButtonFont;
         if (buttonCaption != null && style.Length > 0) buttonCaption.Style = style;
