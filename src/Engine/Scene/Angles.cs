@@ -10,6 +10,13 @@ public static class Angles
     public static Quaternion FromEuler(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
 
+    /// <summary>The rotation of something flat, by degrees against the clock.</summary>
+    public static Quaternion Turned(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * ToRadians / 2);
+        return new Quaternion(0, 0, sin, cos);
+    }
+
     /// <summary>Degrees about x, y, z, each in [0, 360).</summary>
     public static Vector3 ToEuler(Quaternion q)
     {

@@ -25,7 +25,16 @@ public sealed class RectTransform : Transform
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
 
     /// <summary>From the anchors' point that matches the pivot to the pivot.</summary>
-    public Vector2 AnchoredPosition { get => _anchored; set => Set(ref _anchored, value); }
+    public Vector2 AnchoredPosition
+    {
+        get => _anchored;
+        set
+        {
+            if (_anchored == value) return;
+            _anchored = value;
+            Move();
+        }
+    }
 
     /// <summary>What the size has beyond the distance of the anchors.</summary>
     public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
@@ -64,9 +73,12 @@ public sealed class RectTransform : Transform
             if (delta == Vector3.Zero) return;
             _z = value.Z;
             _anchored += new Vector2(delta.X, delta.Y);
-            Invalidate();
+            Move();
         }
     }
+
+    /// <summary>Grows whenever the size may have changed, be it by that of a parent.</summary>
+    internal int Shape { get; private set; }
 
     /// <summary>Fills the parent's rectangle, less the margins.</summary>
     public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
@@ -81,7 +93,7 @@ public sealed class RectTransform : Transform
     {
         _sizeDelta = new Vector2(-left - right, -bottom - top);
         _anchored = new Vector2(left, bottom) + (_sizeDelta * _pivot);
-        Invalidate();
+        Reshape();
     }
 
     /// <summary>True if a point in world (screen) coordinates lies inside.</summary>
@@ -110,12 +122,28 @@ public sealed class RectTransform : Transform
     {
         if (field == value) return;
         field = value;
+        Reshape();
+    }
+
+    /// <summary>Moves only this rectangle within its parent: what lies below keeps size and place in it.</summary>
+    private void Move()
+    {
+        _stale = true;
         Invalidate();
     }
 
-    protected internal override void Invalidate()
+    private void Reshape()
+    {
+        MarkShapes();
+        Invalidate();
+    }
+
+    private void MarkShapes()
     {
         _stale = true;
-        base.Invalidate();
+        Shape++;
+        foreach (var child in Object.Children) (child.Transform as RectTransform)?.MarkShapes();
     }
+
+    internal override void ParentChanged() => Reshape();
 }

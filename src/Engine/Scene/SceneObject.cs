@@ -124,7 +124,7 @@ public sealed partial class SceneObject
         Parent = parent;
         if (parent != null) parent._children = parent._children.Add(this);
         else World.AddRoot(this);
-        Transform.Invalidate();
+        Transform.ParentChanged();
         if (keepWorld) Transform.Pose = pose;
         World.TreeChanged();
     }

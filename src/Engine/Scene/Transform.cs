@@ -66,8 +66,7 @@ public class Transform
         {
             if (!_stale) return _world;
             var parent = Parent;
-            var local = Matrix4x4.CreateScale(_scale) * Matrix4x4.CreateFromQuaternion(_rotation);
-            local.Translation = LocalPosition;
+            var local = LocalMatrix();
             _world = parent == null ? local : local * parent.World;
             _stale = false;
             return _world;
@@ -112,10 +111,24 @@ public class Transform
     private static float Ratio(float value, float by) => by == 0 ? value : value / by;
 
     /// <summary>Marks the cached place as out of date, with everything below.</summary>
-    protected internal virtual void Invalidate()
+    protected void Invalidate()
     {
         _stale = true;
         Version++;
         foreach (var child in Object.Children) child.Transform.Invalidate();
+    }
+
+    /// <summary>The same for an object below another parent than before.</summary>
+    internal virtual void ParentChanged() => Invalidate();
+
+    /// <summary>The turned axes times the scale: the same as a product of matrices, for a part of its price.</summary>
+    private Matrix4x4 LocalMatrix()
+    {
+        var local = _rotation.IsIdentity ? Matrix4x4.Identity : Matrix4x4.CreateFromQuaternion(_rotation);
+        local.X *= _scale.X;
+        local.Y *= _scale.Y;
+        local.Z *= _scale.Z;
+        local.Translation = LocalPosition;
+        return local;
     }
 }

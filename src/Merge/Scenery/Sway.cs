@@ -18,6 +18,6 @@ public sealed class Sway : Component
     protected override void OnFrame()
     {
         var swing = MathF.Sin(_phase + ((float)(World.Time.Now % Seconds) / Seconds * MathF.Tau));
-        Transform.LocalEuler = Transform.LocalEuler with { Z = Angle * swing };
+        Transform.LocalRotation = Angles.Turned(Angle * swing);
     }
 }

@@ -11,12 +11,18 @@ public sealed class SquareInParent : Component
     /// <summary>It gets no smaller than this, even if it then reaches over its parent.</summary>
     public float Least { get; set; }
 
+    private int _seen = -1;
+
     protected internal override void OnCreate() => Fit();
 
-    protected internal override void OnFrame() => Fit();
+    protected internal override void OnFrame()
+    {
+        if (Rect.Shape != _seen) Fit();
+    }
 
     private void Fit()
     {
         if (Object.Parent?.Transform is RectTransform parent) Rect.Size = new Vector2(MathF.Max(MathF.Min(parent.Size.X, parent.Size.Y) * Share, Least));
+        _seen = Rect.Shape;
     }
 }

@@ -9,6 +9,7 @@ namespace Varnok.Engine;
 public sealed class PointerEvents
 {
     private const float DragDistance = 10;
+    private const int RestingFrames = 6;
 
     private readonly World _world;
     private readonly UISystem _ui;
@@ -16,6 +17,7 @@ public sealed class PointerEvents
     private List<SceneObject> _hovered = [];
     private List<SceneObject> _nowHovered = [];
     private bool _pressing;
+    private int _seenTree = -1;
     private SceneObject? _downOn;
     private SceneObject? _tapOn;
     private SceneObject? _dragOn;
@@ -37,7 +39,7 @@ public sealed class PointerEvents
         _event.Position = input.PointerPosition;
         _event.Wheel = input.Wheel;
         LetGoOfHidden();
-        Hovered = _ui.Hit(_event.Position) ?? _world.Stage.Hit(_event.Position);
+        if (MayHaveChanged(input)) Hovered = _ui.Hit(_event.Position) ?? _world.Stage.Hit(_event.Position);
         Hover();
 
         // A click can begin and end within a frame, and so can a release with the next press.
@@ -46,6 +48,14 @@ public sealed class PointerEvents
         if (input.PointerPressed(0)) Press();
         if (_pressing && !input.PointerHeld(0)) Release();
         if (input.Wheel != Vector2.Zero && Find(Hovered, PointerKind.Wheel) is { } turned) Send(turned, PointerKind.Wheel);
+    }
+
+    /// <summary>Under a pointer that rests, only what glides along changes, and that is soon enough a few frames later.</summary>
+    private bool MayHaveChanged(GameInput input)
+    {
+        var rests = _event.Delta == Vector2.Zero && _event.Wheel == Vector2.Zero && !_pressing && !input.PointerPressed(0) && _seenTree == _world.TreeVersion;
+        _seenTree = _world.TreeVersion;
+        return !rests || _world.Time.Frame % RestingFrames == 0;
     }
 
     private void Press()
