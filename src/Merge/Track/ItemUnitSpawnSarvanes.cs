@@ -17,6 +17,9 @@ public class ItemUnitSpawnSarvanes : UIBase, IUIItem, IDroppableObject
     private const float BoostLoss = 0.75f;
     private const float FloatTime = 0.4f;
 
+    /// <summary>Bonuses are worked out from many records, for every ship at sea: a few times a second is soon enough.</summary>
+    private const double SpeedInterval = 0.25;
+
     public Image? icon;
     public Text? level;
 
@@ -39,6 +42,8 @@ public class ItemUnitSpawnSarvanes : UIBase, IUIItem, IDroppableObject
 
     private float _k = 1;
     private double _time = -TapInterval;
+    private double _speedTime = double.MinValue;
+    private float _speed;
     private Way? _way;
     private Waypoint? _currentWaypoint;
     private Routine? _slow;
@@ -121,13 +126,22 @@ public class ItemUnitSpawnSarvanes : UIBase, IUIItem, IDroppableObject
             return;
         }
 
-        if (_currentWaypoint is not { } target || DataSlot?.DataUnit is not { } unit) return;
+        if (_currentWaypoint is not { } target) return;
+        if (World.Time.Now - _speedTime >= SpeedInterval)
+        {
+            _speedTime = World.Time.Now;
+            _speed = DataSlot?.DataUnit?.CurrentSpeed ?? 0;
+        }
+
+        if (_speed <= 0) return;
+
         var goal = new Vector2(target.Transform.LocalPosition.X, target.Transform.LocalPosition.Y);
-        var way = goal - Place;
-        var step = unit.CurrentSpeed * World.Time.Delta * speed * _k;
+        var from = Place;
+        var way = goal - from;
+        var step = _speed * World.Time.Delta * speed * _k;
 
         // A step longer than the way would carry the ship past its goal, for good after a slow frame.
-        var place = way.Length() > step ? Place + (Vector2.Normalize(way) * step) : goal;
+        var place = way.Length() > step ? from + (Vector2.Normalize(way) * step) : goal;
         Transform.LocalPosition = new Vector3(place, 0);
         if (Vector2.Distance(place, goal) < Reach || place == goal) Arrive(target);
     }
