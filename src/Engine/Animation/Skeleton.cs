@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// A joint of a model: where it sits while the model stands at rest, in the model's own space. At rest no bone is turned,
+/// so a clip's turns are about the model's axes.
+/// </summary>
+/// <param name="Parent">Number of the bone that carries this one, or -1. It comes earlier in the list.</param>
+public readonly record struct Bone(string Name, int Parent, Vector3 Place);
+
+/// <summary>A place on a bone where something can be held or worn, in the model's space at rest.</summary>
+public readonly record struct Socket(string Name, int Bone, Vector3 Place, Quaternion Turn);
+
+/// <summary>The bones of a model. Models with the same skeleton share what is worked out for it.</summary>
+public sealed class Skeleton
+{
+    private readonly Bone[] _bones;
+    private readonly Socket[] _sockets;
+
+    public Skeleton(IEnumerable<Bone> bones, IEnumerable<Socket>? sockets = null)
+    {
+        _bones = [.. bones];
+        _sockets = [.. sockets ?? []];
+        for (var i = 0; i < _bones.Length; i++)
+            if (_bones[i].Parent >= i) throw new ArgumentException($"bone '{_bones[i].Name}' comes before the one that carries it");
+    }
+
+    public ReadOnlySpan<Bone> Bones => _bones;
+    public ReadOnlySpan<Socket> Sockets => _sockets;
+
+    /// <summary>Number of a bone, or -1.</summary>
+    public int Find(string name) => Array.FindIndex(_bones, bone => bone.Name == name);
+
+    /// <summary>Number of a socket, or -1.</summary>
+    public int FindSocket(string name) => Array.FindIndex(_sockets, socket => socket.Name == name);
+
+    /// <summary>Where a bone sits, seen from the one that carries it.</summary>
+    public Vector3 Offset(int bone) => _bones[bone].Parent is >= 0 and var parent ? _bones[bone].Place - _bones[parent].Place : _bones[bone].Place;
+}
