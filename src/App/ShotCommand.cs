@@ -23,7 +23,7 @@ internal sealed class ShotCommand : Command
         new("--profile", "FOLDER", "files to start with; they are copied and stay as they are"),
         new("--out", "FILE", "the last picture; shot.png unless the script takes its own"),
         new("--frames", "N", "frames to run before the script, or before the picture; 60 unless given"),
-        new("--script", "FILE", "what the player does"),
+        new("--script", "FILE", "what the player does; - takes commands from standard input and answers each with \"ok\" or what is wrong"),
         new("--page", "NAME", "a page to open first"),
         SizeOption,
         SceneOption,
@@ -36,8 +36,10 @@ internal sealed class ShotCommand : Command
     {
         var content = ContentFolder.Find();
         var variant = Variant.Open(content, options.Text("--variant") ?? Variant.Standard);
-        var script = options.Text("--script") is { } file ? ReadScript(file) : null;
-        var output = options.Text("--out") ?? (script == null ? "shot.png" : null);
+        var file = options.Text("--script");
+        var isLive = file == "-";
+        var script = file == null || isLive ? null : ReadScript(file);
+        var output = options.Text("--out") ?? (file == null ? "shot.png" : null);
         var frames = options.Number("--frames", 60);
         var seed = options.Number("--seed", 1);
         var (width, height) = options.Size(1920, 1080);
@@ -68,7 +70,8 @@ internal sealed class ShotCommand : Command
                     run.Step(frames);
                 }
 
-                if (script != null) runner.Run(options.Text("--script")!, script);
+                if (script != null) runner.Run(file!, script);
+                if (isLive) failed = !runner.Converse(Console.In, Console.Out);
             }
             catch (ScriptFault fault)
             {

@@ -13,6 +13,8 @@ public sealed class ScriptTests : IDisposable
     public ScriptTests()
     {
         _runner = new ScriptRunner(_host.World, frames => _host.Step(frames), _ => { });
+        // Like the game's console, which counts in pixels.
+        new SceneObject("Console", rect: true).AddComponent<Canvas>(canvas => canvas.Scaling = CanvasScaling.Pixels);
         var screen = new SceneObject("Screen", rect: true);
         screen.AddComponent<Canvas>();
         var button = Rectangle("Buy", screen);
@@ -52,9 +54,31 @@ public sealed class ScriptTests : IDisposable
     }
 
     [Fact]
+    public void EachCommandIsAnsweredAndAFaultEndsNothing()
+    {
+        using var commands = new StringReader("tap Sell\ntap Buy");
+        using var answers = new StringWriter { NewLine = "\n" };
+
+        Assert.False(_runner.Converse(commands, answers));
+        Assert.Equal("there is no visible 'Sell'\nok\n", answers.ToString());
+        Assert.Equal(1, _taps);
+    }
+
+    [Fact]
+    public void PlacesAreUnitsOfTheInterfaceInASmallWindowToo()
+    {
+        ((CountingRenderer)_host.World.Renderer).Size = new(960, 540);
+        _host.Step();
+
+        _runner.Run("script", "tap 1000 560");
+
+        Assert.Equal(1, _taps);
+    }
+
+    [Fact]
     public void CoveredObjectCannotBeTapped()
     {
-        Rectangle("Curtain", _host.World.Roots[0]).AddComponent<Image>();
+        Rectangle("Curtain", _host.World.Roots[^1]).AddComponent<Image>();
         _host.Step();
 
         var fault = Assert.Throws<ScriptFault>(() => _runner.Run("script", "tap Buy"));

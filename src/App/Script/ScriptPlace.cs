@@ -13,7 +13,8 @@ internal sealed class ScriptPlace(World world)
         return new Vector2(x * scale, world.Renderer.Size.Y - (y * scale));
     }
 
-    private float Scale => world.Find<Canvas>()?.ScaleFactor ?? 1;
+    /// <summary>The console's canvas counts in pixels; it is not what the places of a screen are written for.</summary>
+    private float Scale => world.FindAll<Canvas>().Find(canvas => canvas.IsRoot && canvas.Scaling != CanvasScaling.Pixels)?.ScaleFactor ?? 1;
 
     /// <summary>An object's rectangle as scripts write it: left, top, width, height.</summary>
     public (int X, int Y, int Width, int Height) Box(SceneObject item)

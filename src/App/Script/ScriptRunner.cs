@@ -58,15 +58,42 @@ internal sealed class ScriptRunner
             number++;
             try
             {
-                var words = new Queue<string>(Split(line));
-                if (words.TryDequeue(out var verb)) Run(verb, words);
-                if (words.Count > 0) throw new ScriptFault($"'{words.Peek()}' is too much");
+                Run(line);
             }
             catch (ScriptFault fault)
             {
                 throw new ScriptFault($"{name}:{number}: {fault.Message}");
             }
         }
+    }
+
+    /// <summary>Does each line as it comes and answers it with "ok" or with what is wrong; the game goes on either way.</summary>
+    /// <returns>Whether all went well.</returns>
+    public bool Converse(TextReader lines, TextWriter answers)
+    {
+        var well = true;
+        while (lines.ReadLine() is { } line)
+        {
+            try
+            {
+                Run(line);
+                answers.WriteLine("ok");
+            }
+            catch (ScriptFault fault)
+            {
+                answers.WriteLine(fault.Message);
+                well = false;
+            }
+        }
+
+        return well;
+    }
+
+    private void Run(string line)
+    {
+        var words = new Queue<string>(Split(line));
+        if (words.TryDequeue(out var verb)) Run(verb, words);
+        if (words.Count > 0) throw new ScriptFault($"'{words.Peek()}' is too much");
     }
 
     private void Run(string verb, Queue<string> words)
