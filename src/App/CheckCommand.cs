@@ -9,9 +9,9 @@ internal sealed class CheckCommand : Command
     protected override string Summary => "Loads all scenes, templates, tables, texts, pictures and sounds of every game and reports faults with file and line.";
     public override IReadOnlyList<Option> Options { get; } = [VariantOption];
 
-    public override int Run(Options options)
+    public override int Run(Arguments options)
     {
-        var content = ContentFolder.Find();
+        var content = ContentFolders.FindRoot();
         var names = options.Text("--variant") is { } one ? [one] : Variant.All(content);
         var faults = 0;
         foreach (var name in names)

@@ -18,7 +18,7 @@ internal abstract class Command
 
     protected abstract string Summary { get; }
 
-    public abstract int Run(Options options);
+    public abstract int Run(Arguments options);
 
     public string Help()
     {

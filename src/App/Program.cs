@@ -37,7 +37,7 @@ internal static class Program
                 return 0;
             }
 
-            return command.Run(new Options(name, command.Options, rest));
+            return command.Run(new Arguments(name, command.Options, rest));
         }
         catch (Exception fault) when (fault is Fault or IOException or UnauthorizedAccessException)
         {

@@ -10,9 +10,9 @@ internal sealed class RunCommand : Command
     protected override string Summary => "Plays in a window until it is closed.";
     public override IReadOnlyList<Option> Options { get; } = [VariantOption, DataOption, SizeOption, SceneOption, LanguageOption];
 
-    public override int Run(Options options)
+    public override int Run(Arguments options)
     {
-        var content = ContentFolder.Find();
+        var content = ContentFolders.FindRoot();
         var variant = Variant.Open(content, options.Text("--variant") ?? Variant.Standard);
         var (width, height) = options.Size(variant.Width, variant.Height);
         var language = options.Language();

@@ -32,9 +32,9 @@ internal sealed class ShotCommand : Command
         LanguageOption,
     ];
 
-    public override int Run(Options options)
+    public override int Run(Arguments options)
     {
-        var content = ContentFolder.Find();
+        var content = ContentFolders.FindRoot();
         var variant = Variant.Open(content, options.Text("--variant") ?? Variant.Standard);
         var file = options.Text("--script");
         var isLive = file == "-";

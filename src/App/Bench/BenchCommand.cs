@@ -26,9 +26,9 @@ internal sealed class BenchCommand : Command
         new("--moving", "N", "measures a made-up scene instead: N moving pictures with texts, beside a tenth of them"),
     ];
 
-    public override int Run(Options options)
+    public override int Run(Arguments options)
     {
-        var content = ContentFolder.Find();
+        var content = ContentFolders.FindRoot();
         var variant = Variant.Open(content, options.Text("--variant") ?? Variant.Standard);
         var (width, height) = options.Size(1920, 1080);
         var moving = options.Number("--moving", 0, 10);

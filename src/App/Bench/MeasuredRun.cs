@@ -17,20 +17,12 @@ internal sealed class MeasuredRun
     private readonly Session _session;
     private readonly HeadlessDevice _device;
     private readonly KeepingRenderer _renderer;
-    private TimeSpan _drawing;
 
     public MeasuredRun(Session session, HeadlessDevice device)
     {
         (_session, _device) = (session, device);
         _renderer = new KeepingRenderer(session.Window.Renderer);
         World.Renderer = _renderer;
-        var draw = World.DrawStep;
-        World.DrawStep = () =>
-        {
-            var start = Stopwatch.GetTimestamp();
-            draw?.Invoke();
-            _drawing = Stopwatch.GetElapsedTime(start);
-        };
     }
 
     public World World => _session.World;
@@ -118,7 +110,7 @@ internal sealed class MeasuredRun
         _session.Window.BeginFrame();
         var start = Stopwatch.GetTimestamp();
         World.Step(Frame);
-        var logic = Stopwatch.GetElapsedTime(start) - _drawing;
+        var logic = Stopwatch.GetElapsedTime(start) - World.UI.DrawingTime;
         _session.Window.EndFrame();
         return logic.TotalMilliseconds;
     }

@@ -41,7 +41,7 @@ public static class ContentCheck
         try
         {
             foreach (var path in world.Content.List(Templates.Folder, "", ".xml")) Try(Templates.Folder, path, [".xml"], () => CheckTemplate(world, path));
-            foreach (var path in world.Scenes.All) Try(Scenes.Folder, path, [".xml"], () => world.Scenes.Read(path).Make(world));
+            foreach (var path in world.Scenes.All) Try(SceneLibrary.Folder, path, [".xml"], () => world.Scenes.Read(path).Make(world));
             foreach (var (type, (folder, extensions)) in TextValues.AllFiles)
                 foreach (var path in world.Content.List(folder, "", extensions)) Try(folder, path, extensions, () => CheckFile(world, type, path));
             foreach (var folder in (string[])["tables", Templates.Folder])

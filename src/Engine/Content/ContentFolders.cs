@@ -82,6 +82,18 @@ public sealed class ContentFolders
         return shown.StartsWith("..", StringComparison.Ordinal) ? file : shown.Replace('\\', '/');
     }
 
+    /// <summary>The folder that ships with the game: beside the program, or above it in a source tree.</summary>
+    public static string FindRoot()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
+        {
+            var content = Path.Combine(at.FullName, "content");
+            if (Directory.Exists(Path.Combine(content, Common))) return content;
+        }
+
+        throw new DirectoryNotFoundException("The folder 'content' with the game's scenes, texts and pictures is missing beside the program.");
+    }
+
     private static bool IsInside(string path) => !Path.IsPathRooted(path) && !path.Split('/', '\\').Contains("..");
 
     private void Refresh()

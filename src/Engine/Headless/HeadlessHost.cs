@@ -15,7 +15,7 @@ public sealed class HeadlessHost : IDisposable
         _seed = seed;
         _ownsFolder = data == null;
         var folder = data ?? Directory.CreateTempSubdirectory("varnok-").FullName;
-        Device = new HeadlessDevice(folder, content ?? ContentFolder.Find());
+        Device = new HeadlessDevice(folder, content ?? ContentFolders.FindRoot());
         Log.Written += Listen;
         World = new World(Device, seed);
         Hand = new ScriptedHand(World, () => Step());

@@ -16,6 +16,10 @@ public sealed partial class World
     private readonly List<SceneObject> _endedObjects = [];
     private readonly List<Component> _endedComponents = [];
     private ImmutableArray<SceneObject> _roots = [];
+    private readonly Action _points;
+    private readonly Action _tweens;
+    private readonly Action _layOut;
+    private readonly Action _draw;
     private GameFiles? _files;
     private Preferences? _preferences;
 
@@ -27,13 +31,14 @@ public sealed partial class World
         Content = new ContentFolders(device.ContentFolder);
         Sprites = new SpriteLibrary(Content);
         Templates = new Templates(this);
-        Resources = new Resources(this);
-        Scenes = new Scenes(this);
+        Resources = new ResourceLibrary(this);
+        Scenes = new SceneLibrary(this);
         UI = new UISystem(this);
         Tweens = new Tweens(this);
-        TweenStep = Tweens.Step;
         Audio = new GameAudio(this);
         Window = new HeadlessWindow(this);
+        // Kept, because making a delegate in each frame allocates.
+        (_points, _tweens, _layOut, _draw) = (UI.Step, Tweens.Step, UI.LayoutNow, UI.DrawFrame);
         _current = this;
     }
 
@@ -73,8 +78,8 @@ public sealed partial class World
     public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));
     public ContentFolders Content { get; }
     public Templates Templates { get; }
-    public Resources Resources { get; }
-    public Scenes Scenes { get; }
+    public ResourceLibrary Resources { get; }
+    public SceneLibrary Scenes { get; }
     public Tweens Tweens { get; }
     public ImmutableArray<SceneObject> Roots => _roots;
 
@@ -86,12 +91,6 @@ public sealed partial class World
     /// only some of them, and the others pass at once.
     /// </summary>
     public bool IsLoading { get; set; }
-
-    /// <summary>The steps of a frame that other parts of the engine fill, in the order in which they run.</summary>
-    public Action? PointerStep { get; set; }
-    public Action? TweenStep { get; set; }
-    public Action? LayoutStep { get; set; }
-    public Action? DrawStep { get; set; }
 
     /// <summary>Opens a page of the game by its name; false if there is none. The game sets it, tools and scripts use it.</summary>
     public Func<string, bool>? OpenPage { get; set; }
@@ -114,12 +113,12 @@ public sealed partial class World
         Audio.Step(Time.UnscaledDelta);
         Scenes.Advance();
         while (_starts.TryDequeue(out var component)) Lifecycle.Start(component);
-        Run(PointerStep);
+        Guard(_points);
         RunFrameHooks();
         Routines.Resume();
-        Run(TweenStep);
-        Run(LayoutStep);
-        if (draws) Run(DrawStep);
+        Guard(_tweens);
+        Guard(_layOut);
+        if (draws) Guard(_draw);
         Routines.ResumeAtEndOfFrame();
         EndDestroyed();
         Input.EndFrame();
@@ -219,11 +218,6 @@ public sealed partial class World
         _endedComponents.Clear();
         for (var i = 0; i < _endedObjects.Count; i++) _endedObjects[i].End();
         _endedObjects.Clear();
-    }
-
-    private static void Run(Action? step)
-    {
-        if (step != null) Guard(step);
     }
 
     private static void Guard(Action step)

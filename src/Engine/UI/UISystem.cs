@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Varnok.Engine;
@@ -18,14 +19,14 @@ public sealed class UISystem
         Screen = new Screen(world);
         Pointer = new PointerEvents(world, this);
         Focus = new Focus(world, this);
-        world.PointerStep = Step;
-        world.LayoutStep = LayoutNow;
-        world.DrawStep = DrawFrame;
     }
 
     public Screen Screen { get; }
     public PointerEvents Pointer { get; }
     public Focus Focus { get; }
+
+    /// <summary>How long the last drawn frame took to draw.</summary>
+    public TimeSpan DrawingTime { get; private set; }
 
     internal List<Selectable> Selectables
     {
@@ -67,17 +68,20 @@ public sealed class UISystem
         _order.Draw(list);
     }
 
-    private void DrawFrame()
+    internal void DrawFrame()
     {
+        var start = Stopwatch.GetTimestamp();
         var renderer = _world.Renderer;
         if (_list == null || _list.Images != renderer.Images) _list = new DrawList(renderer.Images);
         _list.Begin(renderer.Size);
         _list.Stage = _world.Stage;
         Draw(_list);
         renderer.Draw(_list);
+        DrawingTime = Stopwatch.GetElapsedTime(start);
     }
 
-    private void Step()
+    /// <summary>Gives the pointer and the keys of this frame to whoever listens.</summary>
+    internal void Step()
     {
         Pointer.Step();
         Focus.Step();

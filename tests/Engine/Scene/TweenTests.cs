@@ -123,9 +123,9 @@ public sealed class TweenTests : IDisposable
         tween.Loops = -1;
         tween.PingPong = true;
         World.Tweens.Sequence(To(1, 0.3f), To(0, 0.3f)).Loops = -1;
-        for (var i = 0; i < 50; i++) World.TweenStep!();
+        for (var i = 0; i < 200; i++) World.Step(0.01);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 50; i++) World.TweenStep!();
+        for (var i = 0; i < 200; i++) World.Step(0.01);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

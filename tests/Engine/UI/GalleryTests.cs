@@ -10,7 +10,7 @@ public sealed class GalleryTests
     public void ASteadyFrameAllocatesNothing()
     {
         using var host = new HeadlessHost();
-        host.World.Content.Add(Path.Combine(ContentFolder.Find(), "..", "tests", "Gallery"));
+        host.World.Content.Add(Path.Combine(ContentFolders.FindRoot(), "..", "tests", "Gallery"));
         host.World.Scenes.Load("gallery");
         host.Step(120);
 

@@ -29,7 +29,7 @@ public sealed class Harbour : IDisposable
         _isKept = folder != null;
         ContentTypes.Register(typeof(StaticBehaviour).Assembly);
         ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
-        _device = new HeadlessDevice(folder ?? Directory.CreateTempSubdirectory("varnok-balance-").FullName, ContentFolder.Find());
+        _device = new HeadlessDevice(folder ?? Directory.CreateTempSubdirectory("varnok-balance-").FullName, ContentFolders.FindRoot());
         _device.UtcNow -= TimeSpan.FromDays(Math.Ceiling(days));
         Log.Written += Listen;
         Begin = _device.UtcNow;

@@ -87,3 +87,6 @@ public class ReferencePermanentBonus : ReferenceBonus, IFilled
         }
     }
 }
+
+/// <summary>The upgrades that last.</summary>
+public class ReferencePermanentBonuses() : ReferenceTable<ReferencePermanentBonus>(ReferenceType.PermatentBonuses);

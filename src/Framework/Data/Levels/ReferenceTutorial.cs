@@ -9,3 +9,6 @@ public class ReferenceTutorial : ReferenceBase
 
     public ReferenceTutorial(JsonMap? dictionary) => Deserealize(dictionary);
 }
+
+/// <summary>The tutorials.</summary>
+public class ReferenceTutorials() : ReferenceTable<ReferenceTutorial>(ReferenceType.Tutorials);

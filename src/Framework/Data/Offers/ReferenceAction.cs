@@ -12,3 +12,6 @@ public class ReferenceAction : ReferenceActionBase
     /// <summary>The resource price. Buttons for advertisements don't see it: they ask the base.</summary>
     public new ReferencePriceResource Price => price;
 }
+
+/// <summary>What is exchanged for resources.</summary>
+public class ReferenceActions() : ReferenceTable<ReferenceAction>(ReferenceType.Actions);

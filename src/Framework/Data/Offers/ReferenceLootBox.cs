@@ -23,3 +23,6 @@ public class ReferenceLootBox : Reference
     public RequirementTimeResource Requirement => resourceTimer;
     public double MaxADS => maxADS;
 }
+
+/// <summary>The boxes, chests and wheels with prizes.</summary>
+public class ReferenceLootBoxes() : ReferenceTable<ReferenceLootBox>(ReferenceType.LootBox);

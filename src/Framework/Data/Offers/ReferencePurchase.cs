@@ -71,3 +71,6 @@ public class ReferencePurchase : Reference
         baseCost = dictionary.Extract<float>("baseCost");
     }
 }
+
+/// <summary>The offers.</summary>
+public class ReferencePurchases() : ReferenceTable<ReferencePurchase>(ReferenceType.Purchases);

@@ -26,3 +26,6 @@ public class ReferenceTimeWarp : Reference
         reward.seconds = dictionary.Extract<long>("warp");
     }
 }
+
+/// <summary>The time warps.</summary>
+public class ReferenceTimeWarps() : ReferenceTable<ReferenceTimeWarp>(ReferenceType.TimeWarps);

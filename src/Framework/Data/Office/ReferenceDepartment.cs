@@ -14,3 +14,6 @@ public class ReferenceDepartment : Reference
 
     public ReferenceDepartment(JsonMap? dictionary) => Deserealize(dictionary);
 }
+
+/// <summary>The departments.</summary>
+public class ReferenceDepartments() : ReferenceTable<ReferenceDepartment>(ReferenceType.Department);

@@ -16,3 +16,6 @@ public class ReferenceUpgrade : Reference
         settings.Deserealize(dictionary.Extract<JsonMap>("settings"));
     }
 }
+
+/// <summary>The upgrades of a department.</summary>
+public class ReferenceUpgrades() : ReferenceTable<ReferenceUpgrade>(ReferenceType.Department);

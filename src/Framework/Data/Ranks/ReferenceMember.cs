@@ -7,3 +7,6 @@ public class ReferenceMember : ReferenceBase
 
     public ReferenceMember(JsonMap? dictionary) => Deserealize(dictionary);
 }
+
+/// <summary>The rows for members of leaderboards.</summary>
+public class ReferenceMembers() : ReferenceTable<ReferenceMember>(ReferenceType.Members);

@@ -43,3 +43,6 @@ public class ReferenceTop : ReferenceBase
         scoreReferenceId = dictionary.Extract<string>("scoreReferenceId") ?? "";
     }
 }
+
+/// <summary>The leaderboards.</summary>
+public class ReferenceTops() : ReferenceTable<ReferenceTop>(ReferenceType.Tops);

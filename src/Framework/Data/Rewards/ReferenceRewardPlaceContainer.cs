@@ -9,3 +9,6 @@ public class ReferenceRewardPlaceContainer : ReferenceBase
 
     public ReferenceRewardPlaceContainer(JsonMap? dictionary) => Deserealize(dictionary);
 }
+
+/// <summary>The sets of place rewards.</summary>
+public class ReferenceRewardsPlaceContainer() : ReferenceTable<ReferenceRewardPlaceContainer>(ReferenceType.RewardsPlace);

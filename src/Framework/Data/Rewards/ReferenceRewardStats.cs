@@ -50,3 +50,6 @@ public class ReferenceRewardStats : ReferenceRewardAds
     private double Sum(List<ParameterValue> parameters) =>
         parameters.Sum(parameter => _stats!.GetValueOrDefault(parameter.Key) * parameter.Value);
 }
+
+/// <summary>Rewards for the results of matches.</summary>
+public class ReferenceRewardsStats() : ReferenceTable<ReferenceRewardStats>(ReferenceType.Rewards);

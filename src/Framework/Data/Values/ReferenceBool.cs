@@ -7,3 +7,6 @@ public class ReferenceBool : ReferenceValue<bool>
 
     public ReferenceBool(JsonMap? dictionary) : this() => Deserealize(dictionary);
 }
+
+/// <summary>The player's switches.</summary>
+public class ReferenceBools() : ReferenceTable<ReferenceBool>(ReferenceType.Bools);

@@ -9,3 +9,6 @@ public class ReferenceFeature : Reference
 
     public ReferenceFeature(JsonMap? dictionary) => Deserealize(dictionary);
 }
+
+/// <summary>The parts of the game that open one by one.</summary>
+public class ReferenceFeatures() : ReferenceTable<ReferenceFeature>(ReferenceType.Features);

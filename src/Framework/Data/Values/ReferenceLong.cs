@@ -16,3 +16,6 @@ public class ReferenceLong : ReferenceValue<long>
 
     public ReferenceLong(JsonMap? dictionary) : this() => Deserealize(dictionary);
 }
+
+/// <summary>The player's whole numbers.</summary>
+public class ReferenceLongs() : ReferenceTable<ReferenceLong>(ReferenceType.Longs);

@@ -7,3 +7,6 @@ public class ReferenceString : ReferenceValue<string>
 
     public ReferenceString(JsonMap? dictionary) : this() => Deserealize(dictionary);
 }
+
+/// <summary>The player's texts.</summary>
+public class ReferenceStrings() : ReferenceTable<ReferenceString>(ReferenceType.Strings);

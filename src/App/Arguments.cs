@@ -6,11 +6,11 @@ namespace Varnok.App;
 internal readonly record struct Option(string Name, string Value, string Help);
 
 /// <summary>The options that were given; an unknown one, a missing value or a stray word is a fault.</summary>
-internal sealed class Options
+internal sealed class Arguments
 {
     private readonly Dictionary<string, string> _values = [];
 
-    public Options(string verb, IReadOnlyList<Option> known, ReadOnlySpan<string> words)
+    public Arguments(string verb, IReadOnlyList<Option> known, ReadOnlySpan<string> words)
     {
         for (var i = 0; i < words.Length; i++)
         {

@@ -1,14 +1,14 @@
 namespace Varnok.Engine;
 
 /// <summary>The scenes of the running game: loads one in place of another and keeps the objects that survive.</summary>
-public sealed class Scenes
+public sealed class SceneLibrary
 {
     internal const string Folder = "scenes";
 
     private readonly World _world;
     private readonly Queue<SceneLoading> _loading = new();
 
-    internal Scenes(World world) => _world = world;
+    internal SceneLibrary(World world) => _world = world;
 
     /// <summary>Path of the scene that is shown, below the folder "scenes" and without extension; empty before the first.</summary>
     public string ActivePath { get; private set; } = "";

@@ -7,14 +7,14 @@ namespace Varnok.Engine;
 /// Content by path and kind: templates, whatever has a registered reader (pictures, sounds), and objects that are written
 /// in XML or JSON files below "templates" or "tables". An object is read once and shared.
 /// </summary>
-public sealed class Resources
+public sealed class ResourceLibrary
 {
     private static readonly string[] Folders = [Templates.Folder, "tables"];
 
     private readonly World _world;
     private readonly Dictionary<(Type, string), object> _loaded = [];
 
-    internal Resources(World world) => _world = world;
+    internal ResourceLibrary(World world) => _world = world;
 
     /// <summary>What stands at the path, or null with an error in the log.</summary>
     public T? Load<T>(string path) where T : class

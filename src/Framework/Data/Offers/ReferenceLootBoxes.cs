@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The boxes, chests and wheels with prizes.</summary>
-public class ReferenceLootBoxes() : ReferenceTable<ReferenceLootBox>(ReferenceType.LootBox);

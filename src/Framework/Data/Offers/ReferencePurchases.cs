@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The offers.</summary>
-public class ReferencePurchases() : ReferenceTable<ReferencePurchase>(ReferenceType.Purchases);

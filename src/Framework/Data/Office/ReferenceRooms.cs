@@ -1,7 +1,0 @@
-namespace Varnok;
-
-/// <summary>The rooms. A department begins with one of them and gets others as they are built.</summary>
-public class ReferenceRooms : ReferenceTable<ReferenceRoom>
-{
-    public ReferenceRooms() : base(ReferenceType.Room) => fullInitialize = false;
-}

@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The upgrades of a department.</summary>
-public class ReferenceUpgrades() : ReferenceTable<ReferenceUpgrade>(ReferenceType.Department);

@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The leaderboards.</summary>
-public class ReferenceTops() : ReferenceTable<ReferenceTop>(ReferenceType.Tops);

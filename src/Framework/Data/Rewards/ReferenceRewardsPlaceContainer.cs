@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The sets of place rewards.</summary>
-public class ReferenceRewardsPlaceContainer() : ReferenceTable<ReferenceRewardPlaceContainer>(ReferenceType.RewardsPlace);

@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The player's switches.</summary>
-public class ReferenceBools() : ReferenceTable<ReferenceBool>(ReferenceType.Bools);

@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The player's whole numbers.</summary>
-public class ReferenceLongs() : ReferenceTable<ReferenceLong>(ReferenceType.Longs);
