@@ -43,7 +43,7 @@ public abstract class Tween : IOperation
     protected abstract float ChangeLength { get; }
 
     /// <summary>Stops where it is; nothing is called any more.</summary>
-    public void Kill()
+    public virtual void Kill()
     {
         _killed = true;
         IsDone = true;

@@ -30,6 +30,12 @@ public sealed class TweenSequence : Tween
         return this;
     }
 
+    public override void Kill()
+    {
+        base.Kill();
+        foreach (var (part, _) in _parts) part?.Kill();
+    }
+
     protected override void ReadStart() { }
 
     protected override void Change(float before, float now)
