@@ -17,6 +17,7 @@ public sealed class Skeleton
 {
     private readonly Bone[] _bones;
     private readonly Socket[] _sockets;
+    private readonly Limb?[] _limbs;
 
     public Skeleton(IEnumerable<Bone> bones, IEnumerable<Socket>? sockets = null)
     {
@@ -24,17 +25,22 @@ public sealed class Skeleton
         _sockets = [.. sockets ?? []];
         for (var i = 0; i < _bones.Length; i++)
             if (_bones[i].Parent >= i) throw new ArgumentException($"bone '{_bones[i].Name}' comes before the one that carries it");
+        _limbs = [.. Enum.GetValues<IkGoal>().Select(goal => Limb.Of(this, goal))];
+        if (_limbs[0] is { } leg) LegLength = _bones[Find(BoneNames.Limbs[0].Upper)].Place.Y - leg.Place.Y;
     }
 
     public ReadOnlySpan<Bone> Bones => _bones;
     public ReadOnlySpan<Socket> Sockets => _sockets;
+
+    /// <summary>Arms and legs by <see cref="IkGoal"/>; null where the model has none.</summary>
+    internal ReadOnlySpan<Limb?> Limbs => _limbs;
+
+    /// <summary>From the hip to the ankle; 0 for what has no legs.</summary>
+    internal float LegLength { get; }
 
     /// <summary>Number of a bone, or -1.</summary>
     public int Find(string name) => Array.FindIndex(_bones, bone => bone.Name == name);
 
     /// <summary>Number of a socket, or -1.</summary>
     public int FindSocket(string name) => Array.FindIndex(_sockets, socket => socket.Name == name);
-
-    /// <summary>Where a bone sits, seen from the one that carries it.</summary>
-    public Vector3 Offset(int bone) => _bones[bone].Parent is >= 0 and var parent ? _bones[bone].Place - _bones[parent].Place : _bones[bone].Place;
 }

@@ -43,6 +43,7 @@ public static class TextValues
         [typeof(Quaternion)] = static (_, text, out value) => Boxed(Floats(text, out var f) && f.Length == 3, f.Length == 3 ? Angles.FromEuler(new Vector3(f[0], f[1], f[2])) : default, out value),
         [typeof(Rect)] = static (_, text, out value) => Boxed(Floats(text, out var f) && f.Length == 4, f.Length == 4 ? new Rect(f[0], f[1], f[2], f[3]) : default, out value),
         [typeof(Color)] = static (_, text, out value) => Boxed(ReadColor(text, out var color), color, out value),
+        [typeof(ClipTrack)] = static (_, text, out value) => (value = ClipTrack.TryParse(text, out var track) ? track : null) != null,
         [typeof(AnimationCurve)] = static (_, text, out value) => (value = AnimationCurve.TryParse(text, out var curve) ? curve : null) != null,
     };
 

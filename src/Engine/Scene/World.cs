@@ -36,6 +36,7 @@ public sealed partial class World
         UI = new UISystem(this);
         Tweens = new Tweens(this);
         Audio = new GameAudio(this);
+        Animation = new GameAnimation(this);
         Window = new HeadlessWindow(this);
         // Kept, because making a delegate in each frame allocates.
         (_points, _tweens, _layOut, _draw) = (UI.Step, Tweens.Step, UI.LayoutNow, UI.DrawFrame);
@@ -56,6 +57,12 @@ public sealed partial class World
     public GameInput Input { get; } = new();
 
     public GameAudio Audio { get; }
+
+    /// <summary>Clips and animators: what moves models.</summary>
+    public GameAnimation Animation { get; }
+
+    /// <summary>Ways on foot through the scene.</summary>
+    public Navigation Navigation { get; } = new();
 
     public IWindow Window { get; set; }
 
@@ -117,6 +124,7 @@ public sealed partial class World
         RunFrameHooks();
         Routines.Resume();
         Guard(_tweens);
+        Animation.Step();
         Guard(_layOut);
         if (draws) Guard(_draw);
         Routines.ResumeAtEndOfFrame();

@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>Something that a clip does at a moment: it calls a public operation of a component on the animated object.</summary>
+public sealed class ClipEvent
+{
+    /// <summary>Share of the clip.</summary>
+    public float At { get; set; }
+
+    public string Call { get; set; } = "";
+
+    /// <summary>What the operation is given, if it takes a text.</summary>
+    public string Text { get; set; } = "";
+}
+
+/// <summary>
+/// A motion, written as text below "clips". Bones go by name; a model that lacks some of them moves with the others, so
+/// one clip serves a fine model and a simple one. Places are in units of a person whose leg is <see cref="LegLength"/>
+/// long, and fit themselves to others.
+/// </summary>
+public sealed class AnimationClip
+{
+    private const float LegLength = 0.7f;
+    private const float FramesPerSecond = 30;
+
+    private readonly Dictionary<Skeleton, BoneFrames> _frames = [];
+
+    public string Name { get; internal set; } = "";
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; set; } = 1;
+
+    public bool Loops { get; set; }
+
+    /// <summary>How fast the feet carry the body over the ground at the clip's own pace.</summary>
+    public float Travel { get; set; }
+
+    /// <summary>
+    /// The right side does what the left does, so much later (a share of the clip): 0.5 for steps. Without it each side has
+    /// tracks of its own.
+    /// </summary>
+    public float? Mirrors { get; set; }
+
+    /// <summary>Bones' turns in degrees, as seen from the bone that carries them.</summary>
+    public Dictionary<string, ClipTrack> Turn { get; set; } = [];
+
+    public Dictionary<string, ClipTrack> Move { get; set; } = [];
+    public Dictionary<string, ClipTrack> Scale { get; set; } = [];
+
+    /// <summary>Where feet and hands are, off their place at rest. The limb bends as it must; the ground does not move.</summary>
+    public Dictionary<string, ClipTrack> Reach { get; set; } = [];
+
+    /// <summary>The same, but as seen from the body: for hands that hold something.</summary>
+    public Dictionary<string, ClipTrack> Hold { get; set; } = [];
+
+    public List<ClipEvent> Events { get; set; } = [];
+
+    /// <summary>The clip worked out for a skeleton, once.</summary>
+    internal BoneFrames For(Skeleton skeleton)
+    {
+        if (_frames.TryGetValue(skeleton, out var known)) return known;
+        var pose = new Pose(skeleton);
+        var count = Math.Max(1, (int)MathF.Ceiling(Length * FramesPerSecond));
+        var frames = new BonePose[(count + 1) * skeleton.Bones.Length];
+        var size = skeleton.LegLength is > 0 and var leg ? leg / LegLength : 1;
+        for (var i = 0; i <= count; i++)
+        {
+            SetPose(pose, (float)i / count, size);
+            pose.Bones.CopyTo(frames.AsSpan(i * skeleton.Bones.Length));
+        }
+
+        return _frames[skeleton] = new BoneFrames(this, frames, count, skeleton.Bones.Length, Travel * size);
+    }
+
+    /// <summary>Calls what the clip has to call between two moments, which count rounds.</summary>
+    internal void Call(SceneObject item, float from, float to)
+    {
+        foreach (var happening in Events)
+        {
+            var due = Loops ? MathF.Floor(to - happening.At) > MathF.Floor(from - happening.At) : from < happening.At && to >= happening.At;
+            if (due) ClipCalls.Call(item, happening);
+        }
+    }
+
+    private void SetPose(Pose pose, float time, float size)
+    {
+        var bones = pose.Skeleton.Bones;
+        for (var i = 0; i < bones.Length; i++)
+        {
+            var name = bones[i].Name;
+            ref var bone = ref pose.Bones[i];
+            bone.Turn = TurnOf(name, time);
+            bone.Move = (Value(Move, name, time, new Vector3(-1, 1, 1)) ?? Vector3.Zero) * size;
+            bone.Scale = Value(Scale, name, time, Vector3.One) ?? Vector3.One;
+        }
+
+        foreach (var (missing, carrier, share) in BoneNames.StandIns)
+        {
+            if (pose.Skeleton.Find(missing) >= 0 || pose.Skeleton.Find(carrier) is not (>= 0 and var at)) continue;
+            pose.Bones[at].Turn *= Quaternion.Slerp(Quaternion.Identity, TurnOf(missing, time), share);
+        }
+
+        pose.Apply();
+        foreach (var limb in pose.Skeleton.Limbs)
+        {
+            if (limb == null) continue;
+            Vector3 target;
+            if (Value(Reach, limb.Name, time, new Vector3(-1, 1, 1)) is { } reach) target = limb.Place + (reach * size);
+            else if (Value(Hold, limb.Name, time, new Vector3(-1, 1, 1)) is { } hold) target = limb.FromCarrier(pose, limb.Place + (hold * size));
+            else continue;
+            limb.Reach(pose, target, Reach.Count > 0 && limb.IsLeg ? TurnOf(limb.Name, time) : null);
+            pose.Apply();
+        }
+    }
+
+    private Quaternion TurnOf(string bone, float time) => Value(Turn, bone, time, new Vector3(1, -1, -1)) is { } turn ? Angles.FromEuler(turn) : Quaternion.Identity;
+
+    /// <summary>A track's value; one of the right side may come from the left.</summary>
+    private Vector3? Value(Dictionary<string, ClipTrack> tracks, string bone, float time, Vector3 mirror)
+    {
+        if (tracks.TryGetValue(bone, out var track)) return track.At(time, Loops);
+        if (Mirrors is { } later && bone.StartsWith("right", StringComparison.Ordinal) && tracks.TryGetValue("left" + bone[5..], out track))
+            return track.At(time - later, Loops) * mirror;
+        return null;
+    }
+}
