@@ -15,6 +15,8 @@ public readonly record struct Socket(string Name, int Bone, Vector3 Place, Quate
 /// <summary>The bones of a model. Models with the same skeleton share what is worked out for it.</summary>
 public sealed class Skeleton
 {
+    public const int MostBones = 64;
+
     private readonly Bone[] _bones;
     private readonly Socket[] _sockets;
     private readonly Limb?[] _limbs;
@@ -23,6 +25,7 @@ public sealed class Skeleton
     {
         _bones = [.. bones];
         _sockets = [.. sockets ?? []];
+        if (_bones.Length > MostBones) throw new ArgumentException($"a skeleton has at most {MostBones} bones");
         for (var i = 0; i < _bones.Length; i++)
             if (_bones[i].Parent >= i) throw new ArgumentException($"bone '{_bones[i].Name}' comes before the one that carries it");
         _limbs = [.. Enum.GetValues<IkGoal>().Select(goal => Limb.Of(this, goal))];

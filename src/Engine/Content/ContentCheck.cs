@@ -93,7 +93,8 @@ public static class ContentCheck
 
     private static void CheckFile(World world, Type type, string path)
     {
-        if (TextValues.TryRead(world, type, path, out var value) && value is Sprite sprite) SvgCheck.Draw(sprite.File, sprite.Size.X);
+        if (type == typeof(Model)) world.Models.Read(path, world.Content.Find(Models.Folder, path, ".xml")!);
+        else if (TextValues.TryRead(world, type, path, out var value) && value is Sprite sprite) SvgCheck.Draw(sprite.File, sprite.Size.X);
     }
 
     private static void CheckTemplate(World world, string path)

@@ -16,11 +16,13 @@ public static class TextValues
     private static readonly ConcurrentDictionary<Type, Func<World, string, object?>> Readers = new()
     {
         [typeof(Sprite)] = static (world, text) => world.Sprites.Get(text),
+        [typeof(Model)] = static (world, text) => world.Models.Get(text),
     };
 
     private static readonly ConcurrentDictionary<Type, (string Folder, string[] Extensions)> Files = new()
     {
         [typeof(Sprite)] = ("pictures", [".svg"]),
+        [typeof(Model)] = (Models.Folder, [".xml"]),
     };
 
     private static readonly ConcurrentDictionary<Type, ConstructorInfo?> FromNumber = new();
@@ -44,6 +46,7 @@ public static class TextValues
         [typeof(Rect)] = static (_, text, out value) => Boxed(Floats(text, out var f) && f.Length == 4, f.Length == 4 ? new Rect(f[0], f[1], f[2], f[3]) : default, out value),
         [typeof(Color)] = static (_, text, out value) => Boxed(ReadColor(text, out var color), color, out value),
         [typeof(ClipTrack)] = static (_, text, out value) => (value = ClipTrack.TryParse(text, out var track) ? track : null) != null,
+        [typeof(Palette)] = static (_, text, out value) => (value = Palette.TryParse(text, out var palette) ? palette : null) != null,
         [typeof(AnimationCurve)] = static (_, text, out value) => (value = AnimationCurve.TryParse(text, out var curve) ? curve : null) != null,
     };
 

@@ -25,8 +25,8 @@ public sealed partial class DrawList(IImages images)
     /// <summary>Size of the drawn area in pixels.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>The three-dimensional scene that lies below all this, if there is one.</summary>
-    public Stage? Stage { get; set; }
+    /// <summary>What the cameras of the three-dimensional scene see, below all this.</summary>
+    public StageList Stage { get; } = new();
 
     public int QuadCount => _vertexCount / 4;
     public ReadOnlySpan<DrawVertex> Vertices => _vertices.AsSpan(0, _vertexCount);

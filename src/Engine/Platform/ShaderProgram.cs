@@ -22,6 +22,9 @@ internal sealed unsafe class ShaderProgram
 
     public void Set(string name, Vector4 value) => Rlgl.SetUniform(PlaceOf(name), &value, (int)ShaderUniformDataType.Vec4, 1);
 
+    /// <summary>The slot of a texture.</summary>
+    public void Set(string name, int slot) => Rlgl.SetUniform(PlaceOf(name), &slot, (int)ShaderUniformDataType.Int, 1);
+
     public void Set(string name, Matrix4x4 value)
     {
         // The card reads columns where the game's matrices have rows, which is the very turn that it needs.

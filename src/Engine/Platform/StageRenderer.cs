@@ -1,73 +1,32 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace Varnok.Engine;
 
-/// <summary>Draws the three-dimensional scene, lit by one sun.</summary>
+/// <summary>Draws what the cameras of the three-dimensional scene see: one call for all bodies that share a mesh.</summary>
 internal sealed unsafe class StageRenderer
 {
-    private const string Vertex = """
-        #version 330
-        layout(location = 0) in vec3 position;
-        layout(location = 1) in vec3 normal;
-        uniform mat4 toPicture;
-        uniform mat4 turn;
-        out vec3 facing;
-        void main()
-        {
-            facing = (turn * vec4(normal, 0.0)).xyz;
-            gl_Position = toPicture * vec4(position, 1.0);
-        }
-        """;
+    private const int Buffers = 3;
 
-    private const string Fragment = """
-        #version 330
-        in vec3 facing;
-        uniform vec4 color;
-        uniform vec4 toSun;
-        uniform vec4 sun;
-        uniform vec4 ambient;
-        out vec4 result;
-        void main()
-        {
-            float lit = max(dot(normalize(facing), toSun.xyz), 0.0);
-            result = vec4(color.rgb * (ambient.rgb + sun.rgb * lit), color.a);
-        }
-        """;
+    private readonly Dictionary<ModelMesh, (uint Array, int Count)> _meshes = [];
+    private readonly uint[] _instances = new uint[Buffers];
+    private readonly int[] _capacity = new int[Buffers];
+    private readonly StagePoses _poses = new();
+    private readonly StageShaders _shaders = new();
+    private readonly StageSky _sky = new();
+    private uint _colors;
+    private int _colorVersion;
+    private int _next;
 
-    private readonly ShaderProgram _program = new(Vertex, Fragment);
-    private readonly Dictionary<MeshShape, (uint Array, int Count)> _meshes = [];
-
-    public void Draw(Stage stage, Vector2 size)
+    public void Draw(StageList list)
     {
-        if (stage.Camera is not { } camera) return;
-        var back = camera.Background;
-        Raylib.ClearBackground(new Raylib_cs.Color(back.R, back.G, back.B, 1f));
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         // The game's space is left-handed, so what this library takes for the back of a triangle is its front.
         Rlgl.SetCullFace(0);
         Rlgl.DisableColorBlend();
-
-        _program.Use();
-        var light = stage.Light;
-        _program.Set("toSun", new Vector4(light == null ? Vector3.Normalize(new Vector3(-1, 2, -1)) : -light.Transform.Forward, 0));
-        _program.Set("sun", ToVector(light?.Color ?? Color.White));
-        _program.Set("ambient", ToVector(light?.Ambient ?? Color.Clear));
-        var view = camera.ViewProjection(size.X / size.Y);
-        for (var i = 0; i < stage.Meshes.Count; i++)
-        {
-            var mesh = stage.Meshes[i];
-            var world = mesh.Transform.World;
-            if (!Matrix4x4.Invert(world, out var inverse)) continue;
-            _program.Set("toPicture", world * view);
-            _program.Set("turn", Matrix4x4.Transpose(inverse));
-            _program.Set("color", ToVector(mesh.Color));
-            var (array, count) = Load(mesh.Shape);
-            Rlgl.EnableVertexArray(array);
-            Rlgl.DrawVertexArrayElements(0, count, null);
-        }
+        Upload(list);
+        foreach (ref readonly var view in list.Views) Draw(list, view);
 
         Rlgl.DisableVertexArray();
         Rlgl.EnableColorBlend();
@@ -76,21 +35,113 @@ internal sealed unsafe class StageRenderer
         Rlgl.DisableDepthTest();
     }
 
-    private (uint Array, int Count) Load(MeshShape shape)
+    private void Draw(StageList list, in StageView view)
     {
-        if (_meshes.TryGetValue(shape, out var known)) return known;
-        var data = MeshData.Of(shape);
-        var array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(array);
-        fixed (MeshVertex* vertices = data.Vertices) Rlgl.LoadVertexBuffer(vertices, data.Vertices.Length * sizeof(MeshVertex), false);
-        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(MeshVertex), 0);
-        Rlgl.EnableVertexAttribute(0);
-        Rlgl.SetVertexAttribute(1, 3, Rlgl.FLOAT, false, sizeof(MeshVertex), sizeof(Vector3));
-        Rlgl.EnableVertexAttribute(1);
-        fixed (ushort* indices = data.Indices) Rlgl.LoadVertexBufferElement(indices, data.Indices.Length * sizeof(ushort), false);
-        Rlgl.DisableVertexArray();
-        return _meshes[shape] = (array, data.Indices.Length);
+        Clear(view);
+        foreach (ref readonly var run in list.Runs.Slice(view.FirstRun, view.RunCount))
+        {
+            if (run.IsClear) continue;
+            Use(list, view, run);
+            Draw(run);
+        }
+
+        if (view.Clears == CameraClear.Sky) _sky.Draw(list, view);
+        foreach (ref readonly var run in list.Runs.Slice(view.FirstRun, view.RunCount))
+        {
+            if (!run.IsClear) continue;
+            // Depth first, so that the body's own far side does not shine through.
+            Use(list, view, run);
+            Rlgl.ColorMask(false, false, false, false);
+            Draw(run);
+            Rlgl.ColorMask(true, true, true, true);
+            Rlgl.EnableColorBlend();
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+            Draw(run);
+            Rlgl.DisableColorBlend();
+        }
     }
 
-    private static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);
+    private static void Clear(in StageView view)
+    {
+        if (view.Clears == CameraClear.Nothing) return;
+        var back = view.Background;
+        if (view.Clears == CameraClear.Depth) Rlgl.ColorMask(false, false, false, false);
+        Raylib.ClearBackground(new Raylib_cs.Color(back.R, back.G, back.B, 1f));
+        if (view.Clears == CameraClear.Depth) Rlgl.ColorMask(true, true, true, true);
+    }
+
+    private void Use(StageList list, in StageView view, in StageRun run)
+    {
+        var program = run.IsPosed ? _shaders.Posed : _shaders.Still;
+        program.Use();
+        _shaders.Light(program, list.Light, view);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(_colors);
+        Rlgl.ActiveTextureSlot(1);
+        Rlgl.EnableTexture(_poses.Texture);
+    }
+
+    private void Draw(in StageRun run)
+    {
+        var (array, count) = Load(run.Mesh);
+        Rlgl.EnableVertexArray(array);
+        Rlgl.EnableVertexBuffer(_instances[_next]);
+        var start = run.First * sizeof(StageInstance);
+        Instanced(3, 4, Rlgl.FLOAT, false, start);
+        Instanced(4, 4, Rlgl.FLOAT, false, start + 16);
+        Instanced(5, 4, Rlgl.FLOAT, false, start + 32);
+        Instanced(6, 2, Rlgl.FLOAT, false, start + 48);
+        Instanced(7, 4, Rlgl.UNSIGNED_BYTE, true, start + 56);
+        Rlgl.DrawVertexArrayElementsInstanced(0, count, null, run.Count);
+    }
+
+    private static void Instanced(uint place, int parts, int type, bool normalized, int offset)
+    {
+        Rlgl.SetVertexAttribute(place, parts, type, normalized, sizeof(StageInstance), offset);
+        Rlgl.EnableVertexAttribute(place);
+        Rlgl.SetVertexAttributeDivisor(place, 1);
+    }
+
+    private void Upload(StageList list)
+    {
+        _next = (_next + 1) % Buffers;
+        var instances = list.Instances;
+        if (instances.Length > _capacity[_next])
+        {
+            if (_instances[_next] != 0) Rlgl.UnloadVertexBuffer(_instances[_next]);
+            _capacity[_next] = instances.Length * 3 / 2;
+            _instances[_next] = Rlgl.LoadVertexBuffer(null, _capacity[_next] * sizeof(StageInstance), true);
+        }
+
+        fixed (StageInstance* data = instances)
+            if (instances.Length > 0) Rlgl.UpdateVertexBuffer(_instances[_next], data, instances.Length * sizeof(StageInstance), 0);
+        _poses.Upload(list.Poses);
+        UploadColors(list.Colors);
+    }
+
+    private void UploadColors(StageColors colors)
+    {
+        if (_colors == 0) _colors = DataTexture.Make(Model.MostColors, StageColors.MostRows, PixelFormat.UncompressedR8G8B8A8);
+        if (_colorVersion == colors.Version) return;
+        _colorVersion = colors.Version;
+        fixed (uint* pixels = colors.Pixels) Rlgl.UpdateTexture(_colors, 0, 0, Model.MostColors, colors.RowCount, PixelFormat.UncompressedR8G8B8A8, pixels);
+    }
+
+    private (uint Array, int Count) Load(ModelMesh mesh)
+    {
+        if (_meshes.TryGetValue(mesh, out var known)) return known;
+        var array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        fixed (ModelVertex* vertices = mesh.Vertices) Rlgl.LoadVertexBuffer(vertices, mesh.Vertices.Length * sizeof(ModelVertex), false);
+        Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(ModelVertex), 0);
+        Rlgl.EnableVertexAttribute(0);
+        Rlgl.SetVertexAttribute(1, 4, SignedByte, true, sizeof(ModelVertex), 12);
+        Rlgl.EnableVertexAttribute(1);
+        Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, false, sizeof(ModelVertex), 16);
+        Rlgl.EnableVertexAttribute(2);
+        fixed (ushort* indices = mesh.Indices) Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * sizeof(ushort), false);
+        return _meshes[mesh] = (array, mesh.Indices.Length);
+    }
+
+    private const int SignedByte = 0x1400;
 }

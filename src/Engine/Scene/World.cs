@@ -30,6 +30,7 @@ public sealed partial class World
         Routines = new RoutineRunner(this);
         Content = new ContentFolders(device.ContentFolder);
         Sprites = new SpriteLibrary(Content);
+        Models = new Models(this);
         Templates = new Templates(this);
         Resources = new ResourceLibrary(this);
         Scenes = new SceneLibrary(this);
@@ -81,6 +82,9 @@ public sealed partial class World
     /// <summary>The three-dimensional scene below the interface.</summary>
     public Stage Stage { get; } = new();
 
+    /// <summary>The bodies that the stage can show, made from their files.</summary>
+    public Models Models { get; }
+
     /// <summary>What draws the frames: the window, or a counter where there is none.</summary>
     public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));
     public ContentFolders Content { get; }
@@ -125,6 +129,7 @@ public sealed partial class World
         Routines.Resume();
         Guard(_tweens);
         Animation.Step();
+        Stage.FollowBones();
         Guard(_layOut);
         if (draws) Guard(_draw);
         Routines.ResumeAtEndOfFrame();

@@ -3,10 +3,11 @@ namespace Varnok.Engine;
 /// <summary>The sun: shines everywhere along its object's forward direction.</summary>
 public sealed class DirectionalLight : Component
 {
-    public Color Color { get; set; } = new(0.75f, 0.72f, 0.66f);
+    /// <summary>What the sun makes of a colour.</summary>
+    public Color Color { get; set; } = new(1.06f, 1, 0.9f);
 
-    /// <summary>Light that reaches also what the sun does not.</summary>
-    public Color Ambient { get; set; } = new(0.36f, 0.38f, 0.44f);
+    /// <summary>What is left of a colour that the sun does not reach: a little less, and bluish.</summary>
+    public Color Shade { get; set; } = new(0.62f, 0.66f, 0.86f);
 
     protected internal override void OnEnable() => World.Stage.Light = this;
 

@@ -6,14 +6,29 @@ namespace Varnok.Engine;
 public sealed class Stage
 {
     private readonly List<Camera> _cameras = [];
-    private readonly List<MeshRenderer> _meshes = [];
+    private readonly List<StageBody> _bodies = [];
+    private readonly List<ModelRenderer> _carriers = [];
+    private readonly StageWriter _writer = new();
 
-    /// <summary>The camera that was switched on last; without one nothing of the stage is drawn.</summary>
-    public Camera? Camera => _cameras.Count > 0 ? _cameras[^1] : null;
+    /// <summary>The camera whose picture fills the window: the last one that clears it. Without any nothing of the stage is drawn.</summary>
+    public Camera? Camera
+    {
+        get
+        {
+            for (var i = _cameras.Count - 1; i >= 0; i--)
+                if (_cameras[i].Clears is CameraClear.Sky or CameraClear.Color) return _cameras[i];
+            return _cameras.Count > 0 ? _cameras[^1] : null;
+        }
+    }
+
+    /// <summary>All cameras in the order in which they draw.</summary>
+    public IReadOnlyList<Camera> Cameras => _cameras;
 
     public DirectionalLight? Light { get; internal set; }
 
-    public IReadOnlyList<MeshRenderer> Meshes => _meshes;
+    public Fog? Fog { get; internal set; }
+
+    public IReadOnlyList<StageBody> Bodies => _bodies;
 
     /// <summary>The nearest body under a pixel of the window; each counts as the box around it.</summary>
     public SceneObject? Hit(Vector2 pixel)
@@ -22,24 +37,25 @@ public sealed class Stage
         var (start, way) = camera.LineThrough(pixel);
         SceneObject? found = null;
         var nearest = float.MaxValue;
-        foreach (var mesh in _meshes)
+        foreach (var body in _bodies)
         {
-            if (!Matrix4x4.Invert(mesh.Transform.World, out var toBody)) continue;
-            if (!Meets(Vector3.Transform(start, toBody), Vector3.TransformNormal(way, toBody), out var at) || at >= nearest) continue;
-            (found, nearest) = (mesh.Object, at);
+            if (!body.IsVisible || body.Shown is not { } model || !camera.Mask.Has(body.Object.Layer)) continue;
+            if (!Matrix4x4.Invert(body.Transform.World, out var toBody)) continue;
+            if (!Meets(Vector3.Transform(start, toBody), Vector3.TransformNormal(way, toBody), model.Low, model.High, out var at) || at >= nearest) continue;
+            (found, nearest) = (body.Object, at);
         }
 
         return found;
     }
 
-    /// <summary>Where a line enters the unit box around the origin, as a share of its way.</summary>
-    private static bool Meets(Vector3 start, Vector3 way, out float enter)
+    /// <summary>Where a line enters a box, as a share of its way.</summary>
+    private static bool Meets(Vector3 start, Vector3 way, Vector3 low, Vector3 high, out float enter)
     {
         enter = 0;
         var leave = 1f;
         for (var axis = 0; axis < 3; axis++)
         {
-            var (a, b) = ((-0.5f - start[axis]) / way[axis], (0.5f - start[axis]) / way[axis]);
+            var (a, b) = ((low[axis] - start[axis]) / way[axis], (high[axis] - start[axis]) / way[axis]);
             enter = MathF.Max(enter, MathF.Min(a, b));
             leave = MathF.Min(leave, MathF.Max(a, b));
         }
@@ -47,11 +63,50 @@ public sealed class Stage
         return enter <= leave;
     }
 
-    internal void Add(Camera camera) => _cameras.Add(camera);
+    /// <summary>Writes down what all cameras see now.</summary>
+    internal void Write(StageList list, Vector2 size) => _writer.Write(this, list, size);
+
+    /// <summary>Carries along what rides on bones, once the bodies have taken their poses.</summary>
+    internal void FollowBones()
+    {
+        foreach (var carrier in _carriers) carrier.Follow();
+    }
+
+    internal void Add(Camera camera)
+    {
+        _cameras.Add(camera);
+        SortCameras();
+    }
 
     internal void Remove(Camera camera) => _cameras.Remove(camera);
 
-    internal void Add(MeshRenderer mesh) => _meshes.Add(mesh);
+    /// <summary>Insertion sort: few cameras, and equals keep their order.</summary>
+    internal void SortCameras()
+    {
+        for (var i = 1; i < _cameras.Count; i++)
+            for (var at = i; at > 0 && _cameras[at - 1].Depth > _cameras[at].Depth; at--) (_cameras[at - 1], _cameras[at]) = (_cameras[at], _cameras[at - 1]);
+    }
 
-    internal void Remove(MeshRenderer mesh) => _meshes.Remove(mesh);
+    internal void Add(StageBody body)
+    {
+        body.Number = _bodies.Count;
+        _bodies.Add(body);
+    }
+
+    /// <summary>The last one takes the place, so that a crowd that leaves costs no more than one that comes.</summary>
+    internal void Remove(StageBody body)
+    {
+        if (body.Number < 0) return;
+        var last = _bodies[^1];
+        (_bodies[body.Number], last.Number) = (last, body.Number);
+        _bodies.RemoveAt(_bodies.Count - 1);
+        body.Number = -1;
+    }
+
+    internal void AddCarrier(ModelRenderer carrier)
+    {
+        if (!_carriers.Contains(carrier)) _carriers.Add(carrier);
+    }
+
+    internal void RemoveCarrier(ModelRenderer carrier) => _carriers.Remove(carrier);
 }

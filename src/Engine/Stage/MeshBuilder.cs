@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>Collects the corners and triangles of a model's shapes, close up or as they are seen from afar.</summary>
+internal sealed class MeshBuilder(float modelRadius, bool isFar)
+{
+    /// <summary>A circle about the upward axis: its radius and height, and the normal there as (outward, upward).</summary>
+    public readonly record struct Ring(float Radius, float Height, Vector2 Normal);
+
+    private readonly List<ModelVertex> _vertices = [];
+    private readonly List<ushort> _indices = [];
+    private ModelShape _shape = null!;
+    private Matrix4x4 _toNormal;
+
+    public bool IsFar => isFar;
+
+    public void Add(ModelShape shape)
+    {
+        _shape = shape;
+        Matrix4x4.Invert(shape.Place, out var inverse);
+        _toNormal = Matrix4x4.Transpose(inverse);
+        shape.Build(this);
+    }
+
+    public ModelMesh Finish() => new([.. _vertices], [.. _indices]);
+
+    /// <summary>How many sides something round needs: small things look round with few.</summary>
+    public int Sides(float radius)
+    {
+        var share = radius / modelRadius;
+        return isFar ? (share > 0.25f ? 8 : share > 0.08f ? 6 : 4) : share > 0.3f ? 18 : share > 0.12f ? 14 : share > 0.04f ? 10 : 6;
+    }
+
+    /// <summary>Adds a corner and gives its number.</summary>
+    public int Add(Vector3 position, Vector3 normal)
+    {
+        if (_vertices.Count > ushort.MaxValue) throw new FormatException("the model has more than 65536 corners");
+        var turned = Vector3.Normalize(Vector3.TransformNormal(normal, _toNormal));
+        _vertices.Add(new ModelVertex(Vector3.Transform(position, _shape.Place), ModelVertex.Pack(turned), (byte)_shape.Bone, (byte)_shape.Color, 255, (byte)(_shape.Glow * 255)));
+        return _vertices.Count - 1;
+    }
+
+    public void Quad(int a, int b, int c, int d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    /// <summary>Adds a triangle, its front where the normals point; one without an area is left out.</summary>
+    public void Triangle(int a, int b, int c)
+    {
+        Vector3 p = _vertices[a].Position, q = _vertices[b].Position, r = _vertices[c].Position;
+        var front = Vector3.Cross(q - p, r - p);
+        if (front.LengthSquared() < 1e-12f) return;
+        var outward = ModelVertex.Unpack(_vertices[a].Normal) + ModelVertex.Unpack(_vertices[b].Normal) + ModelVertex.Unpack(_vertices[c].Normal);
+        if (Vector3.Dot(front, outward) < 0) (b, c) = (c, b);
+        _indices.AddRange([(ushort)a, (ushort)b, (ushort)c]);
+    }
+
+    /// <summary>Joins circles to a round body. The stretch holds for places, its inverse for normals.</summary>
+    public void Turned(List<Ring> rings, int sides, Vector3 stretch, Vector3 normalStretch, Matrix4x4? turn = null)
+    {
+        var before = -1;
+        foreach (var ring in rings)
+        {
+            // A pole needs one corner for each side, as each has a normal of its own.
+            var first = _vertices.Count;
+            for (var i = 0; i < sides; i++)
+            {
+                var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / sides);
+                var place = new Vector3(cos * ring.Radius, ring.Height, sin * ring.Radius) * stretch;
+                var normal = new Vector3(cos * ring.Normal.X, ring.Normal.Y, sin * ring.Normal.X) / normalStretch;
+                if (turn is { } by) (place, normal) = (Vector3.Transform(place, by), Vector3.TransformNormal(normal, by));
+                Add(place, normal);
+                if (ring.Radius == 0 && ring.Normal.X < 0.001f) break;
+            }
+
+            if (before >= 0) Band(before, first, sides);
+            before = first;
+        }
+    }
+
+    /// <summary>Closes a circle with a flat side.</summary>
+    public void Cap(Ring ring, int sides, Vector3 stretch, Vector3 normal)
+    {
+        var first = _vertices.Count;
+        for (var i = 0; i < sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / sides);
+            Add(new Vector3(cos * ring.Radius, ring.Height, sin * ring.Radius) * stretch, normal);
+            if (i > 1) Triangle(first, first + i - 1, first + i);
+        }
+    }
+
+    public static Vector3 NormalOf(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        var normal = Vector3.Cross(c - a, d - b);
+        return normal.LengthSquared() < 1e-12f ? Vector3.Zero : Vector3.Normalize(normal);
+    }
+
+    private void Band(int lower, int upper, int sides)
+    {
+        var (lowerIsPole, upperIsPole) = (upper - lower == 1, _vertices.Count - upper == 1);
+        for (var i = 0; i < sides; i++)
+        {
+            var next = (i + 1) % sides;
+            if (lowerIsPole) Triangle(lower, upper + i, upper + next);
+            else if (upperIsPole) Triangle(lower + i, lower + next, upper);
+            else Quad(lower + i, lower + next, upper + next, upper + i);
+        }
+    }
+}

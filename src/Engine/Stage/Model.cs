@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>A ready-made look of a model: colours, and the optional parts that show.</summary>
+public sealed record ModelSkin(Palette Palette, string Parts);
+
+/// <summary>
+/// A body made of shapes, as its file in "models" describes it. It is shown by a <see cref="ModelRenderer"/>; all that show
+/// the same parts share one mesh.
+/// </summary>
+public sealed class Model
+{
+    /// <summary>No corner can name more colours than this.</summary>
+    internal const int MostColors = 64;
+
+    private readonly ModelShape[] _shapes;
+    private readonly Dictionary<(string Parts, bool IsFar), ModelMesh> _meshes = [];
+
+    internal Model(string path, Skeleton skeleton, IEnumerable<ModelShape> shapes, KeyValuePair<string, Color>[] colors, string parts, Dictionary<string, ModelSkin> skins)
+    {
+        Path = path;
+        Skeleton = skeleton;
+        Colors = colors;
+        StandardParts = parts;
+        Skins = skins;
+        _shapes = [.. shapes];
+        Parts = [.. _shapes.Select(static shape => shape.Part).Where(static part => part.Length > 0).Distinct()];
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var vertex in Build(_shapes, 1, isFar: true).Vertices)
+        {
+            low = Vector3.Min(low, vertex.Position);
+            high = Vector3.Max(high, vertex.Position);
+        }
+
+        (Low, High) = _shapes.Length == 0 ? default : (low, high);
+    }
+
+    public string Path { get; }
+    public Skeleton Skeleton { get; }
+
+    /// <summary>The colours by name, as they are without a palette.</summary>
+    public IReadOnlyList<KeyValuePair<string, Color>> Colors { get; }
+
+    /// <summary>Names of the optional parts.</summary>
+    public IReadOnlyList<string> Parts { get; }
+
+    /// <summary>The optional parts that show unless others are asked for, with blanks between them.</summary>
+    public string StandardParts { get; }
+
+    public IReadOnlyDictionary<string, ModelSkin> Skins { get; }
+
+    /// <summary>The corners of the box around the model at rest, with all its parts.</summary>
+    public Vector3 Low { get; }
+    public Vector3 High { get; }
+
+    /// <summary>The mesh with these optional parts, made when it is first asked for.</summary>
+    public ModelMesh Mesh(string parts, bool isFar)
+    {
+        if (_meshes.TryGetValue((parts, isFar), out var known)) return known;
+        var shown = parts.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        foreach (var part in shown)
+            if (!Parts.Contains(part)) Log.Error($"the model {Path} has no part '{part}'");
+        var shapes = _shapes.Where(shape => shape.Part.Length == 0 || shown.Contains(shape.Part));
+        return _meshes[(parts, isFar)] = Build(isFar ? shapes.Where(static shape => !shape.OnlyNear) : shapes, (High - Low).Length() / 2, isFar);
+    }
+
+    public override string ToString() => Path;
+
+    /// <summary>A simple body, one unit across, in a colour that the renderer gives it.</summary>
+    internal static Model Of(MeshShape shape) => new(
+        shape.ToString(),
+        new Skeleton([new Bone("body", -1, Vector3.Zero)]),
+        [shape switch
+        {
+            MeshShape.Box => new BoxShape(Vector3.One, 0, Vector2.One, Vector2.Zero),
+            MeshShape.Sphere => new BallShape(Vector3.One, 0, 1),
+            _ => new TurnedShape([new(0, -0.5f), new(0.5f, -0.5f), new(0.5f, 0.5f), new(0, 0.5f)], 0),
+        }],
+        [new("body", Color.White)],
+        "",
+        []);
+
+    private static ModelMesh Build(IEnumerable<ModelShape> shapes, float radius, bool isFar)
+    {
+        var mesh = new MeshBuilder(radius, isFar);
+        foreach (var shape in shapes) mesh.Add(shape);
+        return mesh.Finish();
+    }
+}

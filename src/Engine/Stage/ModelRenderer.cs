@@ -1,0 +1,122 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>Shows a model where its object stands.</summary>
+public sealed class ModelRenderer : StageBody
+{
+    private readonly List<(string Name, Transform Rider)> _riders = [];
+
+    private string? _parts;
+    private Palette? _palette;
+    private Palette? _skinPalette;
+    private Model? _model;
+    private string _skin = "";
+
+    public Model? Model
+    {
+        get => _model;
+        set
+        {
+            if (_model == value) return;
+            _model = value;
+            RowVersion = -1;
+            Pose = null;
+            Skin = _skin;
+        }
+    }
+
+    /// <summary>Name of a skin from the model's file; empty for its plain look.</summary>
+    public string Skin
+    {
+        get => _skin;
+        set
+        {
+            _skin = value;
+            var skin = Model?.Skins.GetValueOrDefault(value);
+            if (skin == null && value.Length > 0 && Model != null) Log.Error($"the model {Model} has no skin '{value}'");
+            _skinPalette = skin?.Palette;
+            SkinParts = skin?.Parts ?? Model?.StandardParts ?? "";
+            RowVersion = -1;
+        }
+    }
+
+    /// <summary>Colours in place of those of the model and its skin.</summary>
+    public Palette? Palette
+    {
+        get => _palette;
+        set
+        {
+            _palette = value;
+            RowVersion = -1;
+        }
+    }
+
+    /// <summary>Names of the optional parts that show, with blanks between them. Null shows those of the skin.</summary>
+    public string? Parts
+    {
+        get => _parts;
+        set => _parts = value;
+    }
+
+    /// <summary>How the model stands; null is at rest.</summary>
+    public Pose? Pose { get; set; }
+
+    internal override Model? Shown => _model;
+    internal override string ShownParts => _parts ?? SkinParts;
+    internal override Palette? ShownPalette => _palette == null ? _skinPalette : _skinPalette == null ? _palette : new Palette([.. _skinPalette.Colors, .. _palette.Colors]);
+    internal override Pose? ShownPose => Pose;
+
+    private string SkinParts { get; set; } = "";
+
+    /// <summary>
+    /// An object that rides on a bone or a socket: what is put below it is held or worn. The same one for each call; null if
+    /// the model has no such place.
+    /// </summary>
+    public Transform? Bone(string name)
+    {
+        foreach (var (known, rider) in _riders)
+            if (known == name && !rider.Object.IsDestroyed) return rider;
+        if (Model is not { } model || (model.Skeleton.FindSocket(name) < 0 && model.Skeleton.Find(name) < 0)) return null;
+        var made = new SceneObject(name, Object).Transform;
+        _riders.Add((name, made));
+        if (IsActive && _riders.Count == 1) World.Stage.AddCarrier(this);
+        Follow();
+        return made;
+    }
+
+    /// <summary>Carries along what rides on bones. It happens in each frame by itself, after the animation.</summary>
+    public void Follow()
+    {
+        if (Model is not { } model) return;
+        for (var i = _riders.Count - 1; i >= 0; i--)
+        {
+            var (name, rider) = _riders[i];
+            if (rider.Object.IsDestroyed) _riders.RemoveAt(i);
+            else (rider.LocalPosition, rider.LocalRotation) = PlaceOf(model.Skeleton, name);
+        }
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        if (_riders.Count > 0) World.Stage.AddCarrier(this);
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        World.Stage.RemoveCarrier(this);
+    }
+
+    private (Vector3 Place, Quaternion Turn) PlaceOf(Skeleton skeleton, string name)
+    {
+        if (skeleton.FindSocket(name) is >= 0 and var socket)
+        {
+            ref readonly var at = ref skeleton.Sockets[socket];
+            return Pose?.At(at) ?? (at.Place, at.Turn);
+        }
+
+        return skeleton.Find(name) is >= 0 and var bone ? Pose == null ? (skeleton.Bones[bone].Place, Quaternion.Identity) : (Pose.Places[bone], Pose.Turns[bone]) : (Vector3.Zero, Quaternion.Identity);
+    }
+}

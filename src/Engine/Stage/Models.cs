@@ -1,0 +1,37 @@
+namespace Varnok.Engine;
+
+/// <summary>The game's models by path, read when they are first asked for.</summary>
+public sealed class Models(World world)
+{
+    internal const string Folder = "models";
+
+    private readonly Dictionary<string, Model?> _models = [];
+    private readonly Dictionary<MeshShape, Model> _simple = [];
+
+    /// <summary>The model, or null if there is none or its file is faulty, which is logged once.</summary>
+    public Model? Get(string path)
+    {
+        if (_models.TryGetValue(path, out var known)) return known;
+        Model? model = null;
+        try
+        {
+            if (world.Content.Find(Folder, path, ".xml") is { } file) model = Read(path, file);
+            else Log.Error($"there is no model '{path}'");
+        }
+        catch (ContentException fault)
+        {
+            Log.Error(fault.Message);
+        }
+
+        return _models[path] = model;
+    }
+
+    /// <summary>Reads a file anew; a fault in it throws.</summary>
+    internal Model Read(string path, string file) => new ModelReader(world).Read(path, file);
+
+    internal Model Get(MeshShape shape)
+    {
+        if (!_simple.TryGetValue(shape, out var model)) _simple[shape] = model = Model.Of(shape);
+        return model;
+    }
+}

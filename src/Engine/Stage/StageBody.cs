@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Varnok.Engine;
+
+/// <summary>Something solid that cameras see: a model in a place, with a tint of its own.</summary>
+public abstract class StageBody : Component
+{
+    private int _version = -1;
+    private Model? _placed;
+
+    /// <summary>Multiplies all colours; below an alpha of 1 the body is see-through.</summary>
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>Hides the body from all cameras; its object lives on.</summary>
+    public bool IsVisible { get; set; } = true;
+
+    public bool CastsShadow { get; set; } = true;
+
+    internal abstract Model? Shown { get; }
+
+    internal virtual string ShownParts => "";
+
+    internal virtual Palette? ShownPalette => null;
+
+    internal virtual Pose? ShownPose => null;
+
+    /// <summary>The place in the world, as rows: x = dot(X, (corner, 1)).</summary>
+    internal Vector4 X, Y, Z;
+
+    /// <summary>A ball around the body in the world.</summary>
+    internal Vector3 Middle;
+    internal float Radius;
+
+    /// <summary>Its place in the stage's list, or -1.</summary>
+    internal int Number = -1;
+
+    /// <summary>Row of its colours, and for which palettes that holds.</summary>
+    internal int Row;
+    internal int RowVersion = -1;
+
+    protected internal override void OnEnable() => World.Stage.Add(this);
+
+    protected internal override void OnDisable() => World.Stage.Remove(this);
+
+    /// <summary>Brings the place up to date; false if there is nothing to see.</summary>
+    internal bool Place()
+    {
+        if (!IsVisible || Shown is not { } model) return false;
+        // The version may grow only when the place is read, so that comes first.
+        var world = Transform.World;
+        if (_version == Transform.Version && _placed == model) return true;
+        (_version, _placed) = (Transform.Version, model);
+        X = new Vector4(world.M11, world.M21, world.M31, world.M41);
+        Y = new Vector4(world.M12, world.M22, world.M32, world.M42);
+        Z = new Vector4(world.M13, world.M23, world.M33, world.M43);
+        Middle = Vector3.Transform((model.Low + model.High) / 2, world);
+        var scale = MathF.Sqrt(MathF.Max(LengthOf(world.X), MathF.Max(LengthOf(world.Y), LengthOf(world.Z))));
+        // A pose can carry limbs out of the box at rest.
+        Radius = (model.High - model.Low).Length() / 2 * scale * (ShownPose == null ? 1 : 1.5f);
+        return true;
+    }
+
+    private static float LengthOf(Vector4 axis) => axis.AsVector3().LengthSquared();
+}
