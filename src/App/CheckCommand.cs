@@ -12,21 +12,21 @@ internal sealed class CheckCommand : Command
     public override int Run(Arguments options)
     {
         var content = ContentFolders.FindRoot();
-        var names = options.Text("--variant") is { } one ? [one] : Variant.All(content);
+        var names = options.Text("--variant") is { } one ? [one] : GameInfo.All(content);
         var faults = 0;
         foreach (var name in names)
         {
-            var variant = Variant.Open(content, name);
+            var game = GameInfo.Find(name, content);
             var data = Directory.CreateTempSubdirectory("varnok-").FullName;
             var world = new World(new HeadlessDevice(data, content));
             try
             {
-                variant.Prepare(world);
+                world.Open(game);
                 var errors = ContentCheck.Run(world);
                 foreach (var error in errors) Console.Error.WriteLine(error);
-                if (world.Scenes.Find(variant.Scene) == null)
+                if (world.Scenes.Find(game.Scene) == null)
                 {
-                    Console.Error.WriteLine($"{name}/game.json: there is no scene '{variant.Scene}'");
+                    Console.Error.WriteLine($"{name}/game.json: there is no scene '{game.Scene}'");
                     faults++;
                 }
 

@@ -1,11 +1,14 @@
 using System.Text;
+using Varnok.Engine;
 
 namespace Varnok.App;
 
 /// <summary>One of the program's commands.</summary>
 internal abstract class Command
 {
-    protected static readonly Option VariantOption = new("--variant", "NAME", $"which game: a folder below content, or a path to one; {Variant.Standard} unless given");
+    protected const string StandardGame = "merge";
+
+    protected static readonly Option VariantOption = new("--variant", "NAME", $"which game: {Games()}, or the path of a folder with a game.json; {StandardGame} unless given");
     protected static readonly Option DataOption = new("--data", "FOLDER", "where the player's files are");
     protected static readonly Option SizeOption = new("--size", "WxH", "size of the window in pixels");
     protected static readonly Option SceneOption = new("--scene", "PATH", "a scene to open instead of the game's first one");
@@ -19,6 +22,9 @@ internal abstract class Command
     protected abstract string Summary { get; }
 
     public abstract int Run(Arguments options);
+
+    /// <summary>The names of all games, for people.</summary>
+    public static string Games() => string.Join(", ", GameInfo.All(ContentFolders.FindRoot()));
 
     public string Help()
     {

@@ -16,17 +16,4 @@ internal static class Folders
             throw new Fault($"The player's files cannot be kept in {folder}. {fault.Message}");
         }
     }
-
-    /// <summary>Copies a player's files, so that a run can start with them and leave them as they are.</summary>
-    public static void Copy(string from, string to)
-    {
-        if (!Directory.Exists(from)) throw new Fault($"There is no folder {from}.");
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            var target = Path.Combine(to, Path.GetRelativePath(from, file));
-            if (Path.GetFileName(file) == DataLock.FileName) continue;
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target, overwrite: true);
-        }
-    }
 }

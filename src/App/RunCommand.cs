@@ -13,11 +13,11 @@ internal sealed class RunCommand : Command
     public override int Run(Arguments options)
     {
         var content = ContentFolders.FindRoot();
-        var variant = Variant.Open(content, options.Text("--variant") ?? Variant.Standard);
-        var (width, height) = options.Size(variant.Width, variant.Height);
+        var game = GameInfo.Find(options.Text("--variant") ?? StandardGame, content);
+        var (width, height) = options.Size(game.Width, game.Height);
         var language = options.Language();
         if (language != null) System.Globalization.CultureInfo.CurrentCulture = language;
-        var data = options.Text("--data") ?? DataFolder.Default(variant.Name);
+        var data = options.Text("--data") ?? DataFolder.Default(game.Name);
         using var taken = Folders.Take(data);
 
         using var stop = new CancellationTokenSource();
@@ -26,11 +26,11 @@ internal sealed class RunCommand : Command
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
 
         using var log = new LogPrinter(forPlayer: true);
-        using var session = new Session(variant, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));
+        using var session = new Session(game, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));
         if (Environment.GetEnvironmentVariable("VARNOK_VIRTUAL_SCREEN") != null)
             Console.WriteLine("This machine has no display: the game runs on a virtual screen. For a picture of it: ./play shot --out picture.png");
         var loop = new WindowLoop(session.World, session.Window);
-        if (variant.Icon is { } icon) loop.Icon = session.World.Sprites.Get(icon);
+        if (game.Icon is { } icon) loop.Icon = session.World.Sprites.Get(icon);
         loop.Run(stop.Token);
         return 0;
 

@@ -2,30 +2,30 @@ using Varnok.Engine;
 
 namespace Varnok.App;
 
-/// <summary>A variant that runs in its window: the world, its first scene, and the way to close both.</summary>
+/// <summary>A game that runs in its window: the world, its first scene, and the way to close both.</summary>
 internal sealed class Session : IDisposable
 {
-    public Session(Variant variant, IDevice device, int seed, int width, int height, string? scene, bool isFree = false)
+    public Session(GameInfo game, IDevice device, int seed, int width, int height, string? scene, bool isFree = false)
     {
         World = new World(device, seed);
         // A save that cannot be brought to its end is told before the window opens.
         _ = World.Files;
-        variant.Prepare(World);
+        World.Open(game);
         // Opening takes the system a while; another core reads the game's templates meanwhile.
         using var opened = new CancellationTokenSource();
         var reading = Task.Run(() => World.Templates.ReadAhead(opened.Token));
-        Window = isFree ? RaylibWindow.Open(variant.Title, width, height, 0, resizable: false) : RaylibWindow.Open(variant.Title, width, height);
+        Window = isFree ? RaylibWindow.Open(game.Title, width, height, 0, resizable: false) : RaylibWindow.Open(game.Title, width, height);
         World.Renderer = Window.Renderer;
         opened.Cancel();
         reading.Wait();
         try
         {
-            World.Scenes.Load(scene ?? variant.Scene);
+            World.Scenes.Load(scene ?? game.Scene);
         }
-        catch (ContentException fault)
+        catch (ContentException)
         {
             Dispose();
-            throw new Fault(fault.Message);
+            throw;
         }
     }
 

@@ -35,7 +35,7 @@ internal sealed class ShotCommand : Command
     public override int Run(Arguments options)
     {
         var content = ContentFolders.FindRoot();
-        var variant = Variant.Open(content, options.Text("--variant") ?? Variant.Standard);
+        var game = GameInfo.Find(options.Text("--variant") ?? StandardGame, content);
         var file = options.Text("--script");
         var isLive = file == "-";
         var script = file == null || isLive ? null : ReadScript(file);
@@ -49,13 +49,13 @@ internal sealed class ShotCommand : Command
         try
         {
             using var taken = Folders.Take(data);
-            if (options.Text("--profile") is { } profile) Folders.Copy(profile, data);
+            if (options.Text("--profile") is { } profile) DataFolder.Copy(profile, data);
             var device = new HeadlessDevice(data, content);
             if (options.Time() is { } time) device.UtcNow = time;
             if (options.Language() is { } language) device.Culture = language;
 
             using var log = new LogPrinter();
-            using var session = new Session(variant, device, seed, width, height, options.Text("--scene"), isFree: true);
+            using var session = new Session(game, device, seed, width, height, options.Text("--scene"), isFree: true);
             session.Window.Renderer.WaitForPictures();
             var run = new SteppedRun(session, device);
             var runner = new ScriptRunner(session.World, frames => run.Step(frames), run.Save);

@@ -6,7 +6,7 @@ namespace Varnok.Tests;
 
 public sealed partial class AdsPlacementTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly HeadlessHost _host = new("merge");
 
     public void Dispose() => _host.Dispose();
 
@@ -14,10 +14,6 @@ public sealed partial class AdsPlacementTests : IDisposable
     [Fact]
     public void EverythingThatCostsALookAtAnAdvertisementCanBeHad()
     {
-        ContentTypes.Register(typeof(StaticBehaviour).Assembly);
-        ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
-        _host.World.Content.Variant = "merge";
-        _host.World.Scenes.Load("Start");
         _host.Run(5);
         var tables = Path.Combine(_host.Device.ContentFolder, "merge", "tables");
         var wanted = Directory.EnumerateFiles(tables, "*.json").SelectMany(file => Placement().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value);

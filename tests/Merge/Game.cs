@@ -8,19 +8,11 @@ internal sealed class Game : IDisposable
     /// <param name="files">A folder of the game's content with the player's files to start with.</param>
     public Game(string? files = null)
     {
-        ContentTypes.Register(typeof(UIMain).Assembly);
-        ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
-        if (files != null)
-        {
-            var from = Path.Combine(Host.Device.ContentFolder, "merge", files, "player");
-            var to = Directory.CreateDirectory(Path.Combine(Host.Device.DataFolder, "player")).FullName;
-            foreach (var file in Directory.EnumerateFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)));
-        }
-
-        Load();
+        Host = new HeadlessHost("merge", profile: files == null ? null : Path.Combine(ContentFolders.FindRoot(), "merge", files));
+        Listen();
     }
 
-    public HeadlessHost Host { get; } = new();
+    public HeadlessHost Host { get; }
     public World World => Host.World;
 
     /// <summary>Hears all that goes over the hub.</summary>
@@ -120,17 +112,14 @@ internal sealed class Game : IDisposable
     /// <summary>Ends the game, lets time pass and starts it again.</summary>
     public void Restart(TimeSpan away = default)
     {
-        Host.Restart();
-        Host.Device.UtcNow += away;
-        Load();
+        Host.Restart(away);
+        Listen();
     }
 
     public void Dispose() => Host.Dispose();
 
-    private void Load()
+    private void Listen()
     {
-        World.Content.Variant = "merge";
-        World.Scenes.Load("Start");
         Host.Step();
         (ExtensionsBase.Instance(StaticType.UI) as ISender)!.AddSubscriber(Ear);
     }

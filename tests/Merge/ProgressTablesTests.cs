@@ -10,8 +10,7 @@ public sealed class ProgressTablesTests : IDisposable
 
     public ProgressTablesTests()
     {
-        ContentTypes.Register(typeof(StaticBehaviour).Assembly);
-        _host.World.Content.Variant = "merge";
+        _host.World.Open(GameInfo.Find("merge"));
         _texts = new SceneObject("texts").AddComponent<Localization>();
         _host.Step();
     }

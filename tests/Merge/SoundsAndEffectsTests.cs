@@ -13,9 +13,7 @@ public sealed class SoundsAndEffectsTests : IDisposable
 
     public SoundsAndEffectsTests()
     {
-        ContentTypes.Register(typeof(StaticBehaviour).Assembly);
-        ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
-        _host.World.Content.Variant = "merge";
+        _host.World.Open(GameInfo.Find("merge"));
         new SceneObject("routines").AddComponent<Coroutines>();
         new SceneObject("loader").AddComponent<ResourcesLoader>();
         _effects = _host.World.Templates.Create<Effects>("SystemInstantiator/Effects");

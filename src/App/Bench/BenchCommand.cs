@@ -29,19 +29,19 @@ internal sealed class BenchCommand : Command
     public override int Run(Arguments options)
     {
         var content = ContentFolders.FindRoot();
-        var variant = Variant.Open(content, options.Text("--variant") ?? Variant.Standard);
+        var game = GameInfo.Find(options.Text("--variant") ?? StandardGame, content);
         var (width, height) = options.Size(1920, 1080);
         var moving = options.Number("--moving", 0, 10);
         var minutes = options.Number("--play", 60);
         var data = Directory.CreateTempSubdirectory("varnok-").FullName;
         try
         {
-            var own = Path.Combine(variant.Folder ?? Path.Combine(content, variant.Name), Profile);
-            if (options.Text("--profile") is { } profile) Folders.Copy(profile, data);
-            else if (Directory.Exists(own)) Folders.Copy(own, data);
+            var own = Path.Combine(game.Folder, Profile);
+            if (options.Text("--profile") is { } profile) DataFolder.Copy(profile, data);
+            else if (Directory.Exists(own)) DataFolder.Copy(own, data);
             var device = new HeadlessDevice(data, content);
             using var log = new LogPrinter();
-            using var session = new Session(variant, device, 1, width, height, options.Text("--scene"), isFree: true);
+            using var session = new Session(game, device, 1, width, height, options.Text("--scene"), isFree: true);
             var run = new MeasuredRun(session, device);
             run.Start();
             Print("first playable frame after the start", $"{SinceStart():0} ms");
@@ -53,7 +53,7 @@ internal sealed class BenchCommand : Command
                 return log.Errors > 0 ? 1 : 0;
             }
 
-            run.Page = options.Text("--page") ?? (options.Has("--scene") ? null : variant.Page);
+            run.Page = options.Text("--page") ?? (options.Has("--scene") ? null : game.Page);
             Print(run.Measure());
             if (OperatingSystem.IsLinux())
             {

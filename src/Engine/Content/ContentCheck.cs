@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Varnok.Engine;
 
 /// <summary>
-/// Loads every scene, template, table, text, picture and sound that a variant can reach and reports all faults with file and line. No
+/// Loads every scene, template, table, text, picture and sound that a game can reach and reports all faults with file and line. No
 /// object is made, so nothing of the game runs.
 /// </summary>
 public static class ContentCheck
@@ -23,7 +23,7 @@ public static class ContentCheck
     /// </summary>
     public static void AddKeys(string kind, Func<World, Func<string, bool>> exists) => Keys[kind] = exists;
 
-    /// <summary>Checks the variant that the world is set to. The result is in stable order, without repetitions.</summary>
+    /// <summary>Checks the game that the world is set to. The result is in stable order, without repetitions.</summary>
     public static List<ContentError> Run(World world)
     {
         var errors = new List<ContentError>();

@@ -1,7 +1,7 @@
 namespace Varnok.Engine;
 
 /// <summary>
-/// Where content files lie: the running variant's folder comes first, then what all variants share. Paths are written
+/// Where content files lie: the running game's folder comes first, then those that it builds on, then what all games share. Paths are written
 /// with slashes and without extension.
 /// </summary>
 public sealed class ContentFolders
@@ -11,7 +11,7 @@ public sealed class ContentFolders
     private readonly string _root;
     private readonly List<string> _added = [];
     private readonly List<string> _folders = [];
-    private string _variant = "";
+    private string[] _games = [];
 
     internal ContentFolders(string root)
     {
@@ -19,19 +19,15 @@ public sealed class ContentFolders
         Refresh();
     }
 
-    /// <summary>Name of the running game's folder; empty: only the common content.</summary>
-    public string Variant
-    {
-        get => _variant;
-        set
-        {
-            _variant = value;
-            Refresh();
-        }
-    }
-
     /// <summary>Full paths of the folders, in the order in which they are searched.</summary>
     public IReadOnlyList<string> Folders => _folders;
+
+    /// <summary>Searches the folders of a game and of those that it builds on, in this order, before the common content.</summary>
+    public void Use(params IEnumerable<string> games)
+    {
+        _games = [.. games];
+        Refresh();
+    }
 
     /// <summary>Searches one more folder before all others.</summary>
     public void Add(string folder)
@@ -101,7 +97,7 @@ public sealed class ContentFolders
         Version++;
         _folders.Clear();
         _folders.AddRange(_added);
-        if (_variant.Length > 0) _folders.Add(Path.Combine(_root, _variant));
-        if (_variant != Common) _folders.Add(Path.Combine(_root, Common));
+        foreach (var game in _games) _folders.Add(Path.Combine(_root, game));
+        _folders.Add(Path.Combine(_root, Common));
     }
 }

@@ -1,24 +1,30 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Varnok.Engine;
 
 /// <summary>
 /// The whole engine without window, graphics card and sound, for tests: frames of a fixed length, a scripted pointer
 /// and keyboard, a clock and a language that can be set, and a data folder that goes with it.
-/// <code>using var host = new HeadlessHost(); host.Step(); host.Hand.Tap(300, 200);</code>
+/// <code>using var host = new HeadlessHost("merge"); host.Run(seconds: 2); host.Hand.Tap(300, 200);</code>
 /// </summary>
 public sealed class HeadlessHost : IDisposable
 {
+    private readonly GameInfo? _game;
     private readonly int _seed;
     private readonly bool _ownsFolder;
 
-    public HeadlessHost(int seed = 1, string? content = null, string? data = null)
+    /// <param name="game">A game to open with its first scene, by its name or the path of its folder; without one the world is empty.</param>
+    /// <param name="profile">A folder with a player's files to start with; they are copied and stay as they are.</param>
+    public HeadlessHost(string? game = null, int seed = 1, string? content = null, string? data = null, string? profile = null)
     {
         _seed = seed;
         _ownsFolder = data == null;
         var folder = data ?? Directory.CreateTempSubdirectory("varnok-").FullName;
         Device = new HeadlessDevice(folder, content ?? ContentFolders.FindRoot());
+        _game = game == null ? null : GameInfo.Find(game, Device.ContentFolder);
+        if (profile != null) DataFolder.Copy(profile, folder);
         Log.Written += Listen;
-        World = new World(Device, seed);
-        Hand = new ScriptedHand(World, () => Step());
+        Begin();
     }
 
     public HeadlessDevice Device { get; }
@@ -45,13 +51,13 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Lets a time pass without frames, as when the machine sleeps, then runs one frame.</summary>
     public void Sleep(TimeSpan time) => StepOnce(time.TotalSeconds);
 
-    /// <summary>Ends the game and starts a new one on the same files, as the next start of the program does.</summary>
-    public void Restart()
+    /// <summary>Ends the game and starts it again on the same files, after a time, as the next start of the program does.</summary>
+    public void Restart(TimeSpan away = default)
     {
         World.Quit();
         World.Close();
-        World = new World(Device, _seed);
-        Hand = new ScriptedHand(World, () => Step());
+        Device.UtcNow += away;
+        Begin();
     }
 
     public void Dispose()
@@ -59,6 +65,16 @@ public sealed class HeadlessHost : IDisposable
         World.Close();
         Log.Written -= Listen;
         if (_ownsFolder) Directory.Delete(Device.DataFolder, recursive: true);
+    }
+
+    [MemberNotNull(nameof(World), nameof(Hand))]
+    private void Begin()
+    {
+        World = new World(Device, _seed);
+        Hand = new ScriptedHand(World, () => Step());
+        if (_game == null) return;
+        World.Open(_game);
+        World.Scenes.Load(_game.Scene);
     }
 
     private void StepOnce(double seconds)

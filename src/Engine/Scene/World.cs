@@ -87,6 +87,10 @@ public sealed partial class World
 
     /// <summary>What draws the frames: the window, or a counter where there is none.</summary>
     public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));
+
+    /// <summary>The game that was opened; null in a world that has none, as for many tests.</summary>
+    public GameInfo? Game { get; private set; }
+
     public ContentFolders Content { get; }
     public Templates Templates { get; }
     public ResourceLibrary Resources { get; }
@@ -114,6 +118,14 @@ public sealed partial class World
 
     /// <summary>A gap without frames, in seconds: the machine slept. Counts as time away.</summary>
     public event Action<double>? Woke;
+
+    /// <summary>Points the world at a game's content and code. Its first scene is still to be loaded.</summary>
+    public void Open(GameInfo game)
+    {
+        Game = game;
+        game.RegisterCode();
+        Content.Use(game.Layers.Select(static layer => layer.Folder));
+    }
 
     /// <summary>Runs one frame that lasted the given real time. One that nobody sees need not be drawn.</summary>
     public void Step(double seconds, bool draws = true)

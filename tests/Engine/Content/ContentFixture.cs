@@ -11,7 +11,7 @@ public sealed class ContentFixture : IDevice, IDisposable
         ContentFolder = Directory.CreateTempSubdirectory("content").FullName;
         ContentTypes.Register(typeof(ContentFixture).Assembly);
         World = new World(this);
-        World.Content.Variant = "game";
+        World.Content.Use("game");
     }
 
     public World World { get; }

@@ -9,9 +9,7 @@ public sealed class GalleryTests
     [Fact]
     public void ASteadyFrameAllocatesNothing()
     {
-        using var host = new HeadlessHost();
-        host.World.Content.Add(Path.Combine(ContentFolders.FindRoot(), "..", "tests", "Gallery"));
-        host.World.Scenes.Load("gallery");
+        using var host = new HeadlessHost(Path.Combine(ContentFolders.FindRoot(), "..", "tests", "Gallery"));
         host.Step(120);
 
         // The compiler at run time allocates now and then, so the median counts.

@@ -27,8 +27,6 @@ public sealed class Harbour : IDisposable
     public Harbour(double days, string? folder = null)
     {
         _isKept = folder != null;
-        ContentTypes.Register(typeof(StaticBehaviour).Assembly);
-        ContentTypes.Register(typeof(ProfileSarvanes).Assembly);
         _device = new HeadlessDevice(folder ?? Directory.CreateTempSubdirectory("varnok-balance-").FullName, ContentFolders.FindRoot());
         _device.UtcNow -= TimeSpan.FromDays(Math.Ceiling(days));
         Log.Written += Listen;
@@ -88,7 +86,7 @@ public sealed class Harbour : IDisposable
     private void Open()
     {
         _world = new World(_device);
-        _world.Content.Variant = "merge";
+        _world.Open(GameInfo.Find("merge"));
         Screens = new SceneObject("Screens").AddComponent<Screens>();
         Videos = new SceneObject("Videos").AddComponent<Videos>();
         foreach (var service in Services) _world.Templates.Create("SystemInstantiator/" + service);
