@@ -7,7 +7,9 @@ public class WindowGetADSFreeSarvane : Window
 {
     public Button? buyButton;
     public Text? buttonCaption;
-    public ReferenceGetter purchaseData = new(ReferenceType.Purchases, "olvantis.dovecrest.purchases.adsremove");
+
+    /// <summary>The offer; each game has its own.</summary>
+    public ReferenceGetter purchaseData = new();
 
     private DataPurchase? _purchase;
 

@@ -42,5 +42,5 @@ public abstract class WindowCongratulateSarvane : Window
     }
 
     /// <summary>The picture of what a price gives. Ships show themselves at their largest.</summary>
-    internal static string IconOf(IPrice price) => price.ResourceType == ReferenceType.Units ? price.GetIcon("slot", "hr") : price.Icon;
+    public static string IconOf(IPrice price) => price.ResourceType == ReferenceType.Units ? price.GetIcon("slot", "hr") : price.Icon;
 }
