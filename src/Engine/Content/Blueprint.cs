@@ -13,13 +13,13 @@ internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int compone
     /// <summary>Makes the objects; all fields are set before the first hook runs.</summary>
     public SceneObject[] Create(World world, SceneObject? parent)
     {
-        var made = Make(world);
+        var made = Make(world, parent?.Layer ?? 0);
         foreach (var root in made) root.FinishBuilding(parent);
         return made;
     }
 
-    /// <summary>Makes the objects without letting them live.</summary>
-    public SceneObject[] Make(World world)
+    /// <summary>Makes the objects without letting them live, for a parent on a layer.</summary>
+    public SceneObject[] Make(World world, int layer = 0)
     {
         var copy = _spare ?? new Copy(objects, components);
         _spare = null;
@@ -27,6 +27,7 @@ internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int compone
         for (var i = 0; i < made.Length; i++)
         {
             made[i] = SceneObject.Build(world, roots[i].Name, roots[i].IsRect);
+            made[i].Layer = layer;
             MakeObject(roots[i], made[i], copy);
         }
 
@@ -41,7 +42,7 @@ internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int compone
     {
         copy.Objects[plan.Slot] = item;
         item.Tag = plan.Tag;
-        item.Layer = plan.Layer;
+        if (plan.Layer is { } layer) item.Layer = layer;
         plan.Placement.Apply(item);
         if (!plan.Active) item.SetActive(false);
         foreach (var component in plan.Components)

@@ -15,7 +15,8 @@ internal sealed class ObjectPlan(string name, bool isRect, ContentScope scope, i
     public int Slot { get; set; }
     public bool Active { get; set; } = true;
     public string Tag { get; set; } = "";
-    public int Layer { get; set; }
+    /// <summary>Null takes that of the object above.</summary>
+    public int? Layer { get; set; }
     public Dictionary<string, string> Place { get; } = [];
     public Placement Placement { get; } = new();
     public List<ComponentPlan> Components { get; } = [];

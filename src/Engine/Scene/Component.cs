@@ -41,6 +41,9 @@ public abstract class Component
     internal LifeState Life;
     internal bool WantsStart;
 
+    /// <summary>Timed routines of this component that have not ended.</summary>
+    internal List<Routine>? Routines;
+
     internal void Attach(SceneObject owner) => _object = owner;
 
     /// <summary>Once, as soon as the object is active: inside the call that made it.</summary>

@@ -28,7 +28,6 @@ internal static class Lifecycle
     /// <summary>Calls the hooks that the present state asks for.</summary>
     public static void Refresh(Component component)
     {
-        if (component.Object.IsBuilding) return;
         var active = component.IsActive;
         if (active && (component.Life & LifeState.Created) == 0)
         {
@@ -47,7 +46,7 @@ internal static class Lifecycle
         else if (!active)
         {
             // Those of a component that is switched off go on, but not on a hidden object.
-            if (component.Life != LifeState.None && !component.Object.ActiveInHierarchy) component.World.Routines.StopAll(component);
+            if (component.Life != LifeState.None && !component.Object.ActiveInHierarchy) RoutineRunner.StopAll(component);
             if ((component.Life & LifeState.Enabled) != 0) Disable(component);
         }
     }
@@ -67,7 +66,7 @@ internal static class Lifecycle
     public static void End(Component component)
     {
         if ((component.Life & LifeState.Enabled) != 0) Disable(component);
-        component.World.Routines.StopAll(component);
+        RoutineRunner.StopAll(component);
         if ((component.Life & LifeState.Created) != 0) Guard(component, static c => c.OnDestroy());
         component.Life = LifeState.None;
     }

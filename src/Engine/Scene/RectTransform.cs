@@ -44,7 +44,7 @@ public sealed class RectTransform : Transform
     {
         get
         {
-            Solve();
+            SolveRect();
             return _size;
         }
         set => SizeDelta = value - (ParentSize * (_anchorMax - _anchorMin));
@@ -55,7 +55,7 @@ public sealed class RectTransform : Transform
     {
         get
         {
-            Solve();
+            SolveRect();
             return new Rect(-_pivot * _size, _size);
         }
     }
@@ -64,7 +64,7 @@ public sealed class RectTransform : Transform
     {
         get
         {
-            Solve();
+            SolveRect();
             return _local;
         }
         set
@@ -105,7 +105,7 @@ public sealed class RectTransform : Transform
 
     private Vector2 ParentSize => Parent is RectTransform parent ? parent.Size : Vector2.Zero;
 
-    private void Solve()
+    private void SolveRect()
     {
         if (!_stale) return;
         _stale = false;
@@ -142,7 +142,7 @@ public sealed class RectTransform : Transform
     {
         _stale = true;
         Shape++;
-        foreach (var child in Object.Children) (child.Transform as RectTransform)?.MarkShapes();
+        foreach (var child in Object.Children.Now) (child.Transform as RectTransform)?.MarkShapes();
     }
 
     internal override void ParentChanged() => Reshape();

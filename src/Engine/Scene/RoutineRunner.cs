@@ -21,14 +21,15 @@ public sealed class RoutineRunner
         }
 
         _routines.Add(routine);
+        (owner.Routines ??= []).Add(routine);
         routine.Advance();
         return routine;
     }
 
-    internal void StopAll(Component owner)
+    internal static void StopAll(Component owner)
     {
-        for (var i = 0; i < _routines.Count; i++)
-            if (_routines[i].Owner == owner) _routines[i].Stop();
+        // A routine that stops may start another.
+        for (var i = 0; i < owner.Routines?.Count; i++) owner.Routines[i].Stop();
     }
 
     internal void Resume()
@@ -44,6 +45,19 @@ public sealed class RoutineRunner
         var count = _routines.Count;
         for (var i = 0; i < count; i++)
             if (_routines[i].WaitsForEndOfFrame && _routines[i].IsDue) _routines[i].Advance();
-        _routines.RemoveAll(static r => r.IsDone);
+        ForgetEnded();
+    }
+
+    private void ForgetEnded()
+    {
+        var kept = 0;
+        for (var i = 0; i < _routines.Count; i++)
+        {
+            var routine = _routines[i];
+            if (routine.IsDone) routine.Owner.Routines!.Remove(routine);
+            else _routines[kept++] = routine;
+        }
+
+        _routines.RemoveRange(kept, _routines.Count - kept);
     }
 }

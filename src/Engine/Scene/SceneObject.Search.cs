@@ -6,7 +6,7 @@ public sealed partial class SceneObject
     /// <summary>The first component of a kind, which may be an interface.</summary>
     public T? GetComponent<T>() where T : class
     {
-        foreach (var component in _components)
+        foreach (var component in _components.Now)
             if (component is T wanted && !component.IsDestroyed) return wanted;
         return null;
     }
@@ -16,7 +16,7 @@ public sealed partial class SceneObject
     {
         if (!includeInactive && !ActiveInHierarchy) return null;
         if (GetComponent<T>() is { } own) return own;
-        foreach (var child in _children)
+        foreach (var child in _children.Now)
             if (child.GetComponentInChildren<T>(includeInactive) is { } found) return found;
         return null;
     }
@@ -32,9 +32,9 @@ public sealed partial class SceneObject
     internal void Collect<T>(List<T> found, bool includeInactive) where T : class
     {
         if (!includeInactive && !ActiveInHierarchy) return;
-        foreach (var component in _components)
+        foreach (var component in _components.Now)
             if (component is T wanted && !component.IsDestroyed) found.Add(wanted);
-        foreach (var child in _children) child.Collect(found, includeInactive);
+        foreach (var child in _children.Now) child.Collect(found, includeInactive);
     }
 
     public T? GetComponentInParent<T>() where T : class
@@ -51,7 +51,7 @@ public sealed partial class SceneObject
         foreach (var name in path.Split('/'))
         {
             SceneObject? next = null;
-            foreach (var child in at._children)
+            foreach (var child in at._children.Now)
             {
                 if (child.Name != name) continue;
                 next = child;
@@ -68,7 +68,7 @@ public sealed partial class SceneObject
     /// <summary>An object with this name on any level below.</summary>
     public SceneObject? FindDeep(string name)
     {
-        foreach (var child in _children)
+        foreach (var child in _children.Now)
         {
             if (child.Name == name) return child;
             if (child.FindDeep(name) is { } found) return found;

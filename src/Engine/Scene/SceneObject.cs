@@ -1,5 +1,3 @@
-using System.Collections.Immutable;
-
 namespace Varnok.Engine;
 
 /// <summary>
@@ -10,9 +8,13 @@ public sealed partial class SceneObject
 {
     private static int _lastId;
 
-    private ImmutableArray<SceneObject> _children = [];
-    private ImmutableArray<Component> _components = [];
+    private readonly TreeList<SceneObject> _children = new();
+    private readonly TreeList<Component> _components = new();
     private bool _activeSelf = true;
+    private bool _building;
+
+    /// <summary>Where its parent's list found it last.</summary>
+    private int _place;
 
     /// <summary>Makes an object that is live at once, at the scene's root unless a parent is given.</summary>
     public SceneObject(string name, SceneObject? parent = null, bool rect = false)
@@ -25,19 +27,12 @@ public sealed partial class SceneObject
         _building = building;
         Id = Interlocked.Increment(ref _lastId);
         Transform = rect ? new RectTransform(this) : new Transform(this);
-        Parent = parent;
-        if (parent != null)
-        {
-            parent._children = parent._children.Add(this);
-            Layer = parent.Layer;
-        }
-        else if (!building)
-        {
-            world.AddRoot(this);
-        }
-
-        ActiveInHierarchy = !IsBuilding && (parent?.ActiveInHierarchy ?? true);
-        world.TreeChanged();
+        HoldsInterface = rect;
+        if (parent != null) Layer = parent.Layer;
+        if (!building) Join(parent);
+        // Nothing is active below an object that is being built.
+        ActiveInHierarchy = !building && (parent?.ActiveInHierarchy ?? true);
+        Changed();
     }
 
     public World World { get; }
@@ -51,8 +46,8 @@ public sealed partial class SceneObject
     public RectTransform Rect => Transform as RectTransform ?? throw new InvalidOperationException($"{Path} has no rectangle");
 
     public SceneObject? Parent { get; private set; }
-    public ImmutableArray<SceneObject> Children => _children;
-    public ImmutableArray<Component> Components => _components;
+    public TreeList<SceneObject> Children => _children;
+    public TreeList<Component> Components => _components;
     public bool IsDestroyed { get; internal set; }
     public bool ActiveInHierarchy { get; private set; }
     public bool ActiveSelf => _activeSelf;
@@ -79,16 +74,13 @@ public sealed partial class SceneObject
     /// </summary>
     public static SceneObject Build(World world, string name, bool rect) => new(world, name, null, rect, building: true);
 
-    private bool _building;
-
     internal bool IsBuilding => _building || (Parent?.IsBuilding ?? false);
 
     /// <summary>Puts a built tree under its parent (or at the root) and lets it live.</summary>
     public void FinishBuilding(SceneObject? parent, bool keepWorld = false)
     {
         if (!_building) return;
-        if (parent == null) World.AddRoot(this);
-        else Reparent(parent, keepWorld);
+        Place(parent, keepWorld);
         _building = false;
         RefreshActive();
     }
@@ -97,7 +89,7 @@ public sealed partial class SceneObject
     {
         if (_activeSelf == active) return;
         _activeSelf = active;
-        World.TreeChanged();
+        Changed();
         RefreshActive();
     }
 
@@ -112,32 +104,49 @@ public sealed partial class SceneObject
             return;
         }
 
-        Reparent(parent, keepWorld);
+        Siblings.Remove(this, _place);
+        Place(parent, keepWorld);
         RefreshActive();
     }
 
-    private void Reparent(SceneObject? parent, bool keepWorld)
+    private void Place(SceneObject? parent, bool keepWorld)
     {
         var pose = keepWorld ? Transform.Pose : default;
-        if (Parent != null) Parent._children = Parent._children.Remove(this);
-        else World.RemoveRoot(this);
-        Parent = parent;
-        if (parent != null) parent._children = parent._children.Add(this);
-        else World.AddRoot(this);
+        Join(parent);
         Transform.ParentChanged();
         if (keepWorld) Transform.Pose = pose;
-        World.TreeChanged();
+        Changed();
+    }
+
+    private void Join(SceneObject? parent)
+    {
+        Parent = parent;
+        _place = Siblings.Add(this);
+        if (!HoldsInterface) return;
+        for (var above = parent; above is { HoldsInterface: false }; above = above.Parent) above.HoldsInterface = true;
+    }
+
+    private TreeList<SceneObject> Siblings => Parent?._children ?? World.Roots;
+
+    /// <summary>True for a rectangle and for what has, or had, one below: only these can change the interface.</summary>
+    internal bool HoldsInterface { get; private set; }
+
+    internal void Changed()
+    {
+        if (HoldsInterface) World.UI.Changed();
     }
 
     public int SiblingIndex
     {
-        get => Parent == null ? World.Roots.IndexOf(this) : Parent._children.IndexOf(this);
+        get => Siblings.IndexOf(this, ref _place);
         set
         {
             if (Parent == null) return;
-            var rest = Parent._children.Remove(this);
-            Parent._children = rest.Insert(Math.Clamp(value, 0, rest.Length), this);
-            World.TreeChanged();
+            var index = Math.Clamp(value, 0, Siblings.Length - 1);
+            if (index == SiblingIndex) return;
+            Siblings.Remove(this, _place);
+            _place = Siblings.Insert(index, this);
+            Changed();
         }
     }
 
@@ -153,20 +162,27 @@ public sealed partial class SceneObject
     public T AddComponent<T>(Action<T>? setUp = null) where T : Component, new()
     {
         var component = new T();
-        AddComponent(component, c => setUp?.Invoke((T)c));
+        Take(component);
+        setUp?.Invoke(component);
+        Changed();
+        Lifecycle.Refresh(component);
         return component;
     }
 
-    public void AddComponent(Component component, Action<Component>? setUp = null)
+    public void AddComponent(Component component)
     {
-        component.Attach(this);
-        _components = _components.Add(component);
-        setUp?.Invoke(component);
-        World.TreeChanged();
+        Take(component);
+        Changed();
         Lifecycle.Refresh(component);
     }
 
-    internal void Detach(Component component) => _components = _components.Remove(component);
+    private void Take(Component component)
+    {
+        component.Attach(this);
+        _components.Add(component);
+    }
+
+    internal void Detach(Component component) => _components.Remove(component);
 
     public void SurviveScenes() => Root.SurvivesScenes = true;
 
@@ -178,10 +194,9 @@ public sealed partial class SceneObject
 
     internal void Leave()
     {
-        if (Parent != null) Parent._children = Parent._children.Remove(this);
-        else World.RemoveRoot(this);
+        Siblings.Remove(this, _place);
         MarkDestroyed();
-        World.TreeChanged();
+        Changed();
     }
 
     private void MarkDestroyed()
@@ -200,11 +215,10 @@ public sealed partial class SceneObject
 
     private void RefreshActive()
     {
-        if (IsDestroyed || IsBuilding) return;
+        if (IsDestroyed || _building) return;
         var active = _activeSelf && (Parent?.ActiveInHierarchy ?? true);
-        var changed = active != ActiveInHierarchy;
+        if (active == ActiveInHierarchy) return;
         ActiveInHierarchy = active;
-        if (!changed && active) return;
         foreach (var component in _components) Lifecycle.Refresh(component);
         foreach (var child in _children) child.RefreshActive();
     }

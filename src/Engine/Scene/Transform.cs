@@ -9,6 +9,7 @@ public class Transform
     private Quaternion _rotation = Quaternion.Identity;
     private Vector3 _scale = Vector3.One;
     private Matrix4x4 _world = Matrix4x4.Identity;
+    private int _version;
     private bool _stale = true;
 
     internal Transform(SceneObject owner) => Object = owner;
@@ -16,7 +17,14 @@ public class Transform
     public SceneObject Object { get; }
 
     /// <summary>Grows with every change of the place in the world, own or inherited: tells a cache that it is out of date.</summary>
-    public int Version { get; private set; }
+    public int Version
+    {
+        get
+        {
+            Solve();
+            return _version;
+        }
+    }
 
     protected Transform? Parent => Object.Parent?.Transform;
 
@@ -64,11 +72,7 @@ public class Transform
     {
         get
         {
-            if (!_stale) return _world;
-            var parent = Parent;
-            var local = LocalMatrix();
-            _world = parent == null ? local : local * parent.World;
-            _stale = false;
+            Solve();
             return _world;
         }
     }
@@ -110,12 +114,33 @@ public class Transform
 
     private static float Ratio(float value, float by) => by == 0 ? value : value / by;
 
-    /// <summary>Marks the cached place as out of date, with everything below.</summary>
+    /// <summary>
+    /// Marks the cached place as out of date, with everything below. What is marked already has all below it marked too:
+    /// nobody can have looked below without bringing everything above up to date.
+    /// </summary>
     protected void Invalidate()
     {
+        if (_stale) return;
         _stale = true;
-        Version++;
-        foreach (var child in Object.Children) child.Transform.Invalidate();
+        _version++;
+        foreach (var child in Object.Children.Now) child.Transform.Invalidate();
+    }
+
+    private void Solve()
+    {
+        if (!_stale) return;
+        var local = LocalMatrix();
+        if (Parent is { } parent)
+        {
+            parent.Solve();
+            _world = local * parent._world;
+        }
+        else
+        {
+            _world = local;
+        }
+
+        _stale = false;
     }
 
     /// <summary>The same for an object below another parent than before.</summary>

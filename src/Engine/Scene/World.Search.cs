@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>The first component of a kind anywhere in the scene.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class
     {
-        foreach (var root in _roots)
+        foreach (var root in Roots)
             if (root.GetComponentInChildren<T>(includeInactive) is { } found) return found;
         return null;
     }
@@ -15,14 +15,14 @@ public sealed partial class World
     public List<T> FindAll<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();
-        foreach (var root in _roots) root.Collect(found, includeInactive);
+        foreach (var root in Roots) root.Collect(found, includeInactive);
         return found;
     }
 
     /// <summary>The first active object that fits, in hierarchy order.</summary>
     public SceneObject? FindObject(Func<SceneObject, bool> fits)
     {
-        foreach (var root in _roots)
+        foreach (var root in Roots)
             if (FindObject(root, fits) is { } found) return found;
         return null;
     }

@@ -1,4 +1,3 @@
-using System.Collections.Immutable;
 using System.Numerics;
 
 namespace Varnok.Engine;
@@ -15,7 +14,6 @@ public sealed partial class World
     private readonly List<Component?> _frames = [];
     private readonly List<SceneObject> _endedObjects = [];
     private readonly List<Component> _endedComponents = [];
-    private ImmutableArray<SceneObject> _roots = [];
     private readonly Action _points;
     private readonly Action _tweens;
     private readonly Action _layOut;
@@ -96,10 +94,7 @@ public sealed partial class World
     public ResourceLibrary Resources { get; }
     public SceneLibrary Scenes { get; }
     public Tweens Tweens { get; }
-    public ImmutableArray<SceneObject> Roots => _roots;
-
-    /// <summary>Grows whenever the tree, an active flag or a list of components changes: tells caches that walk it.</summary>
-    public int TreeVersion { get; private set; }
+    public TreeList<SceneObject> Roots { get; } = new();
 
     /// <summary>
     /// The game sets this while it works through frames in which the player cannot do anything yet. The window then shows
@@ -169,7 +164,7 @@ public sealed partial class World
     /// <summary>Ends everything that lives, hooks included; for the end of the program and of a test.</summary>
     public void Close()
     {
-        foreach (var root in _roots) root.Destroy();
+        foreach (var root in Roots) root.Destroy();
         EndDestroyed();
         if (_files is { } files) Guard(files.Settle);
         if (_current == this) _current = null;
@@ -186,15 +181,9 @@ public sealed partial class World
     {
         if (component.IsDestroyed) return;
         component.IsDestroyed = true;
-        TreeChanged();
+        component.Object.Changed();
         _endedComponents.Add(component);
     }
-
-    internal void AddRoot(SceneObject item) => _roots = _roots.Add(item);
-
-    internal void RemoveRoot(SceneObject item) => _roots = _roots.Remove(item);
-
-    internal void TreeChanged() => TreeVersion++;
 
     internal void QueueStart(Component component)
     {

@@ -46,7 +46,7 @@ public sealed class Canvas : Component
         {
             if (_sortingOrder == value) return;
             _sortingOrder = value;
-            World.TreeChanged();
+            World.UI.Changed();
         }
     }
 

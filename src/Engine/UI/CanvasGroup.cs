@@ -21,7 +21,7 @@ public sealed class CanvasGroup : Component, IDrawScope
         {
             if (_interactable == value) return;
             _interactable = value;
-            World.TreeChanged();
+            World.UI.Changed();
         }
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Varnok.Engine;
 
 /// <summary>
-/// All that the canvases show, flattened into the order in which it is drawn. It is made anew when the scene tree has
+/// All that the canvases show, flattened into the order in which it is drawn. It is made anew when the interface's tree has
 /// changed, so a steady frame only runs through a list.
 /// </summary>
 internal sealed class DrawOrder(World world)
@@ -37,14 +37,14 @@ internal sealed class DrawOrder(World world)
     /// <summary>Brings the list up to date with the tree; true if it had changed.</summary>
     public bool Refresh()
     {
-        if (_version == world.TreeVersion) return false;
-        _version = world.TreeVersion;
+        if (_version == world.UI.Version) return false;
+        _version = world.UI.Version;
         _entries.Clear();
         _targets.Clear();
         _roots.Clear();
         Rules.Clear();
         Selectables.Clear();
-        foreach (var root in world.Roots) FindRoots(root);
+        foreach (var root in world.Roots.Now) FindRoots(root);
         SortByOrder(_roots, 0, static canvas => canvas.SortingOrder);
         foreach (var canvas in _roots) AddCanvas(canvas.Object);
         return true;
@@ -96,21 +96,21 @@ internal sealed class DrawOrder(World world)
     private static bool IsReachable(SceneObject item, Vector2 screen)
     {
         for (var at = item; at != null; at = at.Parent)
-            foreach (var component in at.Components)
+            foreach (var component in at.Components.Now)
                 if (component is IDrawScope scope && !component.IsDestroyed && !scope.LetsPointer(screen)) return false;
         return true;
     }
 
     private void FindRoots(SceneObject item)
     {
-        if (!item.ActiveInHierarchy) return;
+        if (!item.HoldsInterface || !item.ActiveInHierarchy) return;
         if (item.GetComponent<Canvas>() is { } canvas)
         {
             _roots.Add(canvas);
             return;
         }
 
-        foreach (var child in item.Children) FindRoots(child);
+        foreach (var child in item.Children.Now) FindRoots(child);
     }
 
     private void AddCanvas(SceneObject item)
@@ -161,7 +161,7 @@ internal sealed class DrawOrder(World world)
         }
 
         var scopes = 0;
-        foreach (var component in item.Components)
+        foreach (var component in item.Components.Now)
         {
             if (component.IsDestroyed || component is not IDrawScope) continue;
             Open(component);
@@ -170,7 +170,7 @@ internal sealed class DrawOrder(World world)
         }
 
         var area = AddComponents(item);
-        foreach (var child in item.Children) AddObject(child, canvasScope, isCanvas: false);
+        foreach (var child in item.Children.Now) AddObject(child, canvasScope, isCanvas: false);
         if (area >= 0 && HasImageFrom(area + 1)) _targets.RemoveAt(area);
         for (var i = scopes - 1; i >= 0; i--) Close(opened + i);
         _scopes.RemoveRange(_scopes.Count - scopes, scopes);
@@ -182,7 +182,7 @@ internal sealed class DrawOrder(World world)
         Graphic? graphic = null;
         var isWidget = false;
         var handles = false;
-        foreach (var component in item.Components)
+        foreach (var component in item.Components.Now)
         {
             if (component.IsDestroyed) continue;
             if (component is ILayoutRule) Rules.Add(component);
@@ -196,7 +196,7 @@ internal sealed class DrawOrder(World world)
         }
 
         // Carets, sparks and the like lie on the object's own picture, whatever the order of the components.
-        foreach (var component in item.Components)
+        foreach (var component in item.Components.Now)
             if (component is IDrawable and not Graphic && !component.IsDestroyed) _entries.Add(new Entry(Step.Draw, component, 0));
 
         // A widget is hit anywhere in its rectangle, a list also between its rows. What else listens to the pointer is

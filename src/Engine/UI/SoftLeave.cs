@@ -31,7 +31,7 @@ public sealed class SoftLeave : Component, IDrawScope
         _gone = 0;
         _fade = World.Tweens.To(() => _gone, gone => _gone = gone, 1, Seconds);
         _fade.Completed = Forget;
-        World.TreeChanged();
+        World.UI.Changed();
     }
 
     bool IDrawScope.Enter(DrawList list)

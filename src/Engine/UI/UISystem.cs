@@ -28,6 +28,9 @@ public sealed class UISystem
     /// <summary>How long the last drawn frame took to draw.</summary>
     public TimeSpan DrawingTime { get; private set; }
 
+    /// <summary>Grows whenever an interface object, its active flag or its list of components changes: tells caches that walk them.</summary>
+    internal int Version { get; private set; }
+
     internal List<Selectable> Selectables
     {
         get
@@ -36,6 +39,8 @@ public sealed class UISystem
             return _order.Selectables;
         }
     }
+
+    internal void Changed() => Version++;
 
     /// <summary>The topmost object under a point in pixels that takes the pointer.</summary>
     public SceneObject? Hit(Vector2 screen)

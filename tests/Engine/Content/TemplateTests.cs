@@ -36,7 +36,8 @@ public sealed class TemplateTests : IDisposable
         Assert.Null(vessel.tender.CreatedWith);
         Assert.Same(vessel.flag.GetComponent<Vessel>(), vessel.cargo);
         Assert.Same(vessel.Rect, vessel.deck);
-        Assert.Equal("Dinghy", vessel.boat!.Create(vessel.Object).Name);
+        var boat = vessel.boat!.Create(vessel.flag);
+        Assert.Equal(("Dinghy", 3), (boat.Name, boat.Layer));
         Assert.Equal(5, vessel.curve!.Evaluate(0.5f), 3);
         Assert.Same(vessel.flag, Assert.IsType<Crew>(vessel.load).captain);
         Assert.Equal([typeof(Gold), typeof(Crew)], vessel.loads.Select(static l => l.GetType()));

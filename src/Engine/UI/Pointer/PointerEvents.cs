@@ -17,7 +17,7 @@ public sealed class PointerEvents
     private List<SceneObject> _hovered = [];
     private List<SceneObject> _nowHovered = [];
     private bool _pressing;
-    private int _seenTree = -1;
+    private int _seenInterface = -1;
     private SceneObject? _downOn;
     private SceneObject? _tapOn;
     private SceneObject? _dragOn;
@@ -53,8 +53,8 @@ public sealed class PointerEvents
     /// <summary>Under a pointer that rests, only what glides along changes, and that is soon enough a few frames later.</summary>
     private bool MayHaveChanged(GameInput input)
     {
-        var rests = _event.Delta == Vector2.Zero && _event.Wheel == Vector2.Zero && !_pressing && !input.PointerPressed(0) && _seenTree == _world.TreeVersion;
-        _seenTree = _world.TreeVersion;
+        var rests = _event.Delta == Vector2.Zero && _event.Wheel == Vector2.Zero && !_pressing && !input.PointerPressed(0) && _seenInterface == _ui.Version;
+        _seenInterface = _ui.Version;
         return !rests || _world.Time.Frame % RestingFrames == 0;
     }
 

@@ -34,8 +34,8 @@ public abstract class Selectable : Component, IPointerHandler
     {
         get
         {
-            if (_seenTree == World.TreeVersion) return _usable;
-            _seenTree = World.TreeVersion;
+            if (_seenTree == World.UI.Version) return _usable;
+            _seenTree = World.UI.Version;
             _usable = _interactable;
             for (var at = Object; at != null && _usable; at = at.Parent)
                 if (at.GetComponent<CanvasGroup>() is { Interactable: false }) _usable = false;
