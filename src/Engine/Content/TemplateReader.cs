@@ -168,7 +168,7 @@ internal sealed class TemplateReader(World world)
             case "name": item.Name = attribute.Value; break;
             case "tag": item.Tag = attribute.Value; break;
             case "active" when bool.TryParse(attribute.Value, out var active): item.Active = active; break;
-            case "layer" when int.TryParse(attribute.Value, out var layer): item.Layer = layer; break;
+            case "layer" when world.Layers.Has(attribute.Value): item.Layer = world.Layers.Index(attribute.Value); break;
             case "active" or "layer": Report(scope, attribute, $"'{attribute.Value}' is no value for {attribute.Name.LocalName}"); break;
             default: Report(scope, attribute, $"an object has no '{attribute.Name.LocalName}'"); break;
         }

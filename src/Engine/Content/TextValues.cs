@@ -17,6 +17,7 @@ public static class TextValues
     {
         [typeof(Sprite)] = static (world, text) => world.Sprites.Get(text),
         [typeof(Model)] = static (world, text) => world.Models.Get(text),
+        [typeof(LayerMask)] = static (world, text) => world.Layers.Read(text),
     };
 
     private static readonly ConcurrentDictionary<Type, (string Folder, string[] Extensions)> Files = new()

@@ -22,6 +22,16 @@ public sealed class GameTime
 
     public long Frame { get; private set; }
 
+    /// <summary>Within a physics step the frame lasts as long as the step. Returns what <see cref="EndStep"/> puts back.</summary>
+    internal float BeginStep(float seconds)
+    {
+        var frame = Delta;
+        Delta = seconds;
+        return frame;
+    }
+
+    internal void EndStep(float frame) => Delta = frame;
+
     internal void Advance(double seconds)
     {
         UnscaledDelta = (float)Math.Clamp(seconds, 0, LongestFrame);

@@ -58,6 +58,18 @@ public abstract class Component
     /// <summary>Every frame while active.</summary>
     protected internal virtual void OnFrame() { }
 
+    /// <summary>Every physics step while active: 50 times a second, before pushes act and things move.</summary>
+    protected internal virtual void OnPhysics() { }
+
+    /// <summary>A collider of this object or of its body and another one overlap now, and one of the two is a trigger.</summary>
+    protected internal virtual void OnTriggerEnter(Collider other) { }
+
+    /// <summary>They overlap no longer, or the other one was hidden or destroyed.</summary>
+    protected internal virtual void OnTriggerExit(Collider other) { }
+
+    /// <summary>Two solid colliders have met.</summary>
+    protected internal virtual void OnCollisionEnter(Contact contact) { }
+
     /// <summary>At every deactivation, destruction included.</summary>
     protected internal virtual void OnDisable() { }
 

@@ -10,19 +10,25 @@ internal enum LifeState
     Enabled = 2,
     Started = 4,
     FrameListed = 8,
+    PhysicsListed = 16,
+}
+
+/// <summary>Hooks that run only where a class has its own.</summary>
+[Flags]
+internal enum Hooks
+{
+    None = 0,
+    Start = 1,
+    Frame = 2,
+    Physics = 4,
+    TriggerEnter = 8,
+    TriggerExit = 16,
+    CollisionEnter = 32,
 }
 
 /// <summary>Brings a component's hooks in line with its state: created, enabled, started, disabled, destroyed.</summary>
 internal static class Lifecycle
 {
-    [Flags]
-    private enum Hooks
-    {
-        None = 0,
-        Start = 1,
-        Frame = 2,
-    }
-
     private static readonly Dictionary<Type, Hooks> Overridden = [];
 
     /// <summary>Calls the hooks that the present state asks for.</summary>
@@ -41,6 +47,7 @@ internal static class Lifecycle
             component.Life |= LifeState.Enabled;
             if ((component.Life & LifeState.Started) == 0) component.World.QueueStart(component);
             if (Has(component, Hooks.Frame)) component.World.ListFrame(component);
+            if (Has(component, Hooks.Physics)) component.World.ListPhysics(component);
             Guard(component, static c => c.OnEnable());
         }
         else if (!active)
@@ -61,6 +68,27 @@ internal static class Lifecycle
     }
 
     public static void Frame(Component component) => Guard(component, static c => c.OnFrame());
+
+    public static void Physics(Component component) => Guard(component, static c => c.OnPhysics());
+
+    /// <summary>Tells an object's components whom a collider of theirs has met or left.</summary>
+    public static void Touch(SceneObject item, Hooks hook, in Contact contact)
+    {
+        foreach (var component in item.Components)
+        {
+            if (!component.IsActive || !Has(component, hook)) continue;
+            try
+            {
+                if (hook == Hooks.TriggerEnter) component.OnTriggerEnter(contact.Other);
+                else if (hook == Hooks.TriggerExit) component.OnTriggerExit(contact.Other);
+                else component.OnCollisionEnter(contact);
+            }
+            catch (Exception fault)
+            {
+                Log.Fault(fault, component);
+            }
+        }
+    }
 
     /// <summary>The last hooks of a component that was marked as destroyed.</summary>
     public static void End(Component component)
@@ -97,12 +125,16 @@ internal static class Lifecycle
         {
             if (Overrides(type, nameof(Component.OnStart))) hooks |= Hooks.Start;
             if (Overrides(type, nameof(Component.OnFrame))) hooks |= Hooks.Frame;
+            if (Overrides(type, nameof(Component.OnPhysics))) hooks |= Hooks.Physics;
+            if (Overrides(type, nameof(Component.OnTriggerEnter), typeof(Collider))) hooks |= Hooks.TriggerEnter;
+            if (Overrides(type, nameof(Component.OnTriggerExit), typeof(Collider))) hooks |= Hooks.TriggerExit;
+            if (Overrides(type, nameof(Component.OnCollisionEnter), typeof(Contact))) hooks |= Hooks.CollisionEnter;
             Overridden[type] = hooks;
         }
 
         return (hooks & hook) != 0;
     }
 
-    private static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+    private static bool Overrides(Type type, string hook, params Type[] values) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, values)!.DeclaringType != typeof(Component);
 }

@@ -17,8 +17,22 @@ public sealed class EndOfFrame
     public static readonly EndOfFrame Wait = new();
 }
 
+/// <summary>Yield this to go on after the next physics step.</summary>
+public sealed class PhysicsStep
+{
+    public static readonly PhysicsStep Wait = new();
+}
+
+/// <summary>The moments of a frame in which routines go on.</summary>
+internal enum RoutineMoment
+{
+    Frame,
+    Physics,
+    EndOfFrame,
+}
+
 /// <summary>
-/// A running timed routine. Its steps yield nothing (next frame), <see cref="WaitSeconds"/>, <see cref="EndOfFrame"/>,
+/// A running timed routine. Its steps yield nothing (next frame), <see cref="WaitSeconds"/>, <see cref="EndOfFrame"/>, <see cref="PhysicsStep"/>,
 /// another routine, an inner sequence of steps or any <see cref="IOperation"/>.
 /// </summary>
 public sealed class Routine : IOperation
@@ -38,7 +52,7 @@ public sealed class Routine : IOperation
 
     public Component Owner { get; }
     public bool IsDone { get; private set; }
-    internal bool WaitsForEndOfFrame { get; private set; }
+    internal RoutineMoment Moment { get; private set; }
 
     /// <summary>A routine that stops itself finishes the step it is in.</summary>
     public void Stop()
@@ -52,7 +66,7 @@ public sealed class Routine : IOperation
 
     internal void Advance()
     {
-        WaitsForEndOfFrame = false;
+        Moment = RoutineMoment.Frame;
         _operation = null;
         _running = true;
         try
@@ -91,7 +105,10 @@ public sealed class Routine : IOperation
                 _until = _world.Time.Now + wait.Seconds;
                 return false;
             case EndOfFrame:
-                WaitsForEndOfFrame = true;
+                Moment = RoutineMoment.EndOfFrame;
+                return false;
+            case PhysicsStep:
+                Moment = RoutineMoment.Physics;
                 return false;
             case IOperation operation:
                 _operation = operation;

@@ -32,19 +32,13 @@ public sealed class RoutineRunner
         for (var i = 0; i < owner.Routines?.Count; i++) owner.Routines[i].Stop();
     }
 
-    internal void Resume()
-    {
-        // Routines that start meanwhile have had their first step and wait for the next frame.
-        var count = _routines.Count;
-        for (var i = 0; i < count; i++)
-            if (!_routines[i].WaitsForEndOfFrame && _routines[i].IsDue) _routines[i].Advance();
-    }
+    internal void Resume() => Resume(RoutineMoment.Frame);
+
+    internal void ResumeAfterPhysics() => Resume(RoutineMoment.Physics);
 
     internal void ResumeAtEndOfFrame()
     {
-        var count = _routines.Count;
-        for (var i = 0; i < count; i++)
-            if (_routines[i].WaitsForEndOfFrame && _routines[i].IsDue) _routines[i].Advance();
+        Resume(RoutineMoment.EndOfFrame);
         ForgetEnded();
     }
 
@@ -59,5 +53,13 @@ public sealed class RoutineRunner
         }
 
         _routines.RemoveRange(kept, _routines.Count - kept);
+    }
+
+    private void Resume(RoutineMoment moment)
+    {
+        // Routines that start meanwhile have had their first step and wait for the next time.
+        var count = _routines.Count;
+        for (var i = 0; i < count; i++)
+            if (_routines[i].Moment == moment && _routines[i].IsDue) _routines[i].Advance();
     }
 }

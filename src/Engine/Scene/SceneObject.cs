@@ -39,7 +39,19 @@ public sealed partial class SceneObject
     public string Name { get; set; }
     public int Id { get; }
     public string Tag { get; set; } = "";
-    public int Layer { get; set; }
+
+    /// <summary>Which cameras, rays and colliders see it: a number from <see cref="World.Layers"/>.</summary>
+    public int Layer
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (Transform.IsWatched) Physics.LayerChanged(this);
+        }
+    }
+
     public Transform Transform { get; }
 
     /// <summary>The rectangle of an interface object; asking an object of the world for it is a fault.</summary>

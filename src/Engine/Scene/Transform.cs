@@ -28,6 +28,12 @@ public class Transform
 
     protected Transform? Parent => Object.Parent?.Transform;
 
+    /// <summary>Something solid stands here: the physics hear of every move.</summary>
+    internal bool IsWatched { get; set; }
+
+    /// <summary>They have heard of one and not yet looked.</summary>
+    internal bool IsQueued { get; set; }
+
     public virtual Vector3 LocalPosition
     {
         get => _position;
@@ -120,6 +126,8 @@ public class Transform
     /// </summary>
     protected void Invalidate()
     {
+        // Before that: it may have been marked by the physics themselves, which listen to others only.
+        if (IsWatched && !IsQueued) Object.World.Physics.Moved(this);
         if (_stale) return;
         _stale = true;
         _version++;

@@ -11,10 +11,12 @@ public sealed partial class World
     private static World? _current;
 
     private readonly Queue<Component> _starts = new();
-    private readonly List<Component?> _frames = [];
+    private readonly List<Component> _frames = [];
+    private readonly List<Component> _physics = [];
     private readonly List<SceneObject> _endedObjects = [];
     private readonly List<Component> _endedComponents = [];
     private readonly Action _points;
+    private readonly Action _physicsSteps;
     private readonly Action _tweens;
     private readonly Action _layOut;
     private readonly Action _draw;
@@ -34,11 +36,13 @@ public sealed partial class World
         Scenes = new SceneLibrary(this);
         UI = new UISystem(this);
         Tweens = new Tweens(this);
+        Layers = new Layers(this);
+        Physics = new Physics(this);
         Audio = new GameAudio(this);
         Animation = new GameAnimation(this);
         Window = new HeadlessWindow(this);
         // Kept, because making a delegate in each frame allocates.
-        (_points, _tweens, _layOut, _draw) = (UI.Step, Tweens.Step, UI.LayoutNow, UI.DrawFrame);
+        (_points, _physicsSteps, _tweens, _layOut, _draw) = (UI.Step, Physics.Run, Tweens.Step, UI.LayoutNow, UI.DrawFrame);
         _current = this;
     }
 
@@ -82,6 +86,12 @@ public sealed partial class World
 
     /// <summary>The bodies that the stage can show, made from their files.</summary>
     public Models Models { get; }
+
+    /// <summary>What is solid, falls and touches.</summary>
+    public Physics Physics { get; }
+
+    /// <summary>The game's layers: who sees and meets whom.</summary>
+    public Layers Layers { get; }
 
     /// <summary>What draws the frames: the window, or a counter where there is none.</summary>
     public IRenderer Renderer { get; set; } = new CountingRenderer(new Vector2(1920, 1080));
@@ -132,7 +142,8 @@ public sealed partial class World
         Scenes.Advance();
         while (_starts.TryDequeue(out var component)) Lifecycle.Start(component);
         Guard(_points);
-        RunFrameHooks();
+        Guard(_physicsSteps);
+        RunHooks(_frames, LifeState.FrameListed, Lifecycle.Frame);
         Routines.Resume();
         Guard(_tweens);
         Animation.Step();
@@ -166,6 +177,7 @@ public sealed partial class World
     {
         foreach (var root in Roots) root.Destroy();
         EndDestroyed();
+        Physics.Close();
         if (_files is { } files) Guard(files.Settle);
         if (_current == this) _current = null;
     }
@@ -192,32 +204,38 @@ public sealed partial class World
         _starts.Enqueue(component);
     }
 
-    internal void ListFrame(Component component)
+    internal void ListFrame(Component component) => List(_frames, LifeState.FrameListed, component);
+
+    internal void ListPhysics(Component component) => List(_physics, LifeState.PhysicsListed, component);
+
+    internal void RunPhysicsHooks() => RunHooks(_physics, LifeState.PhysicsListed, Lifecycle.Physics);
+
+    private static void List(List<Component> list, LifeState listed, Component component)
     {
-        if ((component.Life & LifeState.FrameListed) != 0) return;
-        component.Life |= LifeState.FrameListed;
-        _frames.Add(component);
+        if ((component.Life & listed) != 0) return;
+        component.Life |= listed;
+        list.Add(component);
     }
 
     /// <summary>Walks by position: what is added meanwhile has not started yet, what has left makes a gap.</summary>
-    private void RunFrameHooks()
+    private static void RunHooks(List<Component> list, LifeState listed, Action<Component> hook)
     {
         var kept = 0;
-        for (var i = 0; i < _frames.Count; i++)
+        for (var i = 0; i < list.Count; i++)
         {
-            var component = _frames[i]!;
+            var component = list[i];
             if (component.IsActive)
             {
-                if ((component.Life & LifeState.Started) != 0) Lifecycle.Frame(component);
-                _frames[kept++] = component;
+                if ((component.Life & LifeState.Started) != 0) hook(component);
+                list[kept++] = component;
             }
             else
             {
-                component.Life &= ~LifeState.FrameListed;
+                component.Life &= ~listed;
             }
         }
 
-        _frames.RemoveRange(kept, _frames.Count - kept);
+        list.RemoveRange(kept, list.Count - kept);
     }
 
     private void EndDestroyed()

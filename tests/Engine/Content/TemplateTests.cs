@@ -14,8 +14,9 @@ public sealed class TemplateTests : IDisposable
     public void FieldsAreSetBeforeTheFirstHook()
     {
         _content.Write("common/templates/boats/Dinghy.xml", "<Object/>");
+        _content.Write("game/layers.json", """{ "names": ["Default", "Sky", "Sea", "Ships"] }""");
         var vessel = _content.Create("""
-            <Object name="Ship" tag="Way" layer="3">
+            <Object name="Ship" tag="Way" layer="Ships">
               <Vessel title="a b" levels="1 2 3" rig="Mast Oars" colour="#FF0000" course="1 -2.5" flag="#flag" tender="#tender"
                       cargo="#hull/flag" deck="#this" boat="boats/Dinghy" curve="0,0 1,10">
                 <load kind="Crew" amount="7" captain="#flag"/>

@@ -1,0 +1,231 @@
+using System.Numerics;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Varnok.Engine;
+
+/// <summary>A part of a collider as the solver knows it.</summary>
+internal interface IColliderPart
+{
+    Collider Owner { get; }
+}
+
+/// <summary>
+/// A box with a rounded skin around it. With no size it is a sphere, with a height only a capsule, without skin a box: one
+/// shape for all three, which also carries its offset and turn within the body.
+/// </summary>
+internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderPart
+{
+    private Vector3 _half;
+    private float _skin;
+    private Vector3 _offset;
+    private Quaternion _turn = Quaternion.Identity;
+
+    public Collider Owner => owner;
+
+    private bool IsRound => _half.X == 0 && _half.Z == 0;
+
+    /// <summary>Takes a new form; false if it is the old one.</summary>
+    public bool Set(Vector3 half, float skin, Vector3 offset, Quaternion turn)
+    {
+        if (half == _half && skin == _skin && offset == _offset && turn == _turn) return false;
+        (_half, _skin, _offset, _turn) = (half, skin, offset, turn);
+        return true;
+    }
+
+    public override void SupportMap(in JVector direction, out JVector result)
+    {
+        Vector3 way = direction;
+        if (!_turn.IsIdentity) way = Vector3.Transform(way, Quaternion.Conjugate(_turn));
+        var point = Vector3.CopySign(_half, way);
+        if (_skin > 0)
+        {
+            var length = way.Length();
+            if (length > 0) point += way * (_skin / length);
+        }
+
+        if (!_turn.IsIdentity) point = Vector3.Transform(point, _turn);
+        result = point + _offset;
+    }
+
+    public override void GetCenter(out JVector point) => point = _offset;
+
+    public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
+    {
+        Quaternion body = orientation;
+        var turn = _turn.IsIdentity ? body : body * _turn;
+        var reach = Reach(turn);
+        var middle = (Vector3)position + Vector3.Transform(_offset, body);
+        box = new JBoundingBox(middle - reach, middle + reach);
+    }
+
+    public override bool LocalRayCast(in JVector origin, in JVector direction, out JVector normal, out float lambda)
+    {
+        var start = (Vector3)origin - _offset;
+        Vector3 way = direction;
+        if (!_turn.IsIdentity)
+        {
+            var back = Quaternion.Conjugate(_turn);
+            start = Vector3.Transform(start, back);
+            way = Vector3.Transform(way, back);
+        }
+
+        var met = IsRound ? MeetRound(start, way, out var found, out lambda) : MeetBox(start, way, out found, out lambda);
+        normal = _turn.IsIdentity ? found : Vector3.Transform(found, _turn);
+        return met;
+    }
+
+    /// <summary>Volume and resistance to turning about the own centre, for a density of 1.</summary>
+    public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass)
+    {
+        var size = (_half + new Vector3(_skin)) * 2;
+        mass = size.X * size.Y * size.Z;
+        var squares = size * size;
+        var along = new Vector3(squares.Y + squares.Z, squares.X + squares.Z, squares.X + squares.Y) * (mass / 12);
+        if (IsRound)
+        {
+            // A ball with a pillar of the same radius between its halves.
+            mass = MathF.PI * _skin * _skin * ((_half.Y * 2) + (_skin * 4 / 3));
+            var across = mass * ((_skin * _skin * 0.4f) + (_half.Y * _half.Y / 3) + (_half.Y * _skin * 0.5f));
+            along = new Vector3(across, mass * _skin * _skin * (_half.Y > 0 ? 0.45f : 0.4f), across);
+        }
+
+        inertia = default;
+        for (var axis = 0; axis < 3; axis++)
+        {
+            var unit = Vector3.Zero;
+            unit[axis] = 1;
+            inertia += JSymmetricMatrix.Outer(Vector3.Transform(unit, _turn)) * along[axis];
+        }
+
+        com = _offset;
+    }
+
+    /// <summary>How far a sphere or capsule and another overlap is known without a search: by the distance of their axes.</summary>
+    public static bool? Touch(ColliderShape a, ColliderShape b)
+    {
+        if (!a.IsRound || !b.IsRound) return null;
+        a.Axis(out var from, out var way);
+        b.Axis(out var otherFrom, out var otherWay);
+        var reach = a._skin + b._skin;
+        return Segments.DistanceSquared(from, way, otherFrom, otherWay) <= reach * reach;
+    }
+
+    /// <summary>The same for a ball in the world.</summary>
+    public bool Touches(Vector3 centre, float radius)
+    {
+        if (!IsRound)
+        {
+            ToOwn(centre, out var own);
+            var reach = radius + _skin;
+            return Vector3.DistanceSquared(own, Vector3.Clamp(own, -_half, _half)) <= reach * reach;
+        }
+
+        Axis(out var from, out var way);
+        return Segments.DistanceSquared(from, way, centre, Vector3.Zero) <= (radius + _skin) * (radius + _skin);
+    }
+
+    private void ToOwn(Vector3 point, out Vector3 own)
+    {
+        var body = RigidBody!;
+        own = Vector3.Transform(point - (Vector3)body.Position, Quaternion.Conjugate(body.Orientation)) - _offset;
+        if (!_turn.IsIdentity) own = Vector3.Transform(own, Quaternion.Conjugate(_turn));
+    }
+
+    private void Axis(out Vector3 from, out Vector3 way)
+    {
+        var body = RigidBody!;
+        Quaternion turn = body.Orientation;
+        from = (Vector3)body.Position + Vector3.Transform(_offset, turn);
+        way = Vector3.Zero;
+        if (_half.Y == 0) return;
+        var up = Vector3.Transform(_turn.IsIdentity ? new Vector3(0, _half.Y, 0) : Vector3.Transform(new Vector3(0, _half.Y, 0), _turn), turn);
+        from -= up;
+        way = up * 2;
+    }
+
+    private Vector3 Reach(Quaternion turn)
+    {
+        var skin = new Vector3(_skin);
+        if (turn.IsIdentity || _half == Vector3.Zero) return _half + skin;
+        return Vector3.Abs(Vector3.Transform(new Vector3(_half.X, 0, 0), turn)) + Vector3.Abs(Vector3.Transform(new Vector3(0, _half.Y, 0), turn))
+            + Vector3.Abs(Vector3.Transform(new Vector3(0, 0, _half.Z), turn)) + skin;
+    }
+
+    /// <summary>A ray that starts inside meets nothing: who shoots from within his own body hits others.</summary>
+    private bool MeetBox(Vector3 start, Vector3 way, out Vector3 normal, out float lambda)
+    {
+        normal = Vector3.Zero;
+        lambda = 0;
+        float enter = float.NegativeInfinity, leave = float.PositiveInfinity;
+        var size = _half + new Vector3(_skin);
+        for (var axis = 0; axis < 3; axis++)
+        {
+            if (way[axis] == 0)
+            {
+                if (MathF.Abs(start[axis]) > size[axis]) return false;
+                continue;
+            }
+
+            var near = (-size[axis] - start[axis]) / way[axis];
+            var far = (size[axis] - start[axis]) / way[axis];
+            if (near > far) (near, far) = (far, near);
+            leave = MathF.Min(leave, far);
+            if (near <= enter) continue;
+            enter = near;
+            normal = Vector3.Zero;
+            normal[axis] = -MathF.Sign(way[axis]);
+        }
+
+        lambda = enter;
+        return enter >= 0 && enter <= leave;
+    }
+
+    private bool MeetRound(Vector3 start, Vector3 way, out Vector3 normal, out float lambda)
+    {
+        normal = Vector3.Zero;
+        lambda = 0;
+        var onAxis = new Vector3(0, Math.Clamp(start.Y, -_half.Y, _half.Y), 0);
+        if (Vector3.DistanceSquared(start, onAxis) <= _skin * _skin) return false;
+        if (_half.Y > 0)
+        {
+            // The pillar between the balls.
+            var flat = new Vector2(way.X, way.Z);
+            if (MeetCircle(new Vector2(start.X, start.Z), flat, out lambda) && MathF.Abs(start.Y + (way.Y * lambda)) <= _half.Y)
+            {
+                normal = new Vector3(start.X + (way.X * lambda), 0, start.Z + (way.Z * lambda)) / _skin;
+                return true;
+            }
+        }
+
+        var best = float.PositiveInfinity;
+        for (var end = -1; end <= 1; end += 2)
+        {
+            var centre = new Vector3(0, _half.Y * end, 0);
+            if (MeetBall(start - centre, way, out var at) && at < best)
+            {
+                best = at;
+                normal = (start + (way * at) - centre) / _skin;
+            }
+        }
+
+        lambda = best;
+        return best < float.PositiveInfinity;
+    }
+
+    private bool MeetCircle(Vector2 start, Vector2 way, out float lambda) =>
+        First(way.LengthSquared(), Vector2.Dot(start, way), start.LengthSquared() - (_skin * _skin), out lambda);
+
+    private bool MeetBall(Vector3 start, Vector3 way, out float lambda) =>
+        First(way.LengthSquared(), Vector3.Dot(start, way), start.LengthSquared() - (_skin * _skin), out lambda);
+
+    /// <summary>The first of the two points at which a line meets something round, if it lies ahead.</summary>
+    private static bool First(float square, float half, float rest, out float lambda)
+    {
+        lambda = 0;
+        var under = (half * half) - (square * rest);
+        if (square <= 0 || under < 0) return false;
+        lambda = (-half - MathF.Sqrt(under)) / square;
+        return lambda >= 0;
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// Knows which colliders touch and tells them when that begins and ends, once for each pair. The solver hands over what is
+/// near; triggers are kept from it here, so they hold nothing up.
+/// </summary>
+internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
+{
+    /// <summary>A ball that rolls or settles leaves the ground for a moment; that is no new hit.</summary>
+    private const int Grace = 5;
+
+    private readonly TriangleEdgeCollisionFilter _edges = new();
+    private readonly List<(RigidBodyShape, RigidBodyShape)> _near = [];
+    private readonly Dictionary<ulong, Touch> _touching = [];
+    private readonly List<Touch> _begun = [];
+    private readonly List<Touch> _ended = [];
+    private long _step;
+
+    /// <summary>Two parts are near each other: true if the solver is to keep them apart.</summary>
+    bool IBroadPhaseFilter.Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
+    {
+        if (!((IColliderPart)a).Owner.IsTrigger && !((IColliderPart)b).Owner.IsTrigger) return true;
+        _near.Add(((RigidBodyShape)a, (RigidBodyShape)b));
+        return false;
+    }
+
+    /// <summary>Two solid parts meet.</summary>
+    bool INarrowPhaseFilter.Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
+    {
+        if ((a is TriangleShape || b is TriangleShape) && !_edges.Filter(a, b, ref pointA, ref pointB, ref normal, ref penetration)) return false;
+        Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, _step + 1, out var isNew);
+        if (!isNew) return true;
+        Vector3 point = pointA, way = normal;
+        var speed = MathF.Abs(Vector3.Dot(SpeedAt(a, point) - SpeedAt(b, point), way));
+        var touch = _begun[^1];
+        _begun[^1] = touch with { Point = point, Normal = touch.A == ((IColliderPart)a).Owner ? -way : way, Speed = speed };
+        return true;
+    }
+
+    /// <summary>After a step: finds out what has begun and ended and calls the hooks.</summary>
+    public void Tell(long step)
+    {
+        _step = step;
+        foreach (var (a, b) in CollectionsMarshal.AsSpan(_near))
+            if (Overlap(a, b)) Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, step, out _);
+        _near.Clear();
+        foreach (var (key, touch) in _touching)
+        {
+            if (touch.Seen == step || StillHolds(touch)) continue;
+            _touching.Remove(key);
+            if (touch.IsTrigger) _ended.Add(touch);
+        }
+
+        if (_begun.Count > 1) _begun.Sort(static (a, b) => a.NumberA == b.NumberA ? a.NumberB.CompareTo(b.NumberB) : a.NumberA.CompareTo(b.NumberA));
+
+        // Hooks may add, hide and destroy whatever they like: what they change counts from the next step on.
+        for (var i = 0; i < _ended.Count; i++)
+        {
+            Send(_ended[i].A, Hooks.TriggerExit, new Contact(_ended[i].B, default, default, 0));
+            Send(_ended[i].B, Hooks.TriggerExit, new Contact(_ended[i].A, default, default, 0));
+        }
+
+        for (var i = 0; i < _begun.Count; i++) Begin(_begun[i]);
+        _ended.Clear();
+        _begun.Clear();
+    }
+
+    private void Begin(in Touch touch)
+    {
+        if (!touch.A.IsActive || !touch.B.IsActive)
+        {
+            // Hidden by an earlier hook of this step: it meets nobody any more, and so nobody hears it leave.
+            _touching.Remove(Key(touch.A, touch.B));
+            return;
+        }
+
+        var hook = touch.IsTrigger ? Hooks.TriggerEnter : Hooks.CollisionEnter;
+        Send(touch.A, hook, new Contact(touch.B, touch.Point, touch.Normal, touch.Speed));
+        Send(touch.B, hook, new Contact(touch.A, touch.Point, -touch.Normal, touch.Speed));
+    }
+
+    private static void Send(Collider to, Hooks hook, in Contact contact)
+    {
+        var body = to.Body;
+        Lifecycle.Touch(to.Object, hook, contact);
+        if (body != null && body.Object != to.Object) Lifecycle.Touch(body.Object, hook, contact);
+    }
+
+    private void Note(Collider a, Collider b, long step, out bool isNew)
+    {
+        if (a.Number > b.Number) (a, b) = (b, a);
+        ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_touching, Key(a, b), out var known);
+        isNew = !known;
+        if (isNew)
+        {
+            touch = new Touch(a, b, a.IsTrigger || b.IsTrigger, step);
+            _begun.Add(touch);
+        }
+        else
+        {
+            touch.Seen = step;
+        }
+    }
+
+    private static ulong Key(Collider a, Collider b) => ((ulong)(uint)a.Number << 32) | (uint)b.Number;
+
+    /// <summary>Whether a pair that was not near in this step may still touch: nobody looks at two that are at rest.</summary>
+    private bool StillHolds(in Touch touch)
+    {
+        if (touch.A.Rigid == null || touch.B.Rigid == null || touch.A.Number != touch.NumberA || touch.B.Number != touch.NumberB) return false;
+        if (!touch.IsTrigger && _step - touch.Seen <= Grace) return true;
+        return !touch.A.Rigid.IsActive && !touch.B.Rigid.IsActive && touch.A.MovedAt <= touch.Seen && touch.B.MovedAt <= touch.Seen;
+    }
+
+    private static Vector3 SpeedAt(RigidBodyShape part, Vector3 point)
+    {
+        var body = part.RigidBody!;
+        return (Vector3)body.Velocity + Vector3.Cross(body.AngularVelocity, point - (Vector3)body.Position);
+    }
+
+    private static bool Overlap(RigidBodyShape a, RigidBodyShape b)
+    {
+        if (a is ColliderShape one && b is ColliderShape other && ColliderShape.Touch(one, other) is { } known) return known;
+        var (bodyA, bodyB) = (a.RigidBody!, b.RigidBody!);
+        return NarrowPhase.Overlap(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position, bodyB.Position);
+    }
+
+    private record struct Touch(Collider A, Collider B, bool IsTrigger, long Seen)
+    {
+        public readonly int NumberA = A.Number;
+        public readonly int NumberB = B.Number;
+        public Vector3 Point { get; init; }
+        public Vector3 Normal { get; init; }
+        public float Speed { get; init; }
+    }
+}

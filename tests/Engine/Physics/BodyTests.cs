@@ -1,0 +1,132 @@
+using System.Numerics;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Physics;
+
+public sealed class BodyTests : IDisposable
+{
+    private readonly Playground _ground = new();
+
+    public void Dispose()
+    {
+        Assert.Empty(_ground.Host.Errors);
+        _ground.Dispose();
+    }
+
+    [Fact]
+    public void WhatFallsComesToRestOnTheFloorAndStaysThere()
+    {
+        var crate = _ground.Box("crate", new Vector3(0, 3, 0), Vector3.One, falls: true);
+        var ball = _ground.Ball("ball", new Vector3(5, 3, 0), falls: true);
+        _ground.Host.Run(3);
+        var at = crate.Transform.Position;
+        Assert.Equal(0.5f, at.Y, 0.02f);
+        Assert.Equal(0.5f, ball.Transform.Position.Y, 0.02f);
+        _ground.Host.Run(1);
+        Assert.Equal(at, crate.Transform.Position);
+        Assert.True(crate.Body!.IsSleeping);
+    }
+
+    [Theory]
+    [InlineData(1 / 10.0)]
+    [InlineData(1 / 144.0)]
+    public void NothingFallsThroughTheFloorAtAnyFrameRate(double frame)
+    {
+        var thin = _ground.Box("thin", new Vector3(0, 5, 0), new Vector3(10, 0.1f, 10));
+        var small = _ground.Ball("small", new Vector3(0, 30, 0), 0.1f, falls: true);
+        small.Body!.IsContinuous = true;
+        for (var passed = 0.0; passed < 5; passed += frame) _ground.World.Step(frame);
+        Assert.InRange(small.Transform.Position.Y, thin.Transform.Position.Y, 6);
+    }
+
+    [Fact]
+    public void PushesActAfterTheStepHooksAndAVelocityAtOnce()
+    {
+        var body = _ground.Ball("ball", new Vector3(0, 10, 0), falls: true).Body!;
+        body.UsesGravity = false;
+        body.Mass = 2;
+        var driver = body.Object.AddComponent<Driver>();
+        driver.Stepped = () => body.Velocity = Vector3.UnitX;
+        body.AddForce(new Vector3(0, 6, 0), ForceKind.Impulse);
+        _ground.Host.Step(2);
+        Assert.Equal(1, driver.Steps);
+        Assert.Equal(0.02f, driver.Delta);
+        Assert.Equal(new Vector3(1, 3, 0), body.Velocity);
+    }
+
+    [Fact]
+    public void ATransformMovesItsBodyAndATurnAloneDoesNotHoldItBack()
+    {
+        var body = _ground.Ball("ball", new Vector3(0, 10, 0), falls: true).Body!;
+        body.UsesGravity = false;
+        body.Velocity = new Vector3(6, 0, 0);
+        for (var i = 0; i < 60; i++)
+        {
+            body.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(i * 0.1f, 0, 0);
+            _ground.Host.Step();
+        }
+
+        Assert.Equal(6, body.Transform.Position.X, 0.2f);
+        body.Transform.Position = new Vector3(-20, 10, 0);
+        _ground.Host.Step(2);
+        Assert.InRange(body.Transform.Position.X, -20, -19.7f);
+    }
+
+    [Fact]
+    public void AHiddenBodyIsOutOfTheWorldAndComesBackWhereItIsPut()
+    {
+        var ball = _ground.Ball("ball", new Vector3(0, 5, 0), falls: true);
+        _ground.Host.Run(0.5);
+        ball.Object.SetActive(false);
+        Assert.False(_ground.World.Physics.Ray(new Vector3(0, 20, 0), -Vector3.UnitY, out var hit) && hit.Collider == ball);
+        _ground.Host.Run(0.5);
+        ball.Transform.Position = new Vector3(3, 5, 0);
+        ball.Object.SetActive(true);
+        Assert.Equal(Vector3.Zero, ball.Body!.Velocity);
+        _ground.Host.Run(3);
+        Assert.Equal(new Vector3(3, 0.5f, 0), ball.Transform.Position, new Near(0.02f));
+    }
+
+    [Fact]
+    public void WhatRestsOnSomethingThatGoesFallsOn()
+    {
+        var table = _ground.Box("table", new Vector3(0, 2, 0), new Vector3(4, 0.5f, 4));
+        var ball = _ground.Box("crate", new Vector3(0, 3, 0), Vector3.One, falls: true);
+        _ground.Host.Run(4);
+        Assert.True(ball.Body!.IsSleeping);
+        table.Object.Destroy();
+        _ground.Host.Run(2);
+        Assert.Equal(0.5f, ball.Transform.Position.Y, 0.02f);
+    }
+
+    [Fact]
+    public void TheSameInputGivesTheSameWorldToTheBit()
+    {
+        var first = Tumble();
+        _ = Tumble(seconds: 0.3);
+        Assert.Equal(first, Tumble());
+
+        static List<(Vector3, Quaternion)> Tumble(double seconds = 4)
+        {
+            using var ground = new Playground();
+            var crates = Enumerable.Range(0, 40).Select(i => ground.Box($"{i}", new Vector3(i % 3 * 0.7f, 1 + i, i % 2 * 0.6f), Vector3.One, falls: true)).ToList();
+            ground.Host.Run(seconds);
+            return [.. crates.Select(static c => (c.Transform.Position, c.Transform.Rotation))];
+        }
+    }
+
+    private sealed class Driver : Component
+    {
+        public Action? Stepped { get; set; }
+        public int Steps { get; private set; }
+        public float Delta { get; private set; }
+
+        protected override void OnPhysics()
+        {
+            Steps++;
+            Delta = World.Time.Delta;
+            Stepped?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.Tests.Physics;
+
+/// <summary>A world with a floor, on which a test sets up what it needs.</summary>
+public sealed class Playground : IDisposable
+{
+    public Playground(string? layers = null)
+    {
+        if (layers != null)
+        {
+            Content = Directory.CreateTempSubdirectory("layers").FullName;
+            File.WriteAllText(Path.Combine(Content, "layers.json"), layers);
+        }
+
+        if (Content != null) Host.World.Content.Add(Content);
+        Floor = Box("floor", new Vector3(0, -1, 0), new Vector3(100, 2, 100));
+    }
+
+    public HeadlessHost Host { get; } = new();
+    public BoxCollider Floor { get; }
+    public World World => Host.World;
+    private string? Content { get; }
+
+    public BoxCollider Box(string name, Vector3 place, Vector3 size, bool falls = false) =>
+        Make<BoxCollider>(name, place, c => c.Size = size, falls);
+
+    public SphereCollider Ball(string name, Vector3 place, float radius = 0.5f, bool falls = false, bool trigger = false) =>
+        Make<SphereCollider>(name, place, c => (c.Radius, c.IsTrigger) = (radius, trigger), falls);
+
+    public T Make<T>(string name, Vector3 place, Action<T> setUp, bool falls) where T : Collider, new()
+    {
+        var item = new SceneObject(name);
+        item.Transform.Position = place;
+        if (falls) item.AddComponent<Body>();
+        return item.AddComponent(setUp);
+    }
+
+    public void Dispose()
+    {
+        Host.Dispose();
+        if (Content != null) Directory.Delete(Content, recursive: true);
+    }
+}

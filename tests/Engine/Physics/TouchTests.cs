@@ -1,0 +1,120 @@
+using System.Numerics;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Physics;
+
+public sealed class TouchTests : IDisposable
+{
+    private readonly List<string> _heard = [];
+    private readonly Playground _ground = new("""
+        { "names": ["Default", "Unit", "Ghost"], "ignore": { "Unit": "Unit" }, "only": { "Ghost": "Default" } }
+        """);
+
+    public void Dispose()
+    {
+        Assert.Empty(_ground.Host.Errors);
+        _ground.Dispose();
+    }
+
+    [Fact]
+    public void TriggersMeetOnceForEachPairAndPart()
+    {
+        var a = Listen(_ground.Ball("a", new Vector3(0, 5, 0), trigger: true));
+        var b = Listen(_ground.Ball("b", new Vector3(5, 5, 0), trigger: true));
+        for (var x = 5f; x > -5; x -= 0.25f)
+        {
+            b.Transform.Position = new Vector3(x, 5, 0);
+            _ground.Host.Step(2);
+        }
+
+        Assert.Equal(["a+b", "b+a", "a-b", "b-a"], _heard);
+        b.Transform.Position = a.Transform.Position;
+        _ground.Host.Step(2);
+        a.Object.SetActive(false);
+        _ground.Host.Step(2);
+        Assert.Equal(["a+b", "b+a", "b-a"], _heard[4..]);
+    }
+
+    [Fact]
+    public void ATriggerMeetsSolidThingsAndHoldsNothingUp()
+    {
+        Listen(_ground.Ball("gate", new Vector3(0, 3, 0), trigger: true));
+        var ball = _ground.Ball("ball", new Vector3(0, 6, 0), falls: true);
+        _ground.Host.Run(4);
+        Assert.Equal(["gate+ball", "gate-ball"], _heard);
+        Assert.Equal(0.5f, ball.Transform.Position.Y, 0.02f);
+    }
+
+    [Fact]
+    public void LayersSayWhoMeetsWhomAndMayChange()
+    {
+        var layers = _ground.World.Layers;
+        var a = Listen(_ground.Ball("a", new Vector3(0, 5, 0), trigger: true));
+        var b = Listen(_ground.Ball("b", new Vector3(0, 5, 0), trigger: true));
+        a.Object.Layer = b.Object.Layer = layers.Index("Unit");
+        _ground.Host.Step(4);
+        a.Object.Layer = layers.Index("Ghost");
+        _ground.Host.Step(4);
+        Assert.Empty(_heard);
+        a.Object.Layer = 0;
+        _ground.Host.Step(4);
+        Assert.Equal(["a+b", "b+a"], _heard.Order());
+    }
+
+    [Fact]
+    public void AHookMayHideAndDestroyWhatItMeets()
+    {
+        var coins = Enumerable.Range(0, 3).Select(i => Listen(_ground.Ball($"coin{i}", new Vector3((i - 1) * 0.7f, 5, 0), 0.3f, trigger: true))).ToList();
+        var player = _ground.Ball("player", new Vector3(0, 8, 0), trigger: true);
+        player.Object.AddComponent<Ear>(ear => ear.Entered = other =>
+        {
+            _heard.Add(other.Object.Name);
+            if (other == coins[0]) other.Object.Destroy();
+            else player.Object.SetActive(false);
+        });
+        _ground.Host.Step(4);
+        _heard.Clear();
+        player.Transform.Position = new Vector3(0, 5, 0);
+        _ground.Host.Step(4);
+        Assert.Equal(["coin0+player", "coin0", "coin1+player", "coin1", "coin1-player"], _heard);
+    }
+
+    [Fact]
+    public void ACollisionTellsWhereAndHowHardAndIsToldOnce()
+    {
+        var ball = _ground.Ball("ball", new Vector3(0, 5.5f, 0), falls: true);
+        var hits = new List<Contact>();
+        ball.Object.AddComponent<Ear>(ear => ear.Hit = hits.Add);
+        _ground.Host.Run(4);
+        var hit = Assert.Single(hits);
+        Assert.Same(_ground.Floor, hit.Other);
+        Assert.Equal(Vector3.UnitY, hit.Normal, new Near(0.01f));
+        Assert.Equal(Vector3.Zero, hit.Point, new Near(0.3f));
+        Assert.Equal(9.9f, hit.Speed, 0.5f);
+    }
+
+    private Collider Listen(Collider collider)
+    {
+        var name = collider.Object.Name;
+        collider.Object.AddComponent<Ear>(ear =>
+        {
+            ear.Entered = other => _heard.Add($"{name}+{other.Object.Name}");
+            ear.Left = other => _heard.Add($"{name}-{other.Object.Name}");
+        });
+        return collider;
+    }
+
+    private sealed class Ear : Component
+    {
+        public Action<Collider>? Entered { get; set; }
+        public Action<Collider>? Left { get; set; }
+        public Action<Contact>? Hit { get; set; }
+
+        protected override void OnTriggerEnter(Collider other) => Entered?.Invoke(other);
+
+        protected override void OnTriggerExit(Collider other) => Left?.Invoke(other);
+
+        protected override void OnCollisionEnter(Contact contact) => Hit?.Invoke(contact);
+    }
+}
