@@ -38,6 +38,20 @@ internal sealed class Blueprint(List<ObjectPlan> roots, int objects, int compone
         return made;
     }
 
+    /// <summary>Makes the objects without letting them live and reports what is wrong with their components.</summary>
+    public void Check(World world, Func<Component, IEnumerable<string>> problems, List<ContentError> errors)
+    {
+        var made = Make(world);
+        for (var i = 0; i < made.Length; i++) Look(roots[i], made[i]);
+
+        void Look(ObjectPlan plan, SceneObject item)
+        {
+            foreach (var component in item.Components)
+                foreach (var problem in problems(component)) errors.Add(new ContentError(plan.Scope.File, plan.Line, problem));
+            for (var i = 0; i < plan.Children.Count; i++) Look(plan.Children[i], item.Children[i]);
+        }
+    }
+
     private static void MakeObject(ObjectPlan plan, SceneObject item, Copy copy)
     {
         copy.Objects[plan.Slot] = item;

@@ -9,12 +9,19 @@ namespace Varnok.Engine;
 public static class ContentCheck
 {
     private static readonly List<Action<World, List<ContentError>>> Rules = [];
+    private static readonly List<Func<Component, IEnumerable<string>>> ComponentRules = [];
     private static readonly Dictionary<string, Func<World, Func<string, bool>>> Keys = [];
 
     /// <summary>Adds a check that only a later layer can make, for example of its texts. It reports into the list.</summary>
     public static void AddRule(Action<World, List<ContentError>> rule)
     {
         if (!Rules.Contains(rule)) Rules.Add(rule);
+    }
+
+    /// <summary>Adds a check that looks at each component of each template and scene as it is made, and says what is wrong with it.</summary>
+    public static void AddRule(Func<Component, IEnumerable<string>> rule)
+    {
+        if (!ComponentRules.Contains(rule)) ComponentRules.Add(rule);
     }
 
     /// <summary>
@@ -40,8 +47,8 @@ public static class ContentCheck
         Log.Written += Hear;
         try
         {
-            foreach (var path in world.Content.List(Templates.Folder, "", ".xml")) Try(Templates.Folder, path, [".xml"], () => CheckTemplate(world, path));
-            foreach (var path in world.Scenes.All) Try(SceneLibrary.Folder, path, [".xml"], () => world.Scenes.Read(path).Make(world));
+            foreach (var path in world.Content.List(Templates.Folder, "", ".xml")) Try(Templates.Folder, path, [".xml"], () => CheckTemplate(world, path, errors));
+            foreach (var path in world.Scenes.All) Try(SceneLibrary.Folder, path, [".xml"], () => world.Scenes.Read(path).Check(world, Problems, errors));
             foreach (var (type, (folder, extensions)) in TextValues.AllFiles)
                 foreach (var path in world.Content.List(folder, "", extensions)) Try(folder, path, extensions, () => CheckFile(world, type, path));
             foreach (var folder in (string[])["tables", Templates.Folder])
@@ -97,10 +104,12 @@ public static class ContentCheck
         else if (TextValues.TryRead(world, type, path, out var value) && value is Sprite sprite) SvgCheck.Draw(sprite.File, sprite.Size.X);
     }
 
-    private static void CheckTemplate(World world, string path)
+    private static IEnumerable<string> Problems(Component component) => ComponentRules.SelectMany(rule => rule(component));
+
+    private static void CheckTemplate(World world, string path, List<ContentError> errors)
     {
         // A file with one object of a class is a configuration, not something to copy.
-        if (world.Templates.IsTemplate(path)) world.Templates.Get(path).Make(world);
+        if (world.Templates.IsTemplate(path)) world.Templates.Get(path).Check(world, Problems, errors);
         else world.Resources.Find(typeof(object), path);
     }
 

@@ -1,12 +1,22 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Varnok;
 using Varnok.Engine;
 
 namespace UTTools;
 
-/// <summary>Finding things in the scene tree.</summary>
+/// <summary>Finding things in the scene and among the pictures.</summary>
 public static partial class UTToolBox
 {
     /// <summary>The target of an animation that moves the view itself and not one of its widgets.</summary>
     public const string WholeViewAnimationTarget = "Entire";
+
+    private const string Elements = "UI/Icons/Elements/";
+
+    public static IResourcesLoader? ResourcesLoader => VelmoreBase.ResourcesLoader;
+
+    /// <summary>How the screen relates to the size for which the interface is laid out.</summary>
+    public static UTResolutionParams? ResolutionParameters => ExtensionsBase.Instance<IUI>(StaticType.UI)?.ResolutionParameters;
 
     /// <summary>An object of this name below another; on each level the own children come first.</summary>
     public static SceneObject? FindDeepChild(SceneObject aParent, string aName)
@@ -17,6 +27,24 @@ public static partial class UTToolBox
             if (FindDeepChild(child, aName) is { } found) return found;
         return null;
     }
+
+    /// <summary>Adds the components of a kind below an object: the topmost one of each branch, or all of them.</summary>
+    public static void GetChildObjects<T>(SceneObject transform, List<T> list, bool allOfThem) where T : class
+    {
+        foreach (var child in transform.Children)
+        {
+            if (child.GetComponent<T>() is { } found)
+            {
+                list.Add(found);
+                if (!allOfThem) continue;
+            }
+
+            GetChildObjects(child, list, allOfThem);
+        }
+    }
+
+    /// <summary>The component of the nearest object above that has one.</summary>
+    public static T? GetParentObject<T>(SceneObject transform) where T : class => transform.Parent?.GetComponentInParent<T>();
 
     /// <summary>Adds the pictures and texts below an object that belong to no other view.</summary>
     public static void GetFreeWidgets(SceneObject node, List<UTWidget> list)
@@ -29,4 +57,12 @@ public static partial class UTToolBox
             GetFreeWidgets(child, list);
         }
     }
+
+    /// <summary>A picture of the toolkit's own folder; nothing where there is none.</summary>
+    public static Sprite? LoadSprite(string name) => World.Current.Sprites.Has(Elements + name) ? ResourcesLoader?.Load<Sprite>(Elements + name) : null;
+
+    public static bool GetResourceSprite(string name, [NotNullWhen(true)] out Sprite? sprite) => (sprite = LoadSprite(name)) != null;
+
+    /// <summary>A picture that shows nothing.</summary>
+    public static Sprite? GetEmptySprite() => LoadSprite("Stuff_Square_Empty");
 }

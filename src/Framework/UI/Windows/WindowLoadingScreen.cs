@@ -62,8 +62,10 @@ public class WindowLoadingScreen : Window
         }
 
         Log.Info($"call startPage {startPage}", this);
-        Event(Message.RequestPage, startPage);
+        OpenStartPage();
     }
+
+    protected virtual void OpenStartPage() => Event(Message.RequestPage, startPage);
 
     protected override void OnDestroy()
     {

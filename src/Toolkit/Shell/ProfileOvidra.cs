@@ -1,0 +1,31 @@
+namespace Varnok.LORRISH;
+
+/// <summary>The player of the shell: the common records and its own.</summary>
+public class ProfileOvidra : ProfileBase
+{
+    private readonly DataPurchases _purchases = new();
+    private readonly DataOvidra _ovidra = new();
+
+    protected override List<(string Key, DataCollection Collection)> GetCollections() =>
+        [.. base.GetCollections(), ("purchases", _purchases), ("lorrish", _ovidra)];
+}
+
+/// <summary>What the shell keeps of the player, with short ways to the records that its exercises will need.</summary>
+public class DataOvidra : DataCollection
+{
+    private DataTutorials? _tutorials;
+    private DataTutorial? _tutorial;
+    private DataPurchases? _purchases;
+    private DataResources? _resources;
+    private DataResource? _gold;
+    private IRankSystem? _rank;
+
+    public override ReferenceType ReferenceType => ReferenceType.Ovidra;
+
+    public DataTutorials? Tutorials => _tutorials ??= ExtensionsBase.GetDatas<DataTutorials>(ReferenceType.Tutorials);
+    public DataTutorial? Tutorial => _tutorial ??= Tutorials?.Items.FirstOrDefault() as DataTutorial;
+    public DataPurchases? Purchases => _purchases ??= ExtensionsBase.GetDatas<DataPurchases>(ReferenceType.Purchases);
+    public DataResources? Resources => _resources ??= ExtensionsBase.GetDatas<DataResources>(ReferenceType.Resources);
+    public DataResource? Gold => _gold ??= ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold");
+    public IRankSystem? Rank => _rank ??= ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem);
+}

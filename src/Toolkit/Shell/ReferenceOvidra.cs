@@ -1,0 +1,30 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A page of the shell. Its title and text are found by its id, its picture by the name that content gives.</summary>
+public class ReferencePage : Reference, IFilled
+{
+    public void OnFilled()
+    {
+        name = $"page_{id}_title";
+        description = $"page_{id}_text";
+    }
+}
+
+/// <summary>All that can be read in the shell.</summary>
+public class ReferenceOvidra() : ReferenceTable<ReferencePage>(ReferenceType.Ovidra);
+
+/// <summary>The design tables of the shell.</summary>
+public class ReferencesContainerOvidra : ReferencesContainerBase
+{
+    public ReferenceRanks? ranks;
+    public ReferenceOvidra? ovidra;
+
+    protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
+    {
+        ReferenceType.Ovidra => ovidra,
+        ReferenceType.Ranks => ranks,
+        _ => base.GetTable(type),
+    };
+}
