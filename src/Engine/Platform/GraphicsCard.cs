@@ -2,22 +2,41 @@ using System.Runtime.InteropServices;
 
 namespace Varnok.Engine;
 
-/// <summary>Asks the graphics driver for the card's name, which the window's library keeps to itself.</summary>
+/// <summary>Calls of the graphics driver that the window's library keeps to itself. They work on the thread that draws, once the window is open.</summary>
 internal static unsafe class GraphicsCard
 {
     private const uint RendererName = 0x1F01;
+    private const uint Texture2D = 0x0DE1;
 
     private static readonly string[] Libraries = ["libGL.so.1", "opengl32.dll", "/System/Library/Frameworks/OpenGL.framework/OpenGL"];
 
-    /// <summary>Works on the thread that draws, once the window is open.</summary>
-    public static string ReadName()
+    private static readonly IntPtr Driver = Open();
+    private static readonly delegate* unmanaged<uint, uint, int, void> TextureParameter = (delegate* unmanaged<uint, uint, int, void>)Find("glTexParameteri");
+
+    public static string ReadName() => Find("glGetString") is not 0 and var call ? Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, IntPtr>)call)(RendererName)) ?? "" : "";
+
+    /// <summary>Sets a value of the texture that is in use.</summary>
+    public static void SetTexture(uint name, int value)
+    {
+        if (TextureParameter != null) TextureParameter(Texture2D, name, value);
+    }
+
+    private static IntPtr Open()
     {
         foreach (var library in Libraries)
-        {
-            if (!NativeLibrary.TryLoad(library, out var driver) || !NativeLibrary.TryGetExport(driver, "glGetString", out var getString)) continue;
-            return Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, IntPtr>)getString)(RendererName)) ?? "";
-        }
+            if (NativeLibrary.TryLoad(library, out var driver)) return driver;
+        return 0;
+    }
 
-        return "";
+    /// <summary>A call by its name, or 0. Windows hands out the newer ones only through a call of its own.</summary>
+    public static IntPtr Find(string name)
+    {
+        if (Driver == 0) return 0;
+        if (NativeLibrary.TryGetExport(Driver, name, out var call)) return call;
+        if (!NativeLibrary.TryGetExport(Driver, "wglGetProcAddress", out var ask)) return 0;
+        var text = Marshal.StringToCoTaskMemUTF8(name);
+        var found = ((delegate* unmanaged<IntPtr, IntPtr>)ask)(text);
+        Marshal.FreeCoTaskMem(text);
+        return found;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Varnok.Engine;
@@ -13,11 +14,13 @@ internal sealed unsafe class StageRenderer
     private readonly StagePoses _poses = new();
     private readonly StageShaders _shaders = new();
     private readonly StageSky _sky = new();
+    private readonly SmoothFrame _smooth = new();
+    private ShadowMap? _shadows;
     private uint _colors;
     private int _colorVersion;
     private int _next;
 
-    public void Draw(StageList list)
+    public void Draw(StageList list, Vector2 size)
     {
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -26,13 +29,40 @@ internal sealed unsafe class StageRenderer
         Rlgl.SetCullFace(0);
         Rlgl.DisableColorBlend();
         Upload(list);
+        DrawShadows(list, size);
+        var isSmooth = list.Quality > 0 && _smooth.Begin(size);
         foreach (ref readonly var view in list.Views) Draw(list, view);
+        if (isSmooth) _smooth.End();
 
         Rlgl.DisableVertexArray();
         Rlgl.EnableColorBlend();
         Rlgl.SetCullFace(1);
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableDepthTest();
+    }
+
+    private void DrawShadows(StageList list, Vector2 size)
+    {
+        if (_shadows?.Size != list.ShadowPixels)
+        {
+            _shadows?.Dispose();
+            _shadows = new ShadowMap(list.ShadowPixels);
+        }
+
+        if (list.Shadow.RunCount == 0) return;
+        _shadows.Begin();
+        foreach (ref readonly var run in list.Runs[..list.Shadow.RunCount])
+        {
+            var program = run.IsPosed ? _shaders.PosedShadow : _shaders.StillShadow;
+            program.Use();
+            program.Set("toPicture", StageShaders.ForCard(list.Shadow.ToShadow));
+            program.Set("poses", 1);
+            Rlgl.ActiveTextureSlot(1);
+            Rlgl.EnableTexture(_poses.Texture);
+            Draw(run);
+        }
+
+        ShadowMap.End(size);
     }
 
     private void Draw(StageList list, in StageView view)
@@ -72,13 +102,13 @@ internal sealed unsafe class StageRenderer
 
     private void Use(StageList list, in StageView view, in StageRun run)
     {
-        var program = run.IsPosed ? _shaders.Posed : _shaders.Still;
-        program.Use();
-        _shaders.Light(program, list.Light, view);
+        _shaders.Use(list, view, run);
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(_colors);
         Rlgl.ActiveTextureSlot(1);
         Rlgl.EnableTexture(_poses.Texture);
+        Rlgl.ActiveTextureSlot(2);
+        Rlgl.EnableTexture(_shadows!.Texture);
     }
 
     private void Draw(in StageRun run)

@@ -7,7 +7,9 @@ public sealed class DirectionalLight : Component
     public Color Color { get; set; } = new(1.06f, 1, 0.9f);
 
     /// <summary>What is left of a colour that the sun does not reach: a little less, and bluish.</summary>
-    public Color Shade { get; set; } = new(0.62f, 0.66f, 0.86f);
+    public Color Shade { get; set; } = new(0.66f, 0.67f, 0.82f);
+
+    public bool CastsShadows { get; set; } = true;
 
     protected internal override void OnEnable() => World.Stage.Light = this;
 

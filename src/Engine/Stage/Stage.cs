@@ -28,6 +28,9 @@ public sealed class Stage
 
     public Fog? Fog { get; internal set; }
 
+    /// <summary>0 draws plainly and fast, 2 as beautifully as it goes.</summary>
+    public int Quality { get; set; } = 2;
+
     public IReadOnlyList<StageBody> Bodies => _bodies;
 
     /// <summary>The nearest body under a pixel of the window; each counts as the box around it.</summary>

@@ -31,6 +31,10 @@ public abstract class StageBody : Component
     internal Vector3 Middle;
     internal float Radius;
 
+    /// <summary>Where its pose lies in the list of a frame.</summary>
+    internal int PoseAt;
+    internal long PoseFrame;
+
     /// <summary>Its place in the stage's list, or -1.</summary>
     internal int Number = -1;
 

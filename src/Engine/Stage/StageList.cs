@@ -14,7 +14,10 @@ public readonly record struct StageInstance(Vector4 X, Vector4 Y, Vector4 Z, flo
 public readonly record struct StageRun(ModelMesh Mesh, int First, int Count, bool IsPosed, bool IsClear);
 
 /// <summary>What one camera sees.</summary>
-public readonly record struct StageView(Matrix4x4 ToPicture, Vector3 Eye, CameraClear Clears, Color Background, int FirstRun, int RunCount);
+public readonly record struct StageView(Matrix4x4 ToPicture, Vector3 Eye, Vector3 Ahead, CameraClear Clears, Color Background, int FirstRun, int RunCount);
+
+/// <summary>What the sun sees where shadows are drawn: the first runs of the list. A pixel of it is so wide in the world.</summary>
+public readonly record struct ShadowView(Matrix4x4 ToShadow, float Pixel, int RunCount);
 
 /// <summary>
 /// What all cameras see in one frame, in the order in which it is drawn. Its buffers are used again each frame, so a steady
@@ -51,23 +54,32 @@ public sealed class StageList
     /// <summary>From where the light comes, and what it makes of colours.</summary>
     public StageLight Light { get; internal set; }
 
+    public ShadowView Shadow { get; internal set; }
+
+    /// <summary>0 draws plainly and fast, 2 as beautifully as it goes.</summary>
+    public int Quality { get; internal set; }
+
+    /// <summary>Width of the sun's picture.</summary>
+    public int ShadowPixels => Quality switch { 0 => 1024, 1 => 1536, _ => 2048 };
+
     /// <summary>Bodies that the cameras see.</summary>
     public int BodyCount
     {
         get
         {
             var count = 0;
-            foreach (var run in AllRuns) count += run.Count;
+            foreach (var run in Runs[Shadow.RunCount..]) count += run.Count;
             return count;
         }
     }
 
+    /// <summary>Triangles that the cameras see.</summary>
     public int Triangles
     {
         get
         {
             var count = 0;
-            foreach (var run in AllRuns) count += run.Count * run.Mesh.Triangles;
+            foreach (var run in Runs[Shadow.RunCount..]) count += run.Count * run.Mesh.Triangles;
             return count;
         }
     }

@@ -12,34 +12,57 @@ internal sealed class StageWriter
 
     private readonly StageColors _colors = new();
     private readonly List<ModelMesh> _meshes = [];
-    private readonly Vector4[] _planes = new Vector4[5];
+    private readonly Vector4[] _planes = new Vector4[6];
     private Seen[] _seen = new Seen[256];
     private Seen[] _clear = new Seen[16];
     private int _seenCount;
     private int _clearCount;
+    private long _frame;
 
     public void Write(Stage stage, StageList list, Vector2 size)
     {
+        _frame++;
         list.Clear();
         list.Colors = _colors;
-        list.Light = LightOf(stage);
+        list.Quality = stage.Quality;
+        var aspect = size.X / size.Y;
         var cameras = stage.Cameras;
         // What lies below a picture that is cleared again is never seen.
         var first = 0;
         for (var i = 0; i < cameras.Count; i++)
             if (cameras[i].Clears is CameraClear.Sky or CameraClear.Color) first = i;
-        for (var i = first; i < cameras.Count; i++) Write(stage, cameras[i], list, size);
+        if (first == cameras.Count) return;
+        list.Light = LightOf(stage);
+        WriteShadows(stage, cameras[first], list, aspect);
+        for (var i = first; i < cameras.Count; i++) Write(stage, cameras[i], list, aspect);
     }
 
-    private void Write(Stage stage, Camera camera, StageList list, Vector2 size)
+    private void WriteShadows(Stage stage, Camera camera, StageList list, float aspect)
     {
-        var toPicture = camera.ViewProjection(size.X / size.Y);
+        list.Shadow = default;
+        if (stage.Light is not { CastsShadows: true } || list.ShadowPixels == 0) return;
+        var (toShadow, radius) = SunView.Of(camera, list.Light.ToSun, aspect, list.ShadowPixels);
+        FindPlanes(toShadow);
+        var bodies = stage.Bodies;
+        for (var i = 0; i < bodies.Count; i++)
+        {
+            var body = bodies[i];
+            if (!body.CastsShadow || body.Color.A < 0.5f || !camera.Mask.Has(body.Object.Layer) || !body.Place() || !Sees(body.Middle, body.Radius)) continue;
+            Add(new Seen(body, body.Shown!.Mesh(body.ShownParts, isFar: true), PoseOf(body, list), 0));
+        }
+
+        AddRuns(list);
+        list.Shadow = new ShadowView(toShadow, radius * 2 / list.ShadowPixels, list.AllRuns.Count);
+    }
+
+    private void Write(Stage stage, Camera camera, StageList list, float aspect)
+    {
+        var toPicture = camera.ViewProjection(aspect);
         var eye = camera.Transform.Position;
         var firstRun = list.AllRuns.Count;
         FindPlanes(toPicture);
         // How large a unit is at a distance of one, as a share of the picture's height.
         var reach = camera.IsOrthographic ? 1 / camera.OrthographicSize : 1 / MathF.Tan(camera.FieldOfView * Angles.ToRadians / 2);
-        (_seenCount, _clearCount) = (0, 0);
         var bodies = stage.Bodies;
         for (var i = 0; i < bodies.Count; i++)
         {
@@ -47,22 +70,21 @@ internal sealed class StageWriter
             if (!camera.Mask.Has(body.Object.Layer) || body.Color.A <= 0 || !body.Place() || !Sees(body.Middle, body.Radius)) continue;
             var distance = Vector3.Distance(eye, body.Middle);
             var isFar = body.Radius * reach < SmallFrom * (camera.IsOrthographic ? 1 : distance);
-            var mesh = body.Shown!.Mesh(body.ShownParts, isFar);
-            var seen = new Seen(body, mesh, PoseOf(body, list), distance);
-            if (body.Color.A < 1)
-            {
-                Append(ref _clear, ref _clearCount, seen);
-                continue;
-            }
-
-            if (mesh.Count++ == 0) _meshes.Add(mesh);
-            mesh.IsPosed |= seen.Pose > 0;
-            Append(ref _seen, ref _seenCount, seen);
+            var seen = new Seen(body, body.Shown!.Mesh(body.ShownParts, isFar), PoseOf(body, list), distance);
+            if (body.Color.A < 1) Append(ref _clear, ref _clearCount, seen);
+            else Add(seen);
         }
 
         AddRuns(list);
         AddClear(list);
-        list.AllViews.Add(new StageView(toPicture, eye, camera.Clears, camera.Background, firstRun, list.AllRuns.Count - firstRun));
+        list.AllViews.Add(new StageView(toPicture, eye, camera.Transform.Forward, camera.Clears, camera.Background, firstRun, list.AllRuns.Count - firstRun));
+    }
+
+    private void Add(in Seen seen)
+    {
+        if (seen.Mesh.Count++ == 0) _meshes.Add(seen.Mesh);
+        seen.Mesh.IsPosed |= seen.Pose > 0;
+        Append(ref _seen, ref _seenCount, seen);
     }
 
     private static void Append(ref Seen[] all, ref int count, in Seen seen)
@@ -74,7 +96,7 @@ internal sealed class StageWriter
     /// <summary>Each mesh gets a run as long as it was counted, then the bodies take their places in it.</summary>
     private void AddRuns(StageList list)
     {
-        Reserve(list, _seenCount + _clearCount);
+        Reserve(list, _seenCount);
         foreach (var mesh in _meshes)
         {
             mesh.First = list.InstanceCount;
@@ -91,11 +113,14 @@ internal sealed class StageWriter
         }
 
         Array.Clear(_seen, 0, _seenCount);
+        _seenCount = 0;
     }
 
     /// <summary>See-through bodies come last and one by one, the farthest first.</summary>
     private void AddClear(StageList list)
     {
+        if (_clearCount == 0) return;
+        Reserve(list, _clearCount);
         var clear = _clear.AsSpan(0, _clearCount);
         clear.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         foreach (ref readonly var seen in clear)
@@ -105,6 +130,7 @@ internal sealed class StageWriter
         }
 
         clear.Clear();
+        _clearCount = 0;
     }
 
     private static void Reserve(StageList list, int count)
@@ -121,18 +147,25 @@ internal sealed class StageWriter
             body.RowVersion = _colors.Generation;
         }
 
-        var tint = body.Color;
-        return new StageInstance(body.X, body.Y, body.Z, seen.Pose, body.Row, new Color(tint.R / 2, tint.G / 2, tint.B / 2).Packed & 0xFFFFFF | ((uint)(tint.A * 255) << 24));
+        return new StageInstance(body.X, body.Y, body.Z, seen.Pose, body.Row, Tint(body.Color));
     }
 
-    private static int PoseOf(StageBody body, StageList list)
+    /// <summary>A byte reaches up to 2, so that a tint can also brighten.</summary>
+    private static uint Tint(Color color) => Byte(color.R / 2) | (Byte(color.G / 2) << 8) | (Byte(color.B / 2) << 16) | (Byte(color.A) << 24);
+
+    private static uint Byte(float part) => (uint)((Math.Clamp(part, 0, 1) * 255) + 0.5f);
+
+    /// <summary>Where the body's pose lies in this frame's list: written once, however many cameras see it.</summary>
+    private int PoseOf(StageBody body, StageList list)
     {
         if (body.ShownPose is not { } pose) return 0;
+        if (body.PoseFrame == _frame) return body.PoseAt;
         var rows = pose.Rows;
         if (list.PoseCount + rows.Length > list.AllPoses.Length) Array.Resize(ref list.AllPoses, Math.Max(list.AllPoses.Length * 2, list.PoseCount + rows.Length));
         rows.CopyTo(list.AllPoses.AsSpan(list.PoseCount));
+        (body.PoseFrame, body.PoseAt) = (_frame, list.PoseCount);
         list.PoseCount += rows.Length;
-        return list.PoseCount - rows.Length;
+        return body.PoseAt;
     }
 
     private static StageLight LightOf(Stage stage)
@@ -141,17 +174,17 @@ internal sealed class StageWriter
         var toSun = light == null ? Vector3.Normalize(new Vector3(-1, 2, -1)) : -light.Transform.Forward;
         return new StageLight(
             toSun, light?.Color ?? Color.White, light?.Shade ?? new Color(0.7f, 0.72f, 0.85f),
-            fog?.Color ?? Color.White, fog?.Start ?? float.MaxValue / 4, fog?.End ?? float.MaxValue / 2);
+            fog?.Color ?? new Color(0.78f, 0.9f, 0.98f), fog?.Start ?? 1e6f, fog?.End ?? 2e6f);
     }
 
-    /// <summary>The four sides of the picture and the far end, with their normals inward.</summary>
+    /// <summary>The sides of what is seen, with their normals inward.</summary>
     private void FindPlanes(in Matrix4x4 view)
     {
         var w = new Vector4(view.M14, view.M24, view.M34, view.M44);
         var x = new Vector4(view.M11, view.M21, view.M31, view.M41);
         var y = new Vector4(view.M12, view.M22, view.M32, view.M42);
         var z = new Vector4(view.M13, view.M23, view.M33, view.M43);
-        (_planes[0], _planes[1], _planes[2], _planes[3], _planes[4]) = (w + x, w - x, w + y, w - y, w - z);
+        (_planes[0], _planes[1], _planes[2], _planes[3], _planes[4], _planes[5]) = (w + x, w - x, w + y, w - y, w - z, z);
         for (var i = 0; i < _planes.Length; i++) _planes[i] /= _planes[i].AsVector3().Length();
     }
 
