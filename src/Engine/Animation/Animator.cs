@@ -16,14 +16,19 @@ public sealed class Animator : Component, IAnimated
     private const float SpeedLag = 0.08f;
 
     private static readonly ConcurrentDictionary<string, int> Ids = new();
+    private static readonly int SpeedId = Id(nameof(GroundSpeed));
 
     private AnimatorController? _controller;
-    private Skeleton? _skeleton;
+    private static int _lastId;
+
+    private readonly PosedModel _model;
     private LayerPlayer[] _layers = [];
     private double[] _values = [];
     private Dictionary<int, double>? _others;
     private IkAim[]? _aims;
     private Vector3 _lastPlace = new(float.NaN);
+
+    public Animator() => _model = new PosedModel(this);
 
     private struct IkAim
     {
@@ -63,29 +68,16 @@ public sealed class Animator : Component, IAnimated
     public float Speed { get; set; } = 1;
 
     /// <summary>How the model stands; null while there is no model.</summary>
-    public Pose? Pose { get; private set; }
+    public Pose? Pose => _model.Pose;
 
     /// <summary>True as soon as model and controller are there and play.</summary>
     public bool IsReady => _layers.Length > 0;
 
-    /// <summary>The bones of the model that is moved.</summary>
-    internal Skeleton? Skeleton
-    {
-        get => _skeleton;
-        set
-        {
-            _skeleton = value;
-            _layers = [];
-        }
-    }
-
-    /// <summary>How fast the object moves over the ground, measured.</summary>
-    internal float GroundSpeed { get; private set; }
+    /// <summary>How fast the object moves over the ground, measured. A controller that has a parameter of this name gets it.</summary>
+    public float GroundSpeed { get; private set; }
 
     /// <summary>The number of a name of a parameter or state, for whoever sets it often. The same for all controllers.</summary>
     public static int Id(string name) => Ids.GetOrAdd(name, static _ => Interlocked.Increment(ref _lastId));
-
-    private static int _lastId;
 
     public void SetFloat(string name, float value) => Set(Id(name), value);
     public void SetFloat(int id, float value) => Set(id, value);
@@ -163,10 +155,11 @@ public sealed class Animator : Component, IAnimated
     /// <summary>Makes the layers once model and controller are known.</summary>
     private bool Prepare()
     {
+        if (_model.Find(out var isNew)) _layers = isNew ? [] : _layers;
+        else return false;
         if (_layers.Length > 0) return true;
-        if (_controller == null || _skeleton == null) return false;
-        if (Pose?.Skeleton != _skeleton) Pose = new Pose(_skeleton);
-        _layers = [.. _controller.For(_skeleton).Layers.Select(static layer => new LayerPlayer(layer))];
+        if (_controller == null) return false;
+        _layers = [.. _controller.For(Pose!.Skeleton).Layers.Select(static layer => new LayerPlayer(layer))];
         return true;
     }
 
@@ -179,6 +172,7 @@ public sealed class Animator : Component, IAnimated
         if (float.IsNaN(way.X)) return;
         way.Y = 0;
         GroundSpeed += ((way.Length() / seconds) - GroundSpeed) * MathF.Min(1, seconds / SpeedLag);
+        if (_controller!.Slot(SpeedId) is >= 0 and var slot) _values[slot] = GroundSpeed;
     }
 
     private void LeadLimbs(Pose pose)

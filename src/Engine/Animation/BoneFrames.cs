@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Varnok.Engine;
 
 /// <summary>A clip worked out for one skeleton: all bones at even moments, so that playing it is a look-up.</summary>
-internal sealed class BoneFrames(AnimationClip clip, BonePose[] frames, int count, int bones, float travel)
+internal sealed class BoneFrames(AnimationClip clip, BonePose[] frames, int count, int bones, Vector2 travel)
 {
     public AnimationClip Clip => clip;
 
-    /// <summary>Speed over the ground of a model of this size.</summary>
-    public float Travel => travel;
+    /// <summary>How fast and where to a model of this size goes at the clip's own pace: to the right and ahead.</summary>
+    public Vector2 Travel => travel;
 
     /// <summary>Writes the bones at a share of the clip.</summary>
     public void Read(float time, Span<BonePose> into)

@@ -10,6 +10,9 @@ public sealed class ClipPlayer : Component, IAnimated
 
     private readonly List<Playing> _playing = [];
     private readonly Dictionary<string, int> _layers = [];
+    private readonly PosedModel _model;
+
+    public ClipPlayer() => _model = new PosedModel(this);
 
     private sealed class Playing(AnimationClip clip, int layer)
     {
@@ -34,10 +37,8 @@ public sealed class ClipPlayer : Component, IAnimated
 
     public float Speed { get; set; } = 1;
 
-    internal Skeleton? Skeleton { get; set; }
-
     /// <summary>How the model stands; null while there is no model.</summary>
-    public Pose? Pose { get; private set; }
+    public Pose? Pose => _model.Pose;
 
     public bool IsPlaying(string name) => _playing.Exists(p => p.Clip.Name == name && p.Target > 0 && (p.Clip.Loops || p.Time < 1));
 
@@ -64,20 +65,19 @@ public sealed class ClipPlayer : Component, IAnimated
 
     void IAnimated.Animate(float seconds)
     {
-        if (Skeleton is not { } skeleton) return;
-        if (Pose?.Skeleton != skeleton) Pose = new Pose(skeleton);
+        if (!_model.Find(out _) || Pose is not { } pose) return;
         for (var i = 0; i < _playing.Count; i++) Advance(_playing[i], seconds);
         for (var i = _playing.Count - 1; i >= 0; i--)
             if (_playing[i].Target <= 0 && _playing[i].Weight <= 0) _playing.RemoveAt(i);
         if (_playing.Count == 0) return;
-        Pose.Bones.Fill(BonePose.Rest);
+        pose.Bones.Fill(BonePose.Rest);
         foreach (var playing in _playing)
         {
             var time = playing.Clip.Loops ? playing.Time - MathF.Floor(playing.Time) : Math.Clamp(playing.Time, 0, 1);
-            playing.Clip.For(skeleton).MixIn(time, Pose.Bones, playing.Weight);
+            playing.Clip.For(pose.Skeleton).MixIn(time, pose.Bones, playing.Weight);
         }
 
-        Pose.Apply();
+        pose.Apply();
     }
 
     protected internal override void OnStart()

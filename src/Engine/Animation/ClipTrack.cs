@@ -15,6 +15,18 @@ public sealed class ClipTrack
 
     private readonly record struct Key(float Time, Vector3 Value, bool IsStraight);
 
+    /// <summary>The first straight part: how much of the clip it takes, and its way.</summary>
+    public (float Share, Vector3 Way)? Standing
+    {
+        get
+        {
+            var from = Array.FindIndex(_keys, static key => key.IsStraight);
+            return from < 0 ? null : (Around(from + 1).Time - _keys[from].Time, Around(from + 1).Value - _keys[from].Value);
+        }
+    }
+
+    public bool HasEnd => _keys.Length > 1 && _keys[^1].Time >= 1;
+
     public static bool TryParse(string text, out ClipTrack? track)
     {
         track = null;

@@ -30,15 +30,16 @@ public sealed class ControllerLayer
     }
 }
 
-/// <summary>A clip, or several that are mixed by one or two parameters.</summary>
+/// <summary>A clip, or several that are mixed by a parameter.</summary>
 public sealed class ControllerState
 {
     public AnimationClip? Clip { get; set; }
+
+    /// <summary>Clips in the order of the values at which each plays alone.</summary>
     public List<BlendClip> Clips { get; set; } = [];
 
-    /// <summary>The parameter that mixes the clips, and a second one for a plane of them.</summary>
+    /// <summary>The parameter that mixes the clips.</summary>
     public string By { get; set; } = "";
-    public string SideBy { get; set; } = "";
 
     public float Pace { get; set; } = 1;
 
@@ -48,23 +49,22 @@ public sealed class ControllerState
     internal string Name { get; private set; } = "";
     internal int Id { get; private set; }
     internal int BySlot { get; private set; } = -1;
-    internal int SideSlot { get; private set; } = -1;
 
     internal void Bind(AnimatorController controller, ControllerLayer layer, string name)
     {
         (Name, Id) = (name, Animator.Id(name));
         if (Clip != null) Clips.Insert(0, new BlendClip { Clip = Clip });
         if (By.Length > 0) BySlot = controller.Slot(By);
-        if (SideBy.Length > 0) SideSlot = controller.Slot(SideBy);
         if (Clips.Count > 1 && By.Length == 0) throw new ArgumentException($"the state '{name}' has several clips and needs \"by\"");
+        for (var i = 1; i < Clips.Count; i++)
+            if (Clips[i].At <= Clips[i - 1].At) throw new ArgumentException($"the clips of '{name}' are not in order");
         foreach (var change in Changes) change.Bind(controller, layer);
     }
 }
 
-/// <summary>A clip at the value of the parameters at which it plays alone.</summary>
+/// <summary>A clip at the value of the parameter at which it plays alone.</summary>
 public sealed class BlendClip
 {
     public required AnimationClip Clip { get; set; }
     public float At { get; set; }
-    public float Side { get; set; }
 }

@@ -5,12 +5,14 @@ namespace Varnok.Engine;
 /// <summary>Plays one layer of a controller: which state, how far, and the flow from one to the next.</summary>
 internal sealed class LayerPlayer
 {
-    /// <summary>Clips that count for less are left out.</summary>
-    private const float LeastWeight = 0.02f;
+    /// <summary>A clip that counts for less is left out.</summary>
+    private const float LeastShare = 0.02f;
+
+    /// <summary>A model that moves slower than this share of its steps does them on the spot, as in a shop's window.</summary>
+    private const float LeastPace = 0.2f;
 
     private readonly BoundLayer _bound;
     private readonly BonePose[] _pose;
-    private readonly float[] _weights;
 
     /// <summary>How the bones stood when the last change began; the motion flows from there.</summary>
     private BonePose[]? _before;
@@ -20,7 +22,10 @@ internal sealed class LayerPlayer
     private int _shown;
     private float _blend;
     private float _left;
-    private Vector2 _mixedAt = new(float.NaN);
+
+    /// <summary>The clips between which the parameter stands: the number of the first, and how much the next one counts.</summary>
+    private int _first;
+    private float _share;
     private bool _isNew = true;
 
     public LayerPlayer(BoundLayer bound)
@@ -28,7 +33,6 @@ internal sealed class LayerPlayer
         _bound = bound;
         _pose = new BonePose[bound.Moves.Length];
         Array.Fill(_pose, BonePose.Rest);
-        _weights = new float[bound.Layer.All.Max(static state => state.Clips.Count)];
         Weight = HasClip ? 1 : 0;
     }
 
@@ -63,7 +67,7 @@ internal sealed class LayerPlayer
         }
 
         _shown = state;
-        _mixedAt = new Vector2(float.NaN);
+        (_first, _share) = (0, 0);
     }
 
     /// <summary>Lets the state go on: its clip's events, then the change to another state that is due.</summary>
@@ -77,11 +81,8 @@ internal sealed class LayerPlayer
         var before = _isNew ? Time - 1e-4f : Time;
         _isNew = false;
         Time += seconds * Pace(animator);
-        if (HasClip) _bound.Clips[_state][Strongest()].Clip.Call(animator.Object, before, Time);
-        foreach (var change in _bound.Layer.Always)
-            if (Take(change, values)) return;
-        foreach (var change in State.Changes)
-            if (Take(change, values)) return;
+        if (HasClip) _bound.Clips[_state][_share > 0.5f ? _first + 1 : _first].Clip.Call(animator.Object, before, Time);
+        if (Take(_bound.Layer.Always, values) || Take(State.Changes, values)) Mix(values);
     }
 
     /// <summary>Writes the bones that this layer moves over those of the layers below.</summary>
@@ -120,83 +121,56 @@ internal sealed class LayerPlayer
         bone.Scale *= more.Scale;
     }
 
-    private bool Take(ControllerChange change, double[] values)
+    private bool Take(List<ControllerChange> changes, double[] values)
     {
-        if (Time < change.After || (change.Target == _state && !change.IsTriggered) || !change.Holds(values)) return false;
-        Play(change.Target, 0, change.Blend);
-        return true;
+        foreach (var change in changes)
+        {
+            if (Time < change.After || (change.Target == _state && !change.IsTriggered) || !change.Holds(values)) continue;
+            Play(change.Target, 0, change.Blend);
+            return true;
+        }
+
+        return false;
     }
 
     private void Read()
     {
         var clips = _bound.Clips[_shown];
-        var sum = 0f;
-        for (var i = 0; i < clips.Length; i++)
-        {
-            if (_weights[i] < LeastWeight && clips.Length > 1) continue;
-            sum += _weights[i];
-            var time = clips[i].Clip.Loops ? Time - MathF.Floor(Time) : MathF.Min(Time, 1);
-            if (sum == _weights[i]) clips[i].Read(time, _pose);
-            else clips[i].MixIn(time, _pose, _weights[i] / sum);
-        }
+        clips[_first].Read(TimeIn(clips[_first]), _pose);
+        if (_share > 0) clips[_first + 1].MixIn(TimeIn(clips[_first + 1]), _pose, _share);
     }
+
+    private float TimeIn(BoneFrames clip) => clip.Clip.Loops ? Time - MathF.Floor(Time) : MathF.Min(Time, 1);
 
     /// <summary>Rounds a second. Feet that walk keep up with the ground below them.</summary>
     private float Pace(Animator animator)
     {
-        var (length, way) = (0f, 0f);
+        if (!HasClip) return 1;
         var clips = _bound.Clips[_state];
-        for (var i = 0; i < clips.Length; i++)
+        var length = clips[_first].Clip.Length;
+        var way = clips[_first].Travel * length;
+        if (_share > 0)
         {
-            length += _weights[i] * clips[i].Clip.Length;
-            way += _weights[i] * clips[i].Clip.Length * clips[i].Travel;
+            var next = clips[_first + 1];
+            way = Vector2.Lerp(way, next.Travel * next.Clip.Length, _share);
+            length += (next.Clip.Length - length) * _share;
         }
 
-        if (length <= 0) return 0;
         Length = length / State.Pace;
-        if (way <= 0) return 1 / Length;
-        var pace = animator.GroundSpeed / way * length;
-        return (pace < 0.2f ? 1 : Math.Clamp(pace, 0.5f, 2f)) / Length;
+        if (way == Vector2.Zero) return 1 / Length;
+        var pace = animator.GroundSpeed * length / way.Length();
+        return (pace < LeastPace ? 1 : Math.Clamp(pace, 0.5f, 2f)) / Length;
     }
 
-    private int Strongest()
-    {
-        var strongest = 0;
-        for (var i = 1; i < _bound.Clips[_state].Length; i++)
-            if (_weights[i] > _weights[strongest]) strongest = i;
-        return strongest;
-    }
-
-    /// <summary>How much each clip counts: all of it at its own place, nothing at another's.</summary>
+    /// <summary>Finds the clips between which the state's parameter stands.</summary>
     private void Mix(double[] values)
     {
-        var state = State;
-        var clips = state.Clips;
-        if (clips.Count == 0) return;
-        if (clips.Count == 1)
-        {
-            _weights[0] = 1;
-            return;
-        }
-
-        var at = new Vector2((float)values[state.BySlot], state.SideSlot < 0 ? 0 : (float)values[state.SideSlot]);
-        if (at == _mixedAt) return;
-        _mixedAt = at;
-        var sum = 0f;
-        for (var i = 0; i < clips.Count; i++)
-        {
-            var own = new Vector2(clips[i].At, clips[i].Side);
-            var weight = 1f;
-            for (var j = 0; j < clips.Count; j++)
-            {
-                if (j == i) continue;
-                var way = new Vector2(clips[j].At, clips[j].Side) - own;
-                weight = MathF.Min(weight, 1 - (Vector2.Dot(at - own, way) / way.LengthSquared()));
-            }
-
-            sum += _weights[i] = MathF.Max(0, weight);
-        }
-
-        for (var i = 0; i < clips.Count; i++) _weights[i] /= sum;
+        if (!HasClip) return;
+        var clips = State.Clips;
+        var at = State.BySlot < 0 ? 0 : (float)values[State.BySlot];
+        _first = 0;
+        while (_first < clips.Count - 2 && at >= clips[_first + 1].At) _first++;
+        _share = clips.Count < 2 ? 0 : Math.Clamp((at - clips[_first].At) / (clips[_first + 1].At - clips[_first].At), 0, 1);
+        if (_share < LeastShare) _share = 0;
     }
 }

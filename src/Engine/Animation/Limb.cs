@@ -52,6 +52,9 @@ internal sealed class Limb
     public Vector3 FromCarrier(Pose pose, Vector3 place) =>
         _carrier < 0 ? place : pose.Places[_carrier] + Vector3.Transform(place - pose.Skeleton.Bones[_carrier].Place, pose.Turns[_carrier]);
 
+    /// <summary>How the bone is turned on which the limb sits.</summary>
+    public Quaternion CarrierTurn(Pose pose) => _carrier < 0 ? Quaternion.Identity : pose.Turns[_carrier];
+
     /// <summary>Where the end is now, in the model's space.</summary>
     public Vector3 End(Pose pose)
     {
@@ -69,7 +72,7 @@ internal sealed class Limb
     /// </summary>
     public void Reach(Pose pose, Vector3 target, Quaternion? turn = null, Vector3? hint = null)
     {
-        var carrier = _carrier < 0 ? Quaternion.Identity : pose.Turns[_carrier];
+        var carrier = CarrierTurn(pose);
         var start = pose.Places[_upper];
         var way = target - start;
         var distance = way.Length();

@@ -12,14 +12,15 @@ public readonly record struct Bone(string Name, int Parent, Vector3 Place);
 /// <summary>A place on a bone where something can be held or worn, in the model's space at rest.</summary>
 public readonly record struct Socket(string Name, int Bone, Vector3 Place, Quaternion Turn);
 
-/// <summary>The bones of a model. Models with the same skeleton share what is worked out for it.</summary>
-public sealed class Skeleton
+/// <summary>The bones of a model. Those with the same bones are equal, so that models share what is worked out for one.</summary>
+public sealed class Skeleton : IEquatable<Skeleton>
 {
     public const int MostBones = 64;
 
     private readonly Bone[] _bones;
     private readonly Socket[] _sockets;
     private readonly Limb?[] _limbs;
+    private readonly int _hash;
 
     public Skeleton(IEnumerable<Bone> bones, IEnumerable<Socket>? sockets = null)
     {
@@ -28,6 +29,7 @@ public sealed class Skeleton
         if (_bones.Length > MostBones) throw new ArgumentException($"a skeleton has at most {MostBones} bones");
         for (var i = 0; i < _bones.Length; i++)
             if (_bones[i].Parent >= i) throw new ArgumentException($"bone '{_bones[i].Name}' comes before the one that carries it");
+        foreach (var bone in _bones) _hash = HashCode.Combine(_hash, bone);
         _limbs = [.. Enum.GetValues<IkGoal>().Select(goal => Limb.Of(this, goal))];
         if (_limbs[0] is { } leg) LegLength = _bones[Find(BoneNames.Limbs[0].Upper)].Place.Y - leg.Place.Y;
     }
@@ -46,4 +48,11 @@ public sealed class Skeleton
 
     /// <summary>Number of a socket, or -1.</summary>
     public int FindSocket(string name) => Array.FindIndex(_sockets, socket => socket.Name == name);
+
+    public bool Equals(Skeleton? other) =>
+        ReferenceEquals(this, other) || (other != null && _hash == other._hash && _bones.AsSpan().SequenceEqual(other._bones) && _sockets.AsSpan().SequenceEqual(other._sockets));
+
+    public override bool Equals(object? obj) => Equals(obj as Skeleton);
+
+    public override int GetHashCode() => _hash;
 }
