@@ -20,6 +20,8 @@ internal sealed class ScriptRunner
           drag PLACE to PLACE          press, move, let go
           wheel -3                     turn the wheel
           key Escape                   press a key; also: key LeftControl A
+          hold W, release W            keep a key down; MouseLeft and MouseRight are keys too
+          look 120 -30                 move the mouse by so many pixels, right and up, while the game holds the cursor
           type "text"                  enter text
           page NAME                    open a page of the game
           shot file.png                write a picture
@@ -109,6 +111,9 @@ internal sealed class ScriptRunner
             case "drag": Drag(words); break;
             case "wheel": _hand.Wheel(Number(words)); break;
             case "key": Press(words); break;
+            case "hold": _hand.Hold(ReadKey(words)); break;
+            case "release": _hand.Release(ReadKey(words)); break;
+            case "look": _hand.Look(Number(words), Number(words)); break;
             case "type": _hand.Type(Word(words, "a text")); break;
             case "page": Page(Word(words, "a page")); break;
             case "shot": _shot(Word(words, "a file")); break;
@@ -160,15 +165,16 @@ internal sealed class ScriptRunner
     private void Press(Queue<string> words)
     {
         var keys = new List<Key>();
-        do
-        {
-            var name = Word(words, "a key");
-            // A number would be taken for the key with that code.
-            if (!Enum.TryParse<Key>(name, ignoreCase: true, out var key) || char.IsDigit(name[0])) throw new ScriptFault($"there is no key '{name}'");
-            keys.Add(key);
-        }
+        do keys.Add(ReadKey(words));
         while (words.Count > 0);
         _hand.Press(keys[^1], [.. keys.Take(keys.Count - 1)]);
+    }
+
+    private static Key ReadKey(Queue<string> words)
+    {
+        var name = Word(words, "a key");
+        // A number would be taken for the key with that code.
+        return Enum.TryParse<Key>(name, ignoreCase: true, out var key) && !char.IsDigit(name[0]) ? key : throw new ScriptFault($"there is no key '{name}'");
     }
 
     private void Expect(Queue<string> words)

@@ -63,6 +63,26 @@ public sealed class ScriptedHand(World world, Action step)
         step();
     }
 
+    /// <summary>Presses a key, or a button of the mouse, and keeps it down.</summary>
+    public void Hold(Key key)
+    {
+        world.Input.SetKey(key, true);
+        step();
+    }
+
+    public void Release(Key key)
+    {
+        world.Input.SetKey(key, false);
+        step();
+    }
+
+    /// <summary>Moves the mouse by so many pixels, right and up, as while the cursor is locked.</summary>
+    public void Look(float x, float y)
+    {
+        world.Input.Look(new Vector2(x, y));
+        step();
+    }
+
     public void Type(string text)
     {
         world.Input.Type(text);

@@ -9,33 +9,37 @@ public enum TouchPhase
     Ended,
 }
 
-/// <summary>A finger on the screen; the left mouse button counts as finger 0.</summary>
-public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase);
+/// <summary>A finger on the screen and its way in this frame; the left mouse button counts as finger 0.</summary>
+public readonly record struct Touch(int Id, Vector2 Position, TouchPhase Phase, Vector2 Delta = default);
 
 /// <summary>
 /// Pointer, keys and typed text of the present frame. The window or a script feeds it between two frames; a press and
 /// its release within one frame are both seen.
 /// </summary>
-public sealed class GameInput
+public sealed partial class GameInput(World world)
 {
     private const float RepeatDelay = 0.4f;
     private const float RepeatInterval = 0.035f;
     private const int KeyCount = 512;
+    private const int MouseKeys = 3;
 
     private readonly bool[] _keys = new bool[KeyCount];
     private readonly bool[] _keysPressed = new bool[KeyCount];
+    private readonly bool[] _keysReleased = new bool[KeyCount];
     private readonly bool[] _buttons = new bool[8];
     private readonly bool[] _buttonsPressed = new bool[8];
     private readonly bool[] _buttonsReleased = new bool[8];
     private readonly ShortClicks[] _shortClicks = [new(), new(), new()];
     private readonly List<Touch> _touches = [];
-    private readonly Dictionary<string, Key[]> _named = new() { ["Submit"] = [Key.Enter, Key.KeypadEnter], ["Cancel"] = [Key.Escape] };
     private Key _lastKey;
     private float _repeatIn;
     private bool _repeats;
 
     /// <summary>In window pixels from the lower left corner.</summary>
     public Vector2 PointerPosition { get; private set; }
+
+    /// <summary>The pointer's way in this frame, in pixels; goes on while the cursor is locked in place.</summary>
+    public Vector2 PointerDelta { get; private set; }
 
     /// <summary>Notches of the wheel in this frame; up and right are positive.</summary>
     public Vector2 Wheel { get; private set; }
@@ -82,34 +86,29 @@ public sealed class GameInput
         return pressed;
     }
 
-    /// <summary>Gives a name to keys that do the same, such as "Jump".</summary>
-    public void NameButton(string name, params Key[] keys) => _named[name] = keys;
-
-    /// <summary>True if a key of the named button went down in this frame. Each key is also a button of its own name.</summary>
-    public bool ButtonPressed(string name)
-    {
-        if (!_named.TryGetValue(name, out var keys)) _named[name] = keys = Enum.TryParse<Key>(name, out var own) ? [own] : [];
-        foreach (var key in keys)
-            if (KeyPressed(key)) return true;
-        return false;
-    }
-
     public bool Shift => KeyHeld(Key.LeftShift) || KeyHeld(Key.RightShift);
 
     /// <summary>Control, or the command key of some keyboards.</summary>
     public bool Control => KeyHeld(Key.LeftControl) || KeyHeld(Key.RightControl) || KeyHeld(Key.LeftSuper) || KeyHeld(Key.RightSuper);
 
-    public void MovePointer(Vector2 position)
+    /// <summary>Puts the pointer to a place. One that jumps there (the window has let go of it) has made no way.</summary>
+    public void MovePointer(Vector2 position, bool jumps = false)
     {
+        var way = jumps ? Vector2.Zero : position - PointerPosition;
         PointerPosition = position;
-        if (_touches.Count > 0) _touches[0] = _touches[0] with { Position = position };
+        PointerDelta += way;
+        if (_touches.Count > 0) _touches[0] = _touches[0] with { Position = position, Delta = _touches[0].Delta + way };
     }
+
+    /// <summary>A movement of the mouse while the cursor is locked in place.</summary>
+    public void Look(Vector2 way) => PointerDelta += way;
 
     public void SetPointer(int button, bool down)
     {
         if (_buttons[button] == down) return;
         _buttons[button] = down;
         (down ? _buttonsPressed : _buttonsReleased)[button] = true;
+        if (button < MouseKeys) Turn(Key.MouseLeft + button, down);
         if (button != 0) return;
         _touches.Clear();
         _touches.Add(new Touch(0, PointerPosition, down ? TouchPhase.Began : TouchPhase.Ended));
@@ -131,11 +130,16 @@ public sealed class GameInput
 
     public void SetKey(Key key, bool down)
     {
+        if (key is >= Key.MouseLeft and < Key.MouseLeft + MouseKeys)
+        {
+            SetPointer(key - Key.MouseLeft, down);
+            return;
+        }
+
         if (_keys[(int)key] == down) return;
-        _keys[(int)key] = down;
+        Turn(key, down);
         if (down)
         {
-            _keysPressed[(int)key] = true;
             _lastKey = key;
             _repeatIn = RepeatDelay;
         }
@@ -143,6 +147,12 @@ public sealed class GameInput
         {
             _lastKey = Key.None;
         }
+    }
+
+    private void Turn(Key key, bool down)
+    {
+        _keys[(int)key] = down;
+        (down ? _keysPressed : _keysReleased)[(int)key] = true;
     }
 
     public void Type(string text) => TypedText += text;
@@ -157,6 +167,7 @@ public sealed class GameInput
     /// <summary>At the start of a frame: counts towards the repetition of a held key.</summary>
     internal void BeginFrame(float seconds)
     {
+        SmoothAxes(seconds);
         _repeats = false;
         if (_lastKey == Key.None || _keysPressed[(int)_lastKey]) return;
         _repeatIn -= seconds;
@@ -169,12 +180,13 @@ public sealed class GameInput
     internal void EndFrame()
     {
         Array.Clear(_keysPressed);
+        Array.Clear(_keysReleased);
         Array.Clear(_buttonsPressed);
         Array.Clear(_buttonsReleased);
-        Wheel = Vector2.Zero;
+        Wheel = PointerDelta = Vector2.Zero;
         TypedText = "";
         if (_touches.Count == 0) return;
         if (_touches[0].Phase == TouchPhase.Ended) _touches.Clear();
-        else _touches[0] = _touches[0] with { Phase = TouchPhase.Held };
+        else _touches[0] = _touches[0] with { Phase = TouchPhase.Held, Delta = Vector2.Zero };
     }
 }

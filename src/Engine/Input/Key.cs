@@ -1,6 +1,6 @@
 namespace Varnok.Engine;
 
-/// <summary>A key of the keyboard by its place. Letters and digits have their character code.</summary>
+/// <summary>A key of the keyboard by its place, or a button of the mouse. Letters and digits have their character code.</summary>
 public enum Key
 {
     None = 0,
@@ -13,4 +13,5 @@ public enum Key
     F1 = 290, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
     KeypadEnter = 335,
     LeftShift = 340, LeftControl, LeftAlt, LeftSuper, RightShift, RightControl, RightAlt, RightSuper,
+    MouseLeft = 400, MouseRight, MouseMiddle,
 }

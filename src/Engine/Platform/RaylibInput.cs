@@ -9,12 +9,15 @@ internal sealed class RaylibInput
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
     private readonly GameInput _input;
+    private readonly DesktopWindow _window;
     private readonly List<KeyboardKey> _held = [];
     private readonly X11Clicks? _clicks = X11Clicks.Open();
+    private CursorMode? _cursor;
 
-    public RaylibInput(GameInput input)
+    public RaylibInput(GameInput input, DesktopWindow window)
     {
         _input = input;
+        _window = window;
         input.ReadClipboard = Raylib.GetClipboardText_;
         input.WriteClipboard = Raylib.SetClipboardText;
     }
@@ -24,8 +27,7 @@ internal sealed class RaylibInput
         // The pointer comes in the window's units, which are not pixels on a dense screen.
         var window = new Vector2(Math.Max(1, Raylib.GetScreenWidth()), Math.Max(1, Raylib.GetScreenHeight()));
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        var pointer = Raylib.GetMousePosition() * pixels / window;
-        _input.MovePointer(pointer with { Y = pixels.Y - pointer.Y });
+        FeedPointer(pixels, pixels / window);
         FeedButtons();
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero) _input.TurnWheel(wheel);
@@ -46,6 +48,22 @@ internal sealed class RaylibInput
 
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
             _input.Type(char.ConvertFromUtf32(character));
+    }
+
+    private void FeedPointer(Vector2 pixels, Vector2 scale)
+    {
+        // The system moves the pointer when it catches it or lets go: that is no movement of the hand.
+        var jumps = _cursor != _window.Cursor;
+        _cursor = _window.Cursor;
+        if (_cursor != CursorMode.Locked)
+        {
+            var pointer = Raylib.GetMousePosition() * scale;
+            _input.MovePointer(pointer with { Y = pixels.Y - pointer.Y }, jumps);
+        }
+        else if (!jumps)
+        {
+            _input.Look(Raylib.GetMouseDelta() * scale * new Vector2(1, -1));
+        }
     }
 
     private void FeedButtons()

@@ -21,7 +21,7 @@ public sealed class WindowLoop
     {
         _world = world;
         _window = window;
-        _input = new RaylibInput(world.Input);
+        _input = new RaylibInput(world.Input, _desktop);
         world.Window = _desktop;
         world.Audio.Output = RaylibAudio.Open();
     }

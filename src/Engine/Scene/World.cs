@@ -29,6 +29,7 @@ public sealed partial class World
         Random = new SharedRandom(seed);
         Routines = new RoutineRunner(this);
         Content = new ContentFolders(device.ContentFolder);
+        Input = new GameInput(this);
         Sprites = new SpriteLibrary(Content);
         Models = new Models(this);
         Templates = new Templates(this);
@@ -57,7 +58,7 @@ public sealed partial class World
     public RoutineRunner Routines { get; }
 
     /// <summary>Pointer and keys of this frame; the host feeds it between frames.</summary>
-    public GameInput Input { get; } = new();
+    public GameInput Input { get; }
 
     public GameAudio Audio { get; }
 

@@ -39,7 +39,9 @@ public sealed class PointerEvents
         _event.Position = input.PointerPosition;
         _event.Wheel = input.Wheel;
         LetGoOfHidden();
-        if (MayHaveChanged(input)) Hovered = _ui.Hit(_event.Position) ?? _world.Stage.Hit(_event.Position);
+        // A cursor that is locked in place points at nothing: its buttons belong to the game.
+        if (_world.Window.Cursor == CursorMode.Locked) Hovered = null;
+        else if (MayHaveChanged(input)) Hovered = _ui.Hit(_event.Position) ?? _world.Stage.Hit(_event.Position);
         Hover();
 
         // A click can begin and end within a frame, and so can a release with the next press.
