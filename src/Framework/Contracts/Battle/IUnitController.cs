@@ -1,0 +1,28 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>What drives a unit: by the player's input, by a bot's brain, or by what comes from elsewhere.</summary>
+public interface IUnitController
+{
+    float Speed { get; set; }
+
+    /// <summary>The unit's brain, or none.</summary>
+    IAI? AI { get; set; }
+
+    bool Enabled { get; set; }
+
+    /// <summary>The player of this device controls the unit.</summary>
+    bool IsMine { get; }
+
+    Transform Transform { get; }
+    string Name { get; }
+    IWeaponSwitcher? WeaponSwitcher { get; }
+    int Team { get; }
+    ISettingsContainer SettingsContainer { get; }
+
+    /// <summary>The wanted movement: x sideways, z forward.</summary>
+    void SetAxis(float x, float z);
+
+    void AddSubscriberToWeapons(ISubscriber subscriber);
+}

@@ -1,0 +1,15 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>What is known of a kind of weapon.</summary>
+public interface IWeaponData
+{
+    int Id { get; }
+
+    /// <summary>Its name, which is a text's key too.</summary>
+    string Name { get; }
+
+    Settings? Settings { get; }
+    Sprite? IconSprite { get; }
+}

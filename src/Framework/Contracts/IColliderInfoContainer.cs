@@ -1,6 +1,0 @@
-namespace Varnok;
-
-/// <summary>Knows the unit behind a collider.</summary>
-public interface IColliderInfoContainer
-{
-}

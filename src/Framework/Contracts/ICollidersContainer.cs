@@ -1,6 +1,0 @@
-namespace Varnok;
-
-/// <summary>Knows whom a collider belongs to.</summary>
-public interface ICollidersContainer
-{
-}

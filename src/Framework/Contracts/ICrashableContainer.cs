@@ -1,6 +1,0 @@
-namespace Varnok;
-
-/// <summary>Knows what can be destroyed, by id.</summary>
-public interface ICrashableContainer
-{
-}

@@ -1,6 +1,0 @@
-namespace Varnok;
-
-/// <summary>Finds ways for bots.</summary>
-public interface INavigation
-{
-}

@@ -1,6 +1,0 @@
-namespace Varnok;
-
-/// <summary>Knows where units appear.</summary>
-public interface IRespawnController
-{
-}
