@@ -10,6 +10,9 @@ public interface IWeaponData
     /// <summary>Its name, which is a text's key too.</summary>
     string Name { get; }
 
+    /// <summary>How its holder moves; none keeps the holder's own way.</summary>
+    AnimatorController? AnimatorController { get; }
+
     Settings? Settings { get; }
     Sprite? IconSprite { get; }
 }
