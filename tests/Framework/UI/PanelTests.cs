@@ -120,5 +120,9 @@ public sealed class PanelTests : IDisposable
         public override StaticType StaticType => StaticType.MainCamera;
 
         public Camera Camera => Object.GetOrAdd<Camera>();
+        public ICameraEffecter? Effecter => null;
+        public Vector3 PointFromCamera => default;
+
+        public void SetTarget(Transform? target) { }
     }
 }
