@@ -83,8 +83,12 @@ internal sealed class Limb
         var restAxis = Across(Vector3.Normalize(Place - _start), _bend);
         if (_lower < 0)
         {
-            pose.Bones[_upper].Turn = Quaternion.Inverse(carrier) * Between(_joint - _start, restAxis, way, axis);
-            pose.Bones[_upper].Scale.Y = Math.Clamp(distance / Vector3.Distance(Place, _start), ShortestStretch, LongestStretch);
+            // Only its length changes, so a limb that hangs aslant takes another direction as it stretches.
+            var rest = Place - _start;
+            var aslant = (rest.X * rest.X) + (rest.Z * rest.Z);
+            var stretch = Math.Clamp(MathF.Sqrt(MathF.Max(0, (distance * distance) - aslant)) / MathF.Abs(rest.Y), ShortestStretch, LongestStretch);
+            pose.Bones[_upper].Turn = Quaternion.Inverse(carrier) * Between(rest with { Y = rest.Y * stretch }, restAxis, way, axis);
+            pose.Bones[_upper].Scale.Y = stretch;
             return;
         }
 

@@ -2,14 +2,65 @@ using System.Numerics;
 
 namespace Varnok.Engine;
 
-/// <summary>Finds ways on foot round what stands still.</summary>
+/// <summary>
+/// Finds ways on foot round what stands still. The ground is looked at when the first way of a scene is wanted, and again
+/// after <see cref="Bake"/>.
+/// </summary>
 public sealed class Navigation
 {
+    /// <summary>How far start and goal may lie off the ground on which one can walk.</summary>
+    private const float Slack = 2;
+
+    /// <summary>Above 1 the search runs to the goal more eagerly; the way is a little longer at times.</summary>
+    private const float Haste = 1.2f;
+
+    private readonly World _world;
+    private readonly PriorityQueue<int, float> _open = new();
+    private readonly List<int> _steps = [];
+    private readonly List<Vector3> _corners = [];
+    private WalkGrid? _grid;
+    private Node[] _nodes = [];
+    private int _search;
+
+    internal Navigation(World world)
+    {
+        _world = world;
+        world.Scenes.Loaded += _ => _grid = null;
+    }
+
+    private struct Node
+    {
+        /// <summary>The search that wrote this.</summary>
+        public int Search;
+        public int Before;
+        public float Cost;
+        public bool IsDone;
+    }
+
+    /// <summary>
+    /// Looks at the ground now: again, because something that stands still has come or gone, or while a level loads, as a
+    /// large one takes a quarter of a second. Without bounds all of it counts.
+    /// </summary>
+    public void Bake(Bounds? bounds = null)
+    {
+        _grid = null;
+        Grid(bounds);
+    }
+
     /// <summary>The way between two points with its corners, start and end included; false if there is none.</summary>
     public bool Path(Vector3 from, Vector3 to, List<Vector3> corners)
     {
         corners.Clear();
+        var grid = Grid();
+        var (start, goal) = (grid.Nearest(from, Slack), grid.Nearest(to, Slack));
+        if (start < 0 || goal < 0 || !grid.AreJoined(start, goal)) return false;
         corners.Add(from);
+        if (!grid.Sees(start, grid.Within(start, from), goal, grid.Within(goal, to)))
+        {
+            Search(grid, start, goal);
+            Straighten(grid, grid.Within(start, from), grid.Within(goal, to), corners);
+        }
+
         corners.Add(to);
         return true;
     }
@@ -17,15 +68,96 @@ public sealed class Navigation
     /// <summary>The first corners of the way, as many as the buffer holds; the number of them, 0 when there is no way.</summary>
     public int Corners(Vector3 from, Vector3 to, Vector3[] buffer)
     {
-        if (buffer.Length > 0) buffer[0] = from;
-        if (buffer.Length > 1) buffer[1] = to;
-        return Math.Min(2, buffer.Length);
+        Path(from, to, _corners);
+        var count = Math.Min(_corners.Count, buffer.Length);
+        _corners.CopyTo(0, buffer, 0, count);
+        return count;
     }
 
     /// <summary>The walkable point nearest to another, if there is one within the distance.</summary>
     public bool Nearest(Vector3 point, out Vector3 walkable, float distance = 5)
     {
-        walkable = point;
-        return true;
+        var grid = Grid();
+        var floor = grid.Nearest(point, distance);
+        walkable = floor < 0 ? point : grid.Within(floor, point);
+        return floor >= 0;
+    }
+
+    private WalkGrid Grid(Bounds? bounds = null)
+    {
+        if (_grid != null) return _grid;
+        _world.Physics.Sync();
+        var still = new List<Collider>();
+        foreach (var root in _world.Roots)
+            still.AddRange(root.GetComponentsInChildren<Collider>().Where(static c => c is { IsTrigger: false, IsActive: true, Rigid: not null, Holder: null }));
+        _grid = new WalkGrid(bounds ?? Around(still), still);
+        _nodes = new Node[_grid.Count];
+        return _grid;
+    }
+
+    private static Bounds Around(List<Collider> colliders)
+    {
+        if (colliders.Count == 0) return default;
+        var all = colliders[0].Bounds;
+        foreach (var collider in colliders)
+        {
+            var own = collider.Bounds;
+            all = new Bounds(Vector3.Min(all.Min, own.Min), Vector3.Max(all.Max, own.Max));
+        }
+
+        return all;
+    }
+
+    /// <summary>Leaves the floors from start to goal in the list of steps.</summary>
+    private void Search(WalkGrid grid, int start, int goal)
+    {
+        _search++;
+        _open.Clear();
+        var end = grid.Place(goal);
+        _nodes[start] = new Node { Search = _search, Before = -1 };
+        _open.Enqueue(start, 0);
+        while (_open.TryDequeue(out var floor, out _) && floor != goal)
+        {
+            if (_nodes[floor].IsDone) continue;
+            _nodes[floor].IsDone = true;
+            for (var side = 0; side < 4; side++)
+            {
+                var next = grid.Link(floor, side);
+                if (next < 0) continue;
+                Try(floor, next, 1);
+
+                // Aslant only where both ways round the corner are free.
+                var turn = (side + 1) % 4;
+                var other = grid.Link(floor, turn);
+                if (other >= 0 && grid.Link(next, turn) is >= 0 and var aslant && grid.Link(other, side) == aslant) Try(floor, aslant, 1.4142f);
+            }
+        }
+
+        _steps.Clear();
+        for (var floor = goal; floor >= 0; floor = _nodes[floor].Before) _steps.Add(floor);
+        _steps.Reverse();
+
+        void Try(int from, int to, float length)
+        {
+            ref var node = ref _nodes[to];
+            var cost = _nodes[from].Cost + length;
+            if (node.Search == _search && (node.IsDone || node.Cost <= cost)) return;
+            node = new Node { Search = _search, Before = from, Cost = cost };
+            var way = Vector3.Abs(grid.Place(to) - end) / grid.Cell;
+            _open.Enqueue(to, cost + (Haste * (MathF.Max(way.X, way.Z) + (0.4142f * MathF.Min(way.X, way.Z)))));
+        }
+    }
+
+    /// <summary>Keeps only the steps at which one has to turn.</summary>
+    private void Straighten(WalkGrid grid, Vector3 from, Vector3 to, List<Vector3> corners)
+    {
+        var (floor, place) = (_steps[0], from);
+        for (var i = 1; i < _steps.Count; i++)
+        {
+            var next = i == _steps.Count - 1 ? to : grid.Place(_steps[i]);
+            if (i == 1 || grid.Sees(floor, place, _steps[i], next)) continue;
+            (floor, place) = (_steps[i - 1], grid.Place(_steps[i - 1]));
+            corners.Add(place);
+        }
     }
 }

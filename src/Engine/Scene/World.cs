@@ -41,6 +41,7 @@ public sealed partial class World
         Physics = new Physics(this);
         Audio = new GameAudio(this);
         Animation = new GameAnimation(this);
+        Navigation = new Navigation(this);
         Window = new HeadlessWindow(this);
         // Kept, because making a delegate in each frame allocates.
         (_points, _physicsSteps, _tweens, _layOut, _draw) = (UI.Step, Physics.Run, Tweens.Step, UI.LayoutNow, UI.DrawFrame);
@@ -66,7 +67,7 @@ public sealed partial class World
     public GameAnimation Animation { get; }
 
     /// <summary>Ways on foot through the scene.</summary>
-    public Navigation Navigation { get; } = new();
+    public Navigation Navigation { get; }
 
     public IWindow Window { get; set; }
 

@@ -1,0 +1,291 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Jitter2.Collision.Shapes;
+
+namespace Varnok.Engine;
+
+/// <summary>
+/// Where one can stand: the ground in squares, each with as many floors as lie above each other there. Neighbouring floors
+/// are linked where a step is low enough and nothing is in the way.
+/// </summary>
+internal sealed class WalkGrid
+{
+    private const float SmallestCell = 0.5f;
+    private const int MostCells = 250_000;
+    private const float HighestStep = 0.45f;
+    private const float Headroom = 1.6f;
+
+    /// <summary>How far the middle of a body keeps off walls.</summary>
+    private const float Radius = 0.35f;
+
+    /// <summary>Upward part of the normal of the steepest ground that is walked on.</summary>
+    private const float Steepest = 0.64f;
+
+    private static readonly (int X, int Z)[] Sides = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+
+    private readonly Vector3 _corner;
+    private readonly float _cell;
+    private readonly int _width;
+    private readonly int _depth;
+
+    /// <summary>Number of the first floor of each square, and after the last one their count.</summary>
+    private readonly int[] _first;
+    private readonly float[] _heights;
+    private readonly int[] _cells;
+
+    /// <summary>For each floor those on its four sides, or -1.</summary>
+    private readonly int[] _links;
+
+    /// <summary>Floors with the same number can be reached from each other.</summary>
+    private readonly int[] _areas;
+
+    public WalkGrid(Bounds bounds, List<Collider> still)
+    {
+        _corner = bounds.Min;
+        var size = bounds.Size;
+        _cell = MathF.Max(SmallestCell, MathF.Sqrt(size.X * size.Z / MostCells));
+        _width = Math.Max(1, (int)MathF.Ceiling(size.X / _cell));
+        _depth = Math.Max(1, (int)MathF.Ceiling(size.Z / _cell));
+        var solids = new Solids(_width * _depth);
+        foreach (var collider in still)
+            foreach (var part in collider.Parts) AddSolid(solids, part, bounds);
+        (_first, _heights, _cells) = FindFloors(solids);
+        _links = new int[_heights.Length * Sides.Length];
+        _areas = new int[_heights.Length];
+        for (var floor = 0; floor < _heights.Length; floor++)
+            for (var side = 0; side < Sides.Length; side++) _links[(floor * Sides.Length) + side] = Beside(floor, side);
+        FindAreas();
+    }
+
+    public int Count => _heights.Length;
+
+    public float Cell => _cell;
+
+    public int Link(int floor, int side) => _links[(floor * Sides.Length) + side];
+
+    public bool AreJoined(int a, int b) => _areas[a] == _areas[b];
+
+    /// <summary>The middle of a floor's square.</summary>
+    public Vector3 Place(int floor)
+    {
+        var (x, z) = (_cells[floor] % _width, _cells[floor] / _width);
+        return new Vector3(_corner.X + ((x + 0.5f) * _cell), _heights[floor], _corner.Z + ((z + 0.5f) * _cell));
+    }
+
+    /// <summary>The floor nearest to a point within a distance, or -1.</summary>
+    public int Nearest(Vector3 point, float distance)
+    {
+        var (middleX, middleZ) = CellOf(point);
+        var found = -1;
+        var best = distance * distance;
+        var rings = (int)MathF.Ceiling(distance / _cell) + 1;
+        for (var ring = 0; ring <= rings; ring++)
+        {
+            // Whatever lies farther out is farther away than this.
+            var least = MathF.Max(0, (ring - 1) * _cell);
+            if (found >= 0 && least * least > best) break;
+            for (var z = middleZ - ring; z <= middleZ + ring; z++)
+            {
+                var step = Math.Abs(z - middleZ) == ring || ring == 0 ? 1 : ring * 2;
+                for (var x = middleX - ring; x <= middleX + ring; x += step) Look(x, z);
+            }
+        }
+
+        return found;
+
+        void Look(int x, int z)
+        {
+            if ((uint)x >= (uint)_width || (uint)z >= (uint)_depth) return;
+            var cell = (z * _width) + x;
+            for (var floor = _first[cell]; floor < _first[cell + 1]; floor++)
+            {
+                var apart = Vector3.DistanceSquared(point, Within(floor, point));
+                if (apart > best || (apart == best && found >= 0)) continue;
+                (found, best) = (floor, apart);
+            }
+        }
+    }
+
+    /// <summary>The point of a floor that is nearest to another point.</summary>
+    public Vector3 Within(int floor, Vector3 point)
+    {
+        var middle = Place(floor);
+        var half = new Vector3(_cell * 0.499f, 0, _cell * 0.499f);
+        return Vector3.Clamp(point, middle - half, middle + half) with { Y = _heights[floor] };
+    }
+
+    /// <summary>True if one can walk straight from a point of one floor to a point of another.</summary>
+    public bool Sees(int floor, Vector3 from, int goal, Vector3 to)
+    {
+        var (x, z) = CellOf(from);
+        var (goalX, goalZ) = CellOf(to);
+        var way = to - from;
+        var (sideX, sideZ) = (way.X > 0 ? 0 : 2, way.Z > 0 ? 1 : 3);
+        var (stepX, stepZ) = (_cell / MathF.Abs(way.X), _cell / MathF.Abs(way.Z));
+        var nextX = Next(from.X - _corner.X, way.X);
+        var nextZ = Next(from.Z - _corner.Z, way.Z);
+        for (var left = Math.Abs(goalX - x) + Math.Abs(goalZ - z); left > 0; left--)
+        {
+            if (nextX < nextZ)
+            {
+                floor = Link(floor, sideX);
+                nextX += stepX;
+            }
+            else
+            {
+                floor = Link(floor, sideZ);
+                nextZ += stepZ;
+            }
+
+            if (floor < 0) return false;
+        }
+
+        return floor == goal;
+
+        // The share of the way at which it comes to the next line between squares.
+        float Next(float at, float along)
+        {
+            if (along == 0) return float.PositiveInfinity;
+            var cell = MathF.Floor(at / _cell);
+            return ((along > 0 ? cell + 1 : cell) * _cell - at) / along;
+        }
+    }
+
+    private (int X, int Z) CellOf(Vector3 point) =>
+        ((int)MathF.Floor((point.X - _corner.X) / _cell), (int)MathF.Floor((point.Z - _corner.Z) / _cell));
+
+    /// <summary>Writes down between which heights a part fills each square below and above it.</summary>
+    private void AddSolid(Solids solids, RigidBodyShape part, Bounds bounds)
+    {
+        var body = part.RigidBody!;
+        part.CalculateBoundingBox(body.Orientation, body.Position, out var box);
+        var (low, high) = ((Vector3)box.Min, (Vector3)box.Max);
+        if (low.Y > bounds.Max.Y || high.Y < bounds.Min.Y) return;
+        var reach = new Vector3(Radius, 0, Radius);
+        var ((fromX, fromZ), (toX, toZ)) = (CellOf(low - reach), CellOf(high + reach));
+        for (var z = Math.Max(0, fromZ); z <= Math.Min(_depth - 1, toZ); z++)
+        {
+            for (var x = Math.Max(0, fromX); x <= Math.Min(_width - 1, toX); x++)
+            {
+                var at = new Vector3(_corner.X + ((x + 0.5f) * _cell), 0, _corner.Z + ((z + 0.5f) * _cell));
+                var cell = (z * _width) + x;
+                if (Cut(part, at, low.Y, high.Y, out var bottom, out var top, out var isFlat))
+                {
+                    solids.Add(cell, bottom, top, isFlat);
+                    continue;
+                }
+
+                // Beside it a body would touch it.
+                foreach (var side in Sides)
+                {
+                    if (!Cut(part, at + (new Vector3(side.X, 0, side.Z) * Radius), low.Y, high.Y, out bottom, out top, out _)) continue;
+                    solids.Add(cell, bottom, top, null);
+                    break;
+                }
+            }
+        }
+    }
+
+    /// <summary>Where an upright line enters and leaves a part, and whether one can stand on it there.</summary>
+    private static bool Cut(RigidBodyShape part, Vector3 at, float low, float high, out float bottom, out float top, out bool isFlat)
+    {
+        (bottom, top, isFlat) = (low, high, false);
+        if (!part.RayCast(at with { Y = high + 1 }, -Vector3.UnitY, out var normal, out var depth)) return false;
+        top = high + 1 - depth;
+        isFlat = normal.Y >= Steepest;
+        if (part.RayCast(at with { Y = low - 1 }, Vector3.UnitY, out _, out var rise)) bottom = low - 1 + rise;
+        return true;
+    }
+
+    private (int[] First, float[] Heights, int[] Cells) FindFloors(Solids solids)
+    {
+        var first = new int[solids.CellCount + 1];
+        var heights = new List<float>(solids.CellCount);
+        var cells = new List<int>(solids.CellCount);
+        for (var cell = 0; cell < solids.CellCount; cell++)
+        {
+            first[cell] = heights.Count;
+            for (var solid = solids.First(cell); solid >= 0; solid = solids[solid].Next)
+            {
+                if (solids[solid].IsFlat != true || !solids.IsFree(cell, solids[solid].Top)) continue;
+                heights.Add(solids[solid].Top);
+                cells.Add(cell);
+            }
+        }
+
+        first[^1] = heights.Count;
+        return (first, [.. heights], [.. cells]);
+    }
+
+    private int Beside(int floor, int side)
+    {
+        var (x, z) = (_cells[floor] % _width + Sides[side].X, _cells[floor] / _width + Sides[side].Z);
+        if ((uint)x >= (uint)_width || (uint)z >= (uint)_depth) return -1;
+        var cell = (z * _width) + x;
+        for (var other = _first[cell]; other < _first[cell + 1]; other++)
+            if (MathF.Abs(_heights[other] - _heights[floor]) <= HighestStep * MathF.Max(1, _cell / SmallestCell)) return other;
+        return -1;
+    }
+
+    private void FindAreas()
+    {
+        var next = new Stack<int>();
+        var area = 0;
+        for (var start = 0; start < _areas.Length; start++)
+        {
+            if (_areas[start] != 0) continue;
+            _areas[start] = ++area;
+            next.Push(start);
+            while (next.TryPop(out var floor))
+            {
+                for (var side = 0; side < Sides.Length; side++)
+                {
+                    if (Link(floor, side) is not (>= 0 and var other) || _areas[other] != 0) continue;
+                    _areas[other] = area;
+                    next.Push(other);
+                }
+            }
+        }
+    }
+
+    /// <summary>What fills the squares, while the floors are looked for.</summary>
+    private sealed class Solids
+    {
+        private readonly int[] _first;
+        private readonly List<Solid> _all = [];
+
+        public Solids(int cells)
+        {
+            _first = new int[cells];
+            Array.Fill(_first, -1);
+        }
+
+        /// <param name="IsFlat">Null if it only stands in the way, because it is beside the middle of the square.</param>
+        public readonly record struct Solid(float Bottom, float Top, bool? IsFlat, int Next);
+
+        public int CellCount => _first.Length;
+
+        public ref readonly Solid this[int solid] => ref CollectionsMarshal.AsSpan(_all)[solid];
+
+        public int First(int cell) => _first[cell];
+
+        public void Add(int cell, float bottom, float top, bool? isFlat)
+        {
+            _all.Add(new Solid(bottom, top, isFlat, _first[cell]));
+            _first[cell] = _all.Count - 1;
+        }
+
+        /// <summary>True if nothing fills the room that a body needs on a floor.</summary>
+        public bool IsFree(int cell, float floor)
+        {
+            for (var solid = _first[cell]; solid >= 0; solid = this[solid].Next)
+            {
+                // A low kerb beside the square is stepped over; what lies on the floor itself covers it.
+                var least = this[solid].IsFlat == null ? HighestStep : 0.01f;
+                if (this[solid].Top > floor + least && this[solid].Bottom < floor + Headroom) return false;
+            }
+
+            return true;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.Tests.Physics;
+using Xunit;
+
+namespace Varnok.Tests.Navigation;
+
+public sealed class NavigationTests : IDisposable
+{
+    private readonly Playground _ground = new();
+    private readonly List<Vector3> _corners = [];
+
+    public void Dispose() => _ground.Dispose();
+
+    [Fact]
+    public void AWayGoesRoundAWallAndKeepsOffIt()
+    {
+        var wall = _ground.Box("wall", new Vector3(0, 1, 0), new Vector3(0.5f, 2, 10));
+        Vector3 from = new(-4, 0, 1), to = new(4, 0, 1);
+        Assert.True(_ground.World.Navigation.Path(from, to, _corners));
+        Assert.Equal(from, _corners[0]);
+        Assert.Equal(to, _corners[^1]);
+        Assert.InRange(_corners.Count, 3, 6);
+        for (var i = 1; i < _corners.Count; i++)
+            Assert.False(_ground.World.Physics.Line(_corners[i - 1] + Vector3.UnitY, _corners[i] + Vector3.UnitY), $"the wall is between {_corners[i - 1]} and {_corners[i]}");
+
+        wall.Transform.Position = new Vector3(0, 1, 30);
+        _ground.World.Navigation.Bake();
+        Assert.True(_ground.World.Navigation.Path(from, to, _corners));
+        Assert.Equal([from, to], _corners);
+    }
+
+    [Fact]
+    public void OneWalksUpStepsAndUnderABridgeButNotOntoARoof()
+    {
+        for (var i = 0; i < 6; i++) _ground.Box($"step{i}", new Vector3(-10, (i + 1) * 0.15f, i), new Vector3(3, (i + 1) * 0.3f, 1));
+        _ground.Box("bridge", new Vector3(-4, 1.9f, 8), new Vector3(15, 0.2f, 5));
+        _ground.Box("house", new Vector3(8, 1.5f, -6), new Vector3(4, 3, 4));
+        var navigation = _ground.World.Navigation;
+
+        Assert.True(navigation.Path(new Vector3(-10, 0, -3), new Vector3(2, 2, 8), _corners));
+        Assert.Contains(_corners, static corner => corner.Y is > 1.5f and < 2.1f);
+        Assert.True(navigation.Path(new Vector3(0, 0, 2), new Vector3(0, 0, 14), _corners));
+        Assert.Equal(2, _corners.Count);
+
+        var buffer = new Vector3[2];
+        Assert.Equal(0, navigation.Corners(new Vector3(8, 3, -6), Vector3.Zero, buffer));
+        Assert.Equal(2, navigation.Corners(new Vector3(-10, 0, -3), new Vector3(2, 2, 8), buffer));
+    }
+
+    [Fact]
+    public void ThePointNearestToOneInsideAHouseIsBesideIt()
+    {
+        _ground.Box("house", new Vector3(0, 3, 0), new Vector3(6, 6, 6));
+        var navigation = _ground.World.Navigation;
+        Assert.True(navigation.Nearest(new Vector3(2.5f, 0, 0), out var beside));
+        Assert.InRange(beside.X, 3.2f, 4.2f);
+        Assert.Equal(0, beside.Y, 0.01f);
+        Assert.False(navigation.Nearest(new Vector3(0, 40, 0), out _));
+    }
+}
