@@ -166,6 +166,16 @@ public sealed partial class Body
         Wake();
     }
 
+    /// <summary>Puts a body that code moves to the end of its way; within a physics step it is shown on the way there.</summary>
+    internal void Go(Vector3 place)
+    {
+        Transform.Position = place;
+        if (!World.Physics.IsStepping || Rigid is not { } rigid) return;
+        _shown.Place = Transform.Position;
+        rigid.Position = place + Vector3.Transform(_centre, _now.Turn);
+        World.Physics.Carry(this);
+    }
+
     /// <summary>Sets out for the place that <see cref="MovePosition"/> named.</summary>
     internal void SetOut()
     {

@@ -75,6 +75,8 @@ public abstract class Collider : Component
 
     internal RigidBodyShape[] Parts => _parts ??= MakeParts();
 
+    private protected bool HasParts => _parts != null;
+
     protected internal override void OnEnable()
     {
         Transform.IsWatched = true;
@@ -127,6 +129,8 @@ public abstract class Collider : Component
         var scale = Vector3.Abs(Transform.WorldScale);
         var (offset, turn) = body == null ? (Center * Transform.WorldScale, Quaternion.Identity) : body.Locate(this);
         var changed = Fit(scale, offset, turn);
+        // A form that had to be built anew comes back in a moment.
+        if (Rigid == null && !joins) return;
         if (joins)
         {
             Rigid = body?.Rigid ?? physics.MakeStatic(Transform);

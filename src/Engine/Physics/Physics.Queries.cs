@@ -12,6 +12,8 @@ public sealed partial class Physics
 
     private readonly DynamicTree.RayCastFilterPre _passes;
     private readonly List<IDynamicTreeProxy> _found = [];
+    private readonly DynamicTree.SweepCastFilterPre _stops;
+    private Collider? _walker;
     private int _mask;
     private bool _triggers;
 
@@ -83,6 +85,46 @@ public sealed partial class Physics
             var owner = ((IColliderPart)proxy).Owner;
             if (Touches((RigidBodyShape)proxy, centre, radius) && !(owner.Parts.Length > 1 && found.Contains(owner))) found.Add(owner);
         }
+    }
+
+    /// <summary>The first solid thing in the way of a walker's capsule.</summary>
+    internal bool Sweep(Collider walker, Vector3 place, float radius, float half, Vector3 way, float length, out RayHit hit)
+    {
+        hit = default;
+        _walker = walker;
+        if (!Solver.DynamicTree.SweepCastCapsule(radius, half, JQuaternion.Identity, place, way, length, _stops, null, out var proxy, out _, out var point, out var normal, out var distance)) return false;
+        Vector3 from = normal;
+        hit = new RayHit(((IColliderPart)proxy!).Owner, point, Vector3.Dot(from, way) > 0 ? -from : from, distance);
+        return true;
+    }
+
+    /// <summary>How a walker's capsule gets out of the solid thing that it is deepest in.</summary>
+    internal bool Push(Collider walker, Vector3 place, float radius, float half, float least, out Vector3 way)
+    {
+        way = default;
+        _walker = walker;
+        _found.Clear();
+        var reach = new Vector3(radius, radius + half, radius);
+        Solver.DynamicTree.Query(_found, new JBoundingBox(place - reach, place + reach));
+        var capsule = SupportPrimitives.CreateCapsule(radius, half);
+        var deepest = least;
+        foreach (var proxy in _found)
+        {
+            if (!Stops(proxy)) continue;
+            var part = (RigidBodyShape)proxy;
+            var body = part.RigidBody!;
+            if (!NarrowPhase.MprEpa(capsule, part, JQuaternion.Identity, body.Orientation, place, body.Position, out _, out _, out var normal, out var depth) || depth <= deepest) continue;
+            deepest = depth;
+            way = (Vector3)normal * -depth;
+        }
+
+        return way != Vector3.Zero;
+    }
+
+    private bool Stops(IDynamicTreeProxy proxy)
+    {
+        var owner = ((IColliderPart)proxy).Owner;
+        return !owner.IsTrigger && !owner.IsDestroyed && owner.Holder?.Object != _walker!.Object && _world.Layers.Meet(owner.Object.Layer, _walker.Object.Layer);
     }
 
     private void Find(Vector3 centre, float radius, int mask)

@@ -30,6 +30,7 @@ public sealed partial class Physics
         _world = world;
         _touches = new Touches();
         _passes = Passes;
+        _stops = Stops;
     }
 
     public Vector3 Gravity
@@ -41,6 +42,9 @@ public sealed partial class Physics
             if (_solver != null) _solver.Gravity = value;
         }
     } = new(0, -9.81f, 0);
+
+    /// <summary>The step hooks are running.</summary>
+    internal bool IsStepping { get; private set; }
 
     /// <summary>How many steps have passed.</summary>
     public long Steps { get; private set; }
@@ -88,7 +92,9 @@ public sealed partial class Physics
     {
         Steps++;
         var frame = _world.Time.BeginStep(StepSeconds);
+        IsStepping = true;
         _world.RunPhysicsHooks();
+        IsStepping = false;
         Sync();
         if (_solver != null)
         {
@@ -182,6 +188,14 @@ public sealed partial class Physics
         if (body.IsPushed) return;
         body.IsPushed = true;
         _pushed.Add(body);
+    }
+
+    /// <summary>A body was moved by code within a step: it is shown on its way like any other.</summary>
+    internal void Carry(Body body)
+    {
+        if (body.IsMoving) return;
+        body.IsMoving = true;
+        _moving.Add(body);
     }
 
     internal int NextNumber() => ++_numbers;

@@ -6,22 +6,22 @@ namespace Varnok.Tests.Physics;
 /// <summary>A world with a floor, on which a test sets up what it needs.</summary>
 public sealed class Playground : IDisposable
 {
-    public Playground(string? layers = null)
-    {
-        if (layers != null)
-        {
-            Content = Directory.CreateTempSubdirectory("layers").FullName;
-            File.WriteAllText(Path.Combine(Content, "layers.json"), layers);
-        }
+    private readonly string _content = Directory.CreateTempSubdirectory("playground").FullName;
 
-        if (Content != null) Host.World.Content.Add(Content);
+    /// <param name="layers">The table of layers, if there is to be one.</param>
+    /// <param name="model">What stands in the model "thing".</param>
+    public Playground(string? layers = null, string? model = null)
+    {
+        Directory.CreateDirectory(Path.Combine(_content, "models"));
+        if (layers != null) File.WriteAllText(Path.Combine(_content, "layers.json"), layers);
+        if (model != null) File.WriteAllText(Path.Combine(_content, "models", "thing.xml"), model);
+        Host.World.Content.Add(_content);
         Floor = Box("floor", new Vector3(0, -1, 0), new Vector3(100, 2, 100));
     }
 
     public HeadlessHost Host { get; } = new();
     public BoxCollider Floor { get; }
     public World World => Host.World;
-    private string? Content { get; }
 
     public BoxCollider Box(string name, Vector3 place, Vector3 size, bool falls = false) =>
         Make<BoxCollider>(name, place, c => c.Size = size, falls);
@@ -40,6 +40,6 @@ public sealed class Playground : IDisposable
     public void Dispose()
     {
         Host.Dispose();
-        if (Content != null) Directory.Delete(Content, recursive: true);
+        Directory.Delete(_content, recursive: true);
     }
 }

@@ -6,7 +6,7 @@ namespace Varnok.Tests.Physics;
 
 public sealed class RayTests : IDisposable
 {
-    private readonly Playground _ground = new("""{ "names": ["Default", "Unit"] }""");
+    private readonly Playground _ground = new("""{ "names": ["Default", "Unit"] }""", """<Model><Colors a="#FFFFFF"/><Ball size="1 1 1" color="a"/></Model>""");
 
     public void Dispose()
     {
@@ -58,6 +58,23 @@ public sealed class RayTests : IDisposable
         Assert.Equal(28, hit.Point.Y, 3);
         Assert.True(_ground.World.Physics.Ray(new Vector3(0, 25, -20), Vector3.UnitZ, out hit) && hit.Collider == pill);
         Assert.Equal(-7, hit.Point.Z, 3);
+    }
+
+    [Fact]
+    public void AModelIsMetAsItIsSeenAndFallsAsItsHull()
+    {
+        var ball = _ground.World.Models.Get("thing");
+        var dome = _ground.Make<MeshCollider>("dome", new Vector3(0, 3, 0), c => c.Model = ball, falls: false);
+        dome.Transform.LocalScale = new Vector3(4, 2, 4);
+        Assert.True(_ground.World.Physics.Ray(new Vector3(0.1f, 9, 0.1f), -Vector3.UnitY, out var hit) && hit.Collider == dome);
+        Assert.Equal(4, hit.Point.Y, 0.05f);
+        Assert.True(_ground.World.Physics.Ray(new Vector3(1.9f, 9, 1.9f), -Vector3.UnitY, out hit) && hit.Collider == _ground.Floor);
+
+        var stone = _ground.Make<MeshCollider>("stone", new Vector3(0.1f, 6, 0), c => c.Model = ball, falls: true);
+        _ground.Host.Run(0.5);
+        Assert.InRange(stone.Transform.Position.Y, 4.3f, 5);
+        _ground.Host.Run(4);
+        Assert.Equal(0.5f, stone.Transform.Position.Y, 0.08f);
     }
 
     [Fact]
