@@ -40,16 +40,4 @@ public class ProfileSarvanes : ProfileBase
         base.OnCreate();
         ServerProgressComparerBase.Register(ProjectName.Dovecrest, static () => new ServerProgressComparerDovecrest());
     }
-
-    protected override void OnStart()
-    {
-        base.OnStart();
-        World.Quitting += SaveImmediate;
-    }
-
-    protected override void OnDestroy()
-    {
-        World.Quitting -= SaveImmediate;
-        base.OnDestroy();
-    }
 }

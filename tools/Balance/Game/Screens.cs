@@ -7,6 +7,9 @@ public sealed class Screens : StaticBehaviour
 
     public override StaticType StaticType => StaticType.UI;
 
+    /// <summary>Every message, when all others have had it.</summary>
+    public event Action<Message>? Heard;
+
     /// <summary>The player's records are there.</summary>
     public bool IsLoaded { get; private set; }
 
@@ -14,17 +17,11 @@ public sealed class Screens : StaticBehaviour
     {
         if (message == Message.ProfileLoaded) IsLoaded = true;
         Event(message, parameters);
-        Teach(message);
+        Heard?.Invoke(message);
         if (message != Message.RequestPage) return;
         var page = parameters.Get<Page>();
         if (page is not (Page.Base or Page.Main)) _open.Enqueue(page);
         Event(Message.SetPage, parameters);
-    }
-
-    /// <summary>The lessons for a new player count what is done, as the panel that shows them would.</summary>
-    private void Teach(Message message)
-    {
-        if (IsLoaded && Harbour.Tutorial is { IsCompleted: false } lessons && lessons.CurrentStep?.message == message) lessons.IncrementAmount();
     }
 
     /// <summary>Closes the window that lies on top and tells which it was. The next one in line may open then.</summary>

@@ -47,7 +47,7 @@ public class DataPermanentBonus : Data
     public override float GetBonus(SettingName name) => CurrentGrade?.settings[name].current ?? 0;
 
     /// <summary>Pays for the next grade and takes it.</summary>
-    public bool Buy(IPayer payer)
+    public virtual bool Buy(IPayer payer)
     {
         if (NextGrade is not { } bought || !bought.price.Pay(payer)) return false;
         var before = Grade >= 0 ? CurrentGrade : null;

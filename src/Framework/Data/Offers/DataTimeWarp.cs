@@ -9,7 +9,7 @@ public class DataTimeWarp : Data
 
     public DataTimeWarp(string id, ReferenceTimeWarp row) : base(id, row) { }
 
-    public long Count { get; private set; }
+    public long Count { get; protected set; }
 
     public override ReferenceTimeWarp? Reference => base.Reference as ReferenceTimeWarp;
 

@@ -28,6 +28,9 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     /// <summary>Share of the progress bar that loading takes; the first save takes the rest.</summary>
     public float loadingProgressDivider = 0.5f;
 
+    /// <summary>Writes what has changed when the game is closed, not only every few seconds.</summary>
+    public bool savesOnQuitting;
+
     private readonly DataResources _resources = new();
     private readonly DataStrings _strings = new();
     private readonly DataPurchases _purchases = new();
@@ -104,11 +107,13 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
         World.IsLoading = true;
         StartRoutine(StartUp());
         StartRoutine(AutoSave());
+        if (savesOnQuitting) World.Quitting += SaveImmediate;
     }
 
     protected override void OnDestroy()
     {
         _resources.OnChangedCollection -= Save;
+        World.Quitting -= SaveImmediate;
         World.IsLoading = false;
         base.OnDestroy();
     }

@@ -27,7 +27,7 @@ public sealed class ReferenceGetter
 
     public ReferenceBase? Reference => _reference ??= ExtensionsBase.GetRef<ReferenceBase>(referenceType, referenceId);
 
-    public Data? Data => _data ??= ExtensionsBase.GetData<Data>(referenceType, referenceId);
+    public Data? Data => referenceId.Length == 0 ? null : _data ??= ExtensionsBase.GetData<Data>(referenceType, referenceId);
 
     public T? GetRef<T>() where T : class => Reference as T;
 

@@ -1,0 +1,96 @@
+using Varnok.Engine;
+
+namespace Varnok.LORRISH;
+
+/// <summary>The boxes in which crops are found.</summary>
+public class ReferenceLootBoxesLorrish : ReferenceLootBoxes
+{
+    /// <summary>The gold that the first single box costs; each further one costs three times as much.</summary>
+    public double startPrice = 1000;
+}
+
+/// <summary>A kind of box. It holds other kinds or crops.</summary>
+public class DataLootBoxLorrish : DataLootBox
+{
+    private const string Common = "lootBox.common";
+
+    public DataLootBoxLorrish(JsonMap? dictionary) : base(dictionary) { }
+
+    public DataLootBoxLorrish(string id, ReferenceLootBox row) : base(id, row) { }
+
+    private static DataLootBoxesLorrish Boxes => DataLorrish.Current.LootBoxes;
+
+    /// <summary>Opens a box, which was paid for already, and tells everybody the crop that is in it.</summary>
+    public override bool Buy(IPayer payer, bool ads, Action<bool>? callback = null)
+    {
+        if (GetReward() is not { } kind || Boxes.GetItem<DataLootBoxLorrish>(kind.ResourceId)?.GetReward() is not { } crop) return false;
+        if (DataLorrish.Current.Plants.GetItem<DataPlant>(crop.ResourceId) is not { } plant) return false;
+        if (ReferenceId == Common) Boxes.AddLootBoxes(-1);
+        ExtensionsBase.Event(StaticType.UI, Message.OpenBox, plant, this);
+        return true;
+    }
+
+    public override bool Reward(IPrice price, IPayer payer, long count)
+    {
+        Boxes.AddLootBoxes(count);
+        return true;
+    }
+}
+
+/// <summary>The player's boxes.</summary>
+public class DataLootBoxesLorrish : DataLootBoxes
+{
+    /// <summary>The boxes that wait to be opened.</summary>
+    public long Owned { get; private set; }
+
+    /// <summary>Single boxes bought so far.</summary>
+    public long Bought { get; private set; }
+
+    public double CurrentPrice => ((ReferenceLootBoxesLorrish)Reference!).startPrice * Math.Pow(3, Bought);
+
+    private static DataResource Received => DataLorrish.Current.Resource("resources.boxes");
+
+    public override Data? Create(JsonMap dictionary) => new DataLootBoxLorrish(dictionary);
+
+    public override Data? Create(IReference row) => row is ReferenceLootBox box ? new DataLootBoxLorrish(NextId(), box) : null;
+
+    public void AddLootBoxes(long count)
+    {
+        Owned = Math.Max(0, Owned + count);
+        if (count > 0) Received.Increment(count);
+        ExtensionsBase.Reaction(StaticType.UI, Message.BoxReceived);
+        Send();
+    }
+
+    /// <summary>A box was bought and opened. Single ones raise the price of the next.</summary>
+    public void OneBought(bool golden)
+    {
+        if (!golden) Bought++;
+        Received.Increment(1);
+        ShowPrice();
+        Send();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        ShowPrice();
+    }
+
+    public override void Extract(JsonMap document)
+    {
+        Owned = document.Extract<long>("owned");
+        Bought = document.Extract<long>("bought");
+        base.Extract(document);
+    }
+
+    public override JsonMap Serialize()
+    {
+        var document = base.Serialize();
+        document["owned"] = Owned;
+        document["bought"] = Bought;
+        return document;
+    }
+
+    private void ShowPrice() => ExtensionsBase.GetRef<ReferenceAction>(ReferenceType.Actions, "actions.lootBox.single")!.price.amount = CurrentPrice;
+}

@@ -1,0 +1,108 @@
+using Varnok.Engine;
+
+namespace Varnok.LORRISH;
+
+/// <summary>The plots of the player's garden.</summary>
+public class DataSlotsLorrish : DataCollection, ISubscriber
+{
+    /// <summary>Stored income for games that pay it in one sum; the garden's own gold waits on the plots.</summary>
+    public double IncomeIdle { get; private set; }
+
+    public override ReferenceType ReferenceType => ReferenceType.Slots;
+
+    public string Description { get; set; } = "";
+
+    public IEnumerable<DataSlotLorrish> Plots => Items.Cast<DataSlotLorrish>();
+
+    public IEnumerable<DataSlotLorrish> Planted => Plots.Where(plot => plot.IsFilled);
+
+    public override double EarningPerSecond => Planted.Sum(plot => plot.IncomePerSecond);
+
+    public override Data? Create(JsonMap dictionary) => new DataSlotLorrish(dictionary);
+
+    public override Data? Create(IReference row) => row is ReferenceSlotLorrish slot ? new DataSlotLorrish(NextId(), slot) : null;
+
+    public override void Init()
+    {
+        base.Init();
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.ProfileLoaded) foreach (var plot in Plots) plot.Bind();
+        else if (message == Message.NextSeason) Clear();
+    }
+
+    /// <summary>The sun's doubling: the inverse ends it.</summary>
+    public void MultiplyCurrentIncomeTemporarily(double coefficient)
+    {
+        foreach (var plot in Planted) plot.MultiplyCurrentIncomeTemporarily(coefficient);
+    }
+
+    /// <summary>Pays the plots what they earn by themselves in so many seconds.</summary>
+    public void TimeWarpIncome(long seconds)
+    {
+        foreach (var plot in Planted) plot.AddAdditionalProfit(plot.IncomePerSecond * seconds);
+    }
+
+    public void DailyDoubleIncome()
+    {
+        foreach (var plot in Planted) plot.AddAdditionalProfit(-1);
+    }
+
+    public double GetIdleIncome()
+    {
+        IncomeIdle += Planted.Sum(plot => plot.GetReadyIncome());
+        Send();
+        return IncomeIdle;
+    }
+
+    /// <summary>Pays the stored income so many times over.</summary>
+    public double GetIdleIncome(long coefficient)
+    {
+        if (IncomeIdle == 0) return 0;
+        DataLorrish.Current.Gold.Increment(IncomeIdle * coefficient);
+        IncomeIdle = 0;
+        Send();
+        return IncomeIdle;
+    }
+
+    public bool CollectIdleIncome(IPayer payer, IdleIncomeCollectType type)
+    {
+        if (type == IdleIncomeCollectType.Ads) return ((ReferenceSlotsLorrish)Reference!).offLineEarningAdsPrice.Pay(payer, OnPay);
+        if (type != IdleIncomeCollectType.Normal) return false;
+        GetIdleIncome(1);
+        return true;
+    }
+
+    public override void Extract(JsonMap document)
+    {
+        base.Extract(document);
+        IncomeIdle = document.Extract<double>("idleIncome");
+    }
+
+    public override JsonMap Serialize()
+    {
+        var document = base.Serialize();
+        document["idleIncome"] = IncomeIdle;
+        return document;
+    }
+
+    private void Clear()
+    {
+        foreach (var plot in Plots) plot.Clear();
+    }
+
+    private void OnPay(bool watched)
+    {
+        if (watched) GetIdleIncome(2);
+    }
+}
+
+/// <summary>How the stored idle income is taken.</summary>
+public enum IdleIncomeCollectType
+{
+    Normal = 1,
+    Ads = 2,
+}

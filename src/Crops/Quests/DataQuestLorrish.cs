@@ -1,0 +1,39 @@
+namespace Varnok.LORRISH;
+
+/// <summary>A task of the player's.</summary>
+public class DataQuestLorrish : DataQuest
+{
+    public DataQuestLorrish(JsonMap? dictionary) : base(dictionary) { }
+
+    public DataQuestLorrish(string id, ReferenceQuest row) : base(id, row) { }
+
+    /// <summary>How often it was done.</summary>
+    public long Completed { get; private set; }
+
+    /// <summary>What the watched resource has to reach.</summary>
+    public double TargetAmount { get; set; }
+
+    public override ReferenceQuestResource? Reference => base.Reference as ReferenceQuestResource;
+
+    public override bool Collect(IPayer payer)
+    {
+        if (State != QuestState.Completed) return false;
+        Completed++;
+        return base.Collect(payer);
+    }
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["completed"] = Completed;
+        dictionary["targetAmount"] = TargetAmount;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        base.Deserealize(dictionary);
+        Completed = dictionary.Extract<long>("completed");
+        TargetAmount = dictionary.Extract<double>("targetAmount");
+    }
+}

@@ -1,0 +1,14 @@
+namespace Varnok.LORRISH;
+
+/// <summary>The tasks from which the player's three are drawn.</summary>
+public class ReferenceQuestsLorrish : ReferenceCollection
+{
+    public List<ReferenceQuestResourceRandomized> itemsResource = [];
+
+    public ReferenceQuestsLorrish() => type = ReferenceType.Quests;
+
+    public override List<IReference> Items => [.. itemsResource];
+
+    public override IReference? CreateItem(JsonMap dictionary) =>
+        dictionary.Extract<string>("questType") == "quest.resource" ? new ReferenceQuestResourceRandomized(dictionary) : null;
+}

@@ -1,0 +1,34 @@
+namespace Varnok.LORRISH;
+
+/// <summary>The grade that the player has of a garden's bonus.</summary>
+public class DataBonusLorrish : DataPermanentBonus
+{
+    public DataBonusLorrish(JsonMap? dictionary) : base(dictionary) { }
+
+    public DataBonusLorrish(string id, ReferenceBonusLorrish row) : base(id, row) { }
+
+    public override ReferenceBonusLorrish? Reference => base.Reference as ReferenceBonusLorrish;
+
+    public override bool Buy(IPayer payer)
+    {
+        if (NextGrade?.price.Pay(payer) != true) return false;
+        Grade++;
+        Deliver(payer);
+        Send();
+        return true;
+    }
+
+    public override void Reset()
+    {
+        Grade = 0;
+        Send();
+    }
+
+    /// <summary>Some bonuses are seeds for a plot.</summary>
+    private void Deliver(IPayer payer)
+    {
+        if (!ReferenceId.Contains("slot.delivery", StringComparison.Ordinal)) return;
+        DataLorrish.Current.Slots.GetItem<DataSlotLorrish>($"slot.{Reference!.slotGroup}")
+            ?.AddSeeds((long)GetBonus(SettingName.Count), payer, true);
+    }
+}

@@ -1,0 +1,141 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.LORRISH;
+
+/// <summary>A level of the silo, without anything to save.</summary>
+public class DataSilo : Data
+{
+    public DataSilo(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataSilo(string id, ReferenceSilo row) : base(id, row) { }
+
+    public override ReferenceSilo? Reference => base.Reference as ReferenceSilo;
+}
+
+/// <summary>
+/// Fills while the player is away, up to what its level holds: a second helping of what the plots keep anyway. Emptied
+/// by hand, and with every season.
+/// </summary>
+public class DataSilos : DataCollection, ISubscriber
+{
+    /// <summary>The shortest absence that counts, in seconds.</summary>
+    private const double ShortestAbsence = 60;
+
+    /// <summary>The last moment at which the player was here, or had not emptied the silo yet.</summary>
+    private double _lastActiveTS;
+
+    public event Action? OnLevelBought;
+    public event Action? OnIdle;
+    public event Action? OnCollected;
+
+    public override ReferenceType ReferenceType => ReferenceType.Silos;
+
+    public string Description { get; set; } = "";
+
+    public bool SiloReceived { get; set; }
+
+    /// <summary>Which picture it has reached, from 0 on.</summary>
+    public long CurrentGrade { get; private set; }
+
+    public long CurrentLevel { get; private set; }
+
+    /// <summary>The gold that waits. Not saved: the stamp tells how much there was.</summary>
+    public double IdleProfit { get; private set; }
+
+    public DataSilo CurrentSilo => (DataSilo)Items[(int)CurrentLevel];
+
+    public DataSilo? NextSilo => CurrentLevel + 1 < Items.Count ? (DataSilo)Items[(int)CurrentLevel + 1] : null;
+
+    public bool MaxLevel => NextSilo == null;
+
+    public override Data? Create(JsonMap dictionary) => new DataSilo(dictionary);
+
+    public override Data? Create(IReference row) => row is ReferenceSilo silo ? new DataSilo(NextId(), silo) : null;
+
+    public override void Initialization()
+    {
+        base.Initialization();
+        if (_lastActiveTS < 1) SaveTS();
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.ProfileLoaded) VelmoreBase.Coroutines?.StartStaticCoroutine(this, Ticks());
+    }
+
+    public void SaveTS()
+    {
+        _lastActiveTS = ExtensionMethods.CurrentTime();
+        Send();
+    }
+
+    public void Collect(double multiply)
+    {
+        DataLorrish.Current.AddGold(IdleProfit * multiply);
+        Reset();
+    }
+
+    /// <summary>Empties it without paying.</summary>
+    public void Reset()
+    {
+        IdleProfit = 0;
+        SaveTS();
+        OnCollected?.Invoke();
+    }
+
+    /// <summary>Buys the next level.</summary>
+    public bool Buy(IPayer payer)
+    {
+        if (NextSilo?.Reference is not { } next || !next.price.Pay(payer)) return false;
+        if (next.levelUp) CurrentGrade++;
+        CurrentLevel++;
+        OnLevelBought?.Invoke();
+        Send();
+        return true;
+    }
+
+    public override void Extract(JsonMap document)
+    {
+        base.Extract(document);
+        CurrentLevel = Math.Clamp(document.Extract<long>("currentLevel"), 0, Reference!.Items.Count - 1);
+        _lastActiveTS = document.Extract<double>("lastActiveTS");
+        CurrentGrade = document.Extract<long>("currentGrade");
+        SiloReceived = document.Extract<bool>("siloReceived");
+    }
+
+    public override JsonMap Serialize()
+    {
+        var document = base.Serialize();
+        document["currentLevel"] = CurrentLevel;
+        document["lastActiveTS"] = _lastActiveTS;
+        document["currentGrade"] = CurrentGrade;
+        document["siloReceived"] = SiloReceived;
+        return document;
+    }
+
+    private IEnumerator Ticks()
+    {
+        while (true)
+        {
+            yield return new WaitSeconds(1);
+            Tick();
+        }
+    }
+
+    /// <summary>While the game runs it stamps every second, so only time away fills the silo.</summary>
+    private void Tick()
+    {
+        var away = Math.Min(ExtensionMethods.CurrentTime() - _lastActiveTS, CurrentSilo.Reference!.period * 60.0);
+        if (!SiloReceived || away < ShortestAbsence)
+        {
+            SaveTS();
+            return;
+        }
+
+        if (IdleProfit != 0) return;
+        IdleProfit = away * DataLorrish.Current.Slots.EarningPerSecond;
+        if (IdleProfit != 0) OnIdle?.Invoke();
+    }
+}

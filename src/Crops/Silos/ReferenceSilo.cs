@@ -1,0 +1,49 @@
+using Varnok.Engine;
+
+namespace Varnok.LORRISH;
+
+/// <summary>A level of the silo.</summary>
+public class ReferenceSilo : Reference
+{
+    /// <summary>The minutes that it holds more than the level before.</summary>
+    public long delta = 1;
+
+    /// <summary>The minutes of the garden's gold that it holds.</summary>
+    public long period = 1;
+
+    /// <summary>From this level on it looks grander.</summary>
+    public bool levelUp;
+
+    public ReferencePriceResource price = new();
+
+    public ReferenceSilo() { }
+
+    public ReferenceSilo(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public override JsonMap Serialize()
+    {
+        var dictionary = base.Serialize();
+        dictionary["delta"] = delta;
+        dictionary["period"] = period;
+        dictionary["price"] = price.Serialize();
+        dictionary["levelUp"] = levelUp;
+        return dictionary;
+    }
+
+    public override void Deserealize(JsonMap? dictionary)
+    {
+        if (dictionary == null) return;
+        base.Deserealize(dictionary);
+        delta = dictionary.Extract<long>("delta");
+        period = dictionary.Extract<long>("period");
+        price = new ReferencePriceResource(dictionary.Extract<JsonMap>("price"));
+        levelUp = dictionary.Extract<bool>("levelUp");
+    }
+}
+
+/// <summary>The levels of the silo, in order.</summary>
+public class ReferenceSilos() : ReferenceTable<ReferenceSilo>(ReferenceType.Silos)
+{
+    /// <summary>The silo's pictures: an underscore and a number from 1 on follow.</summary>
+    public string siloIconsPath = "";
+}
