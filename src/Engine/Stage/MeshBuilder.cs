@@ -15,15 +15,68 @@ internal sealed class MeshBuilder(float modelRadius, bool isFar)
 
     public bool IsFar => isFar;
 
-    public void Add(ModelShape shape)
+    /// <summary>Makes a mesh of shapes; what lies hidden inside others is left out.</summary>
+    public static ModelMesh Build(List<ModelShape> shapes, float modelRadius, bool isFar)
     {
-        _shape = shape;
-        Matrix4x4.Invert(shape.Place, out var inverse);
-        _toNormal = Matrix4x4.Transpose(inverse);
-        shape.Build(this);
+        var mesh = new MeshBuilder(modelRadius, isFar);
+        var solid = new List<(ModelShape Shape, Matrix4x4 Into)>();
+        foreach (var shape in shapes)
+            if (Matrix4x4.Invert(shape.Place, out var into)) solid.Add((shape, into));
+        foreach (var (shape, into) in solid)
+        {
+            mesh._shape = shape;
+            mesh._toNormal = Matrix4x4.Transpose(into);
+            var first = mesh._indices.Count;
+            shape.Build(mesh);
+            mesh.DropHidden(first, solid);
+        }
+
+        return mesh.Finish();
     }
 
-    public ModelMesh Finish() => new([.. _vertices], [.. _indices]);
+    private void DropHidden(int first, List<(ModelShape Shape, Matrix4x4 Into)> solid)
+    {
+        var kept = first;
+        for (var i = first; i < _indices.Count; i += 3)
+        {
+            if (IsHidden(_indices[i], _indices[i + 1], _indices[i + 2], solid)) continue;
+            for (var corner = 0; corner < 3; corner++) _indices[kept++] = _indices[i + corner];
+        }
+
+        _indices.RemoveRange(kept, _indices.Count - kept);
+    }
+
+    private bool IsHidden(int a, int b, int c, List<(ModelShape Shape, Matrix4x4 Into)> solid)
+    {
+        Vector3 p = _vertices[a].Position, q = _vertices[b].Position, r = _vertices[c].Position;
+        foreach (var (shape, into) in solid)
+            if (!ReferenceEquals(shape, _shape) && shape.Bone == _shape.Bone && shape.Holds(Vector3.Transform(p, into)) && shape.Holds(Vector3.Transform(q, into)) && shape.Holds(Vector3.Transform(r, into))) return true;
+        return false;
+    }
+
+    /// <summary>Leaves out corners that no triangle has.</summary>
+    private ModelMesh Finish()
+    {
+        var numbers = new int[_vertices.Count];
+        var kept = new List<ModelVertex>();
+        var indices = new ushort[_indices.Count];
+        for (var i = 0; i < indices.Length; i++)
+        {
+            ref var number = ref numbers[_indices[i]];
+            if (number == 0)
+            {
+                kept.Add(_vertices[_indices[i]]);
+                number = kept.Count;
+            }
+
+            indices[i] = (ushort)(number - 1);
+        }
+
+        return new ModelMesh([.. kept], indices);
+    }
+
+    /// <summary>Whether nobody sees a length from afar.</summary>
+    public bool IsThin(float length) => length < modelRadius * 0.035f;
 
     /// <summary>How many sides something round needs: small things look round with few.</summary>
     public int Sides(float radius)

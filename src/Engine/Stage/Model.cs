@@ -27,7 +27,7 @@ public sealed class Model
         _shapes = [.. shapes];
         Parts = [.. _shapes.Select(static shape => shape.Part).Where(static part => part.Length > 0).Distinct()];
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var vertex in Build(_shapes, 1, isFar: true).Vertices)
+        foreach (var vertex in MeshBuilder.Build([.. _shapes], 1, isFar: false).Vertices)
         {
             low = Vector3.Min(low, vertex.Position);
             high = Vector3.Max(high, vertex.Position);
@@ -61,8 +61,8 @@ public sealed class Model
         var shown = parts.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         foreach (var part in shown)
             if (!Parts.Contains(part)) Log.Error($"the model {Path} has no part '{part}'");
-        var shapes = _shapes.Where(shape => shape.Part.Length == 0 || shown.Contains(shape.Part));
-        return _meshes[(parts, isFar)] = Build(isFar ? shapes.Where(static shape => !shape.OnlyNear) : shapes, (High - Low).Length() / 2, isFar);
+        var shapes = _shapes.Where(shape => (shape.Part.Length == 0 || shown.Contains(shape.Part)) && !(isFar && shape.OnlyNear)).ToList();
+        return _meshes[(parts, isFar)] = MeshBuilder.Build(shapes, (High - Low).Length() / 2, isFar);
     }
 
     public override string ToString() => Path;
@@ -80,11 +80,4 @@ public sealed class Model
         [new("body", Color.White)],
         "",
         []);
-
-    private static ModelMesh Build(IEnumerable<ModelShape> shapes, float radius, bool isFar)
-    {
-        var mesh = new MeshBuilder(radius, isFar);
-        foreach (var shape in shapes) mesh.Add(shape);
-        return mesh.Finish();
-    }
 }

@@ -2,6 +2,14 @@ using System.Numerics;
 
 namespace Varnok.Engine;
 
+public enum ModelDetail
+{
+    /// <summary>By how large the body is seen.</summary>
+    Automatic,
+    Near,
+    Far,
+}
+
 /// <summary>Shows a model where its object stands.</summary>
 public sealed class ModelRenderer : StageBody
 {
@@ -59,10 +67,14 @@ public sealed class ModelRenderer : StageBody
         set => _parts = value;
     }
 
+    /// <summary>Whether the fine mesh shows or the one with few triangles.</summary>
+    public ModelDetail Detail { get; set; }
+
     /// <summary>How the model stands; null is at rest.</summary>
     public Pose? Pose { get; set; }
 
     internal override Model? Shown => _model;
+    internal override ModelDetail ShownDetail => Detail;
     internal override string ShownParts => _parts ?? SkinParts;
     internal override Palette? ShownPalette => _palette == null ? _skinPalette : _skinPalette == null ? _palette : new Palette([.. _skinPalette.Colors, .. _palette.Colors]);
     internal override Pose? ShownPose => Pose;

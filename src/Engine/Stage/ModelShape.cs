@@ -21,6 +21,9 @@ internal abstract record ModelShape
 
     /// <summary>Adds the corners and triangles in the shape's own space.</summary>
     public abstract void Build(MeshBuilder mesh);
+
+    /// <summary>Whether a point of the shape's own space lies inside it for certain.</summary>
+    public virtual bool Holds(Vector3 point) => false;
 }
 
 /// <summary>A box with soft edges, whose upper side may be smaller or shifted: a wall, a roof, a bonnet.</summary>
@@ -36,8 +39,19 @@ internal sealed record BoxShape(Vector3 Size, float Soft, Vector2 Top, Vector2 S
         return (i & 2) == 0 ? new Vector3(x, y, z) : new Vector3((x * Top.X) + Shift.X, y, (z * Top.Y) + Shift.Y);
     }
 
+    public override bool Holds(Vector3 point)
+    {
+        var up = (point.Y / Size.Y) + 0.5f;
+        if (up is <= 0 or >= 1) return false;
+        var half = new Vector2(Size.X, Size.Z) / 2 * Vector2.Lerp(Vector2.One, Top, up);
+        var off = Vector2.Abs(new Vector2(point.X, point.Z) - (Shift * up));
+        return off.X < half.X && off.Y < half.Y;
+    }
+
     public override void Build(MeshBuilder mesh)
     {
+        // From afar something thin is seen from its two large sides only.
+        var thin = !mesh.IsFar ? -1 : mesh.IsThin(Size.Z) ? 4 : mesh.IsThin(Size.Y) ? 2 : mesh.IsThin(Size.X) ? 1 : -1;
         var soft = mesh.IsFar || Top.X <= 0.01f || Top.Y <= 0.01f ? 0 : MathF.Min(Soft, MathF.Min(Size.X, MathF.Min(Size.Y, Size.Z)) * 0.48f);
         Span<int> at = stackalloc int[6 * 8];
         for (var face = 0; face < 6; face++)
@@ -45,7 +59,7 @@ internal sealed record BoxShape(Vector3 Size, float Soft, Vector2 Top, Vector2 S
             var (a, b, c, d) = Faces[face];
             ReadOnlySpan<int> ring = [a, b, c, d];
             var normal = MeshBuilder.NormalOf(Corner(a), Corner(b), Corner(c), Corner(d));
-            if (normal == Vector3.Zero) continue;
+            if (normal == Vector3.Zero || (thin > 0 && (a & thin) != (c & thin))) continue;
             if (Vector3.Dot(normal, ((Corner(a) + Corner(c)) / 2) - new Vector3(Shift.X / 2, 0, Shift.Y / 2)) < 0) normal = -normal;
             for (var i = 0; i < 4; i++)
             {
@@ -94,6 +108,12 @@ internal sealed record BoxShape(Vector3 Size, float Soft, Vector2 Top, Vector2 S
 /// <summary>A ball, stretched by its size; only the part between two heights (0 to 1) is made.</summary>
 internal sealed record BallShape(Vector3 Size, float From, float To) : ModelShape
 {
+    public override bool Holds(Vector3 point)
+    {
+        var up = (point.Y / Size.Y) + 0.5f;
+        return up > From && up < To && (point / Size).LengthSquared() < 0.25f;
+    }
+
     public override void Build(MeshBuilder mesh)
     {
         var sides = mesh.Sides(MathF.Max(Size.X, MathF.Max(Size.Y, Size.Z)) / 2);

@@ -26,6 +26,9 @@ public sealed class Models(World world)
         return _models[path] = model;
     }
 
+    /// <summary>Lets the files be read anew, for tools that change them.</summary>
+    public void Forget() => _models.Clear();
+
     /// <summary>Reads a file anew; a fault in it throws.</summary>
     internal Model Read(string path, string file) => new ModelReader(world).Read(path, file);
 

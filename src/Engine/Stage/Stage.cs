@@ -67,7 +67,14 @@ public sealed class Stage
     }
 
     /// <summary>Writes down what all cameras see now.</summary>
-    internal void Write(StageList list, Vector2 size) => _writer.Write(this, list, size);
+    internal void Write(StageList list, Vector2 size)
+    {
+        Pictures++;
+        _writer.Write(this, list, size);
+    }
+
+    /// <summary>How many pictures were made.</summary>
+    internal long Pictures { get; private set; }
 
     /// <summary>Carries along what rides on bones, once the bodies have taken their poses.</summary>
     internal void FollowBones()

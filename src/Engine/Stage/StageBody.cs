@@ -16,7 +16,12 @@ public abstract class StageBody : Component
 
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>Whether a camera saw the body, or its shadow, in the last picture.</summary>
+    public bool IsSeen => SeenIn == World.Stage.Pictures;
+
     internal abstract Model? Shown { get; }
+
+    internal virtual ModelDetail ShownDetail => ModelDetail.Automatic;
 
     internal virtual string ShownParts => "";
 
@@ -31,9 +36,9 @@ public abstract class StageBody : Component
     internal Vector3 Middle;
     internal float Radius;
 
-    /// <summary>Where its pose lies in the list of a frame.</summary>
+    /// <summary>The last picture in which it was seen, and where its pose lies in that one's list.</summary>
+    internal long SeenIn;
     internal int PoseAt;
-    internal long PoseFrame;
 
     /// <summary>Its place in the stage's list, or -1.</summary>
     internal int Number = -1;

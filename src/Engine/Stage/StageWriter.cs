@@ -17,11 +17,11 @@ internal sealed class StageWriter
     private Seen[] _clear = new Seen[16];
     private int _seenCount;
     private int _clearCount;
-    private long _frame;
+    private long _picture;
 
     public void Write(Stage stage, StageList list, Vector2 size)
     {
-        _frame++;
+        _picture = stage.Pictures;
         list.Clear();
         list.Colors = _colors;
         list.Quality = stage.Quality;
@@ -69,7 +69,11 @@ internal sealed class StageWriter
             var body = bodies[i];
             if (!camera.Mask.Has(body.Object.Layer) || body.Color.A <= 0 || !body.Place() || !Sees(body.Middle, body.Radius)) continue;
             var distance = Vector3.Distance(eye, body.Middle);
-            var isFar = body.Radius * reach < SmallFrom * (camera.IsOrthographic ? 1 : distance);
+            var isFar = body.ShownDetail switch
+            {
+                ModelDetail.Automatic => body.Radius * reach < SmallFrom * (camera.IsOrthographic ? 1 : distance),
+                var wanted => wanted == ModelDetail.Far,
+            };
             var seen = new Seen(body, body.Shown!.Mesh(body.ShownParts, isFar), PoseOf(body, list), distance);
             if (body.Color.A < 1) Append(ref _clear, ref _clearCount, seen);
             else Add(seen);
@@ -158,12 +162,13 @@ internal sealed class StageWriter
     /// <summary>Where the body's pose lies in this frame's list: written once, however many cameras see it.</summary>
     private int PoseOf(StageBody body, StageList list)
     {
+        if (body.SeenIn == _picture) return body.PoseAt;
+        (body.SeenIn, body.PoseAt) = (_picture, 0);
         if (body.ShownPose is not { } pose) return 0;
-        if (body.PoseFrame == _frame) return body.PoseAt;
         var rows = pose.Rows;
         if (list.PoseCount + rows.Length > list.AllPoses.Length) Array.Resize(ref list.AllPoses, Math.Max(list.AllPoses.Length * 2, list.PoseCount + rows.Length));
         rows.CopyTo(list.AllPoses.AsSpan(list.PoseCount));
-        (body.PoseFrame, body.PoseAt) = (_frame, list.PoseCount);
+        body.PoseAt = list.PoseCount;
         list.PoseCount += rows.Length;
         return body.PoseAt;
     }

@@ -1,7 +1,7 @@
 using Varnok.Engine;
 using Xunit;
 
-namespace Varnok.Tests.UI;
+namespace Varnok.Tests;
 
 /// <summary>The gallery holds every widget, so it stands for any screen.</summary>
 public sealed class GalleryTests
