@@ -4,10 +4,10 @@ namespace Varnok.Engine;
 public sealed class DirectionalLight : Component
 {
     /// <summary>What the sun makes of a colour.</summary>
-    public Color Color { get; set; } = new(1.06f, 1, 0.9f);
+    public Color Color { get; set; } = new(1.03f, 0.99f, 0.92f);
 
     /// <summary>What is left of a colour that the sun does not reach: a little less, and bluish.</summary>
-    public Color Shade { get; set; } = new(0.66f, 0.67f, 0.82f);
+    public Color Shade { get; set; } = new(0.67f, 0.67f, 0.79f);
 
     public bool CastsShadows { get; set; } = true;
 

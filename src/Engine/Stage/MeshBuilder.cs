@@ -76,7 +76,7 @@ internal sealed class MeshBuilder(float modelRadius, bool isFar)
     }
 
     /// <summary>Whether nobody sees a length from afar.</summary>
-    public bool IsThin(float length) => length < modelRadius * 0.035f;
+    public bool IsThin(float length) => length < modelRadius * 0.02f;
 
     /// <summary>How many sides something round needs: small things look round with few.</summary>
     public int Sides(float radius)

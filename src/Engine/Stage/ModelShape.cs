@@ -180,7 +180,7 @@ internal sealed record TurnedShape(Vector2[] Profile, int Sides) : ModelShape
     public override void Build(MeshBuilder mesh)
     {
         var widest = Profile.Max(static point => point.X);
-        var sides = Sides > 0 ? Sides : mesh.Sides(widest);
+        var sides = Sides == 0 ? mesh.Sides(widest) : mesh.IsFar ? Math.Max(Math.Min(Sides, 6), Sides * 2 / 3) : Sides;
         var rings = new List<MeshBuilder.Ring>();
         for (var i = 0; i + 1 < Profile.Length; i++)
         {

@@ -5,8 +5,11 @@ namespace Varnok.Engine;
 /// <summary>Finds what each camera sees and sorts it into runs of equal meshes.</summary>
 internal sealed class StageWriter
 {
-    /// <summary>A body that is smaller than this share of the picture's height is shown with fewer triangles.</summary>
-    private const float SmallFrom = 0.16f;
+    /// <summary>
+    /// A body of radius 1 is shown with fewer triangles from here on, seen at 60 degrees; larger ones from farther, though
+    /// not in proportion, as their details are no larger.
+    /// </summary>
+    private const float FarFrom = 13;
 
     private readonly record struct Seen(StageBody Body, ModelMesh Mesh, int Pose, float Distance);
 
@@ -63,6 +66,7 @@ internal sealed class StageWriter
         FindPlanes(toPicture);
         // How large a unit is at a distance of one, as a share of the picture's height.
         var reach = camera.IsOrthographic ? 1 / camera.OrthographicSize : 1 / MathF.Tan(camera.FieldOfView * Angles.ToRadians / 2);
+        var far = FarFrom * reach / 1.73f * (list.Quality == 0 ? 0.6f : 1);
         var bodies = stage.Bodies;
         for (var i = 0; i < bodies.Count; i++)
         {
@@ -71,7 +75,7 @@ internal sealed class StageWriter
             var distance = Vector3.Distance(eye, body.Middle);
             var isFar = body.ShownDetail switch
             {
-                ModelDetail.Automatic => body.Radius * reach < SmallFrom * (camera.IsOrthographic ? 1 : distance),
+                ModelDetail.Automatic => (camera.IsOrthographic ? 1 : distance) > far * MathF.Sqrt(body.Radius),
                 var wanted => wanted == ModelDetail.Far,
             };
             var seen = new Seen(body, body.Shown!.Mesh(body.ShownParts, isFar), PoseOf(body, list), distance);
