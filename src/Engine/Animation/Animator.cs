@@ -57,6 +57,7 @@ public sealed class Animator : Component, IAnimated
 
             foreach (var (id, set) in _others ?? [])
                 if (value?.Slot(id) is >= 0 and var slot) _values[slot] = set;
+            foreach (var trigger in value?.TriggerSlots ?? []) _values[trigger] = 0;
             _layers = [];
         }
     }

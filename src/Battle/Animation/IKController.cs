@@ -1,0 +1,88 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Holds a character's hands on its weapon, and lets the left one go while it reloads.</summary>
+public class IKController : Component, IIKController
+{
+    private const float ReloadSeconds = 3;
+
+    public Animator? animator;
+    public bool ikActive;
+    public IKType type = IKType.ThirdPerson;
+
+    private List<IIKElement> elements = [];
+    private Routine? reloading;
+
+    public virtual string Description
+    {
+        get => $"[IKController] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.AnimationRequest:
+                Log.Info("AnimationRequest", this);
+                if (parameters.Get<HandsAnimationType>() == HandsAnimationType.Reload) LetGo(IkGoal.LeftHand);
+                break;
+            case Message.ModelInstantiated:
+                Log.Info("ModelInstantiated", this);
+                Take(parameters.Get<IModel>());
+                break;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        animator ??= GetComponent<Animator>();
+        if (animator != null) animator.Posed += Lead;
+        if (elements.Count == 0) Take(Object.GetComponentInChildren<IModel>());
+    }
+
+    protected override void OnDestroy()
+    {
+        if (animator != null) animator.Posed -= Lead;
+    }
+
+    /// <summary>A routine ends when its object is hidden: the hand must not stay free for good.</summary>
+    protected override void OnDisable()
+    {
+        if (reloading != null) SetActive(IkGoal.LeftHand, true);
+        reloading = null;
+    }
+
+    private void Take(IModel? model)
+    {
+        if (model is { IKElements.Length: > 0 }) elements = model.GetIKByType(type);
+    }
+
+    private void Lead()
+    {
+        foreach (var element in elements) element.Enable(animator!, ikActive);
+    }
+
+    /// <summary>A second reload holds the hand free for its own time.</summary>
+    private void LetGo(IkGoal goal)
+    {
+        StopRoutine(reloading);
+        reloading = StartRoutine(Reload(goal));
+    }
+
+    private IEnumerator Reload(IkGoal goal)
+    {
+        SetActive(goal, false);
+        yield return new WaitSeconds(ReloadSeconds);
+        SetActive(goal, true);
+        reloading = null;
+    }
+
+    private void SetActive(IkGoal goal, bool value)
+    {
+        foreach (var element in elements)
+            if (element.Goal == goal) element.Active = value;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Varnok;
+
+/// <summary>How fast somebody goes.</summary>
+public enum SpeedState
+{
+    Idle = 0,
+    Walk = 1,
+    Run = 2,
+    Sprint = 3,
+}
