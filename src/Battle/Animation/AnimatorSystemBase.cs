@@ -73,7 +73,7 @@ public class AnimatorSystemBase : Component, ISubscriber
     public void Aim(Vector3 point)
     {
         this.point = point;
-        if (renderer is not { IsVisible: false }) animatorLogic?.Aim(point);
+        if (renderer is not { IsSeen: false }) animatorLogic?.Aim(point);
     }
 
     /// <summary>Clips call it with each step, for whoever wants to make it heard.</summary>

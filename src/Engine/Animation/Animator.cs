@@ -139,6 +139,7 @@ public sealed class Animator : Component, IAnimated
         Measure(seconds);
         foreach (var layer in _layers) layer.Advance(this, _values, seconds * Speed);
         foreach (var trigger in _controller!.TriggerSlots) _values[trigger] = 0;
+        if (Posed == null && !_model.IsNeeded) return;
         foreach (var layer in _layers) layer.Write(Pose!.Bones);
         Pose!.Apply();
         Posed?.Invoke();

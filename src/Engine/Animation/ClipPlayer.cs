@@ -69,7 +69,7 @@ public sealed class ClipPlayer : Component, IAnimated
         for (var i = 0; i < _playing.Count; i++) Advance(_playing[i], seconds);
         for (var i = _playing.Count - 1; i >= 0; i--)
             if (_playing[i].Target <= 0 && _playing[i].Weight <= 0) _playing.RemoveAt(i);
-        if (_playing.Count == 0) return;
+        if (_playing.Count == 0 || !_model.IsNeeded) return;
         pose.Bones.Fill(BonePose.Rest);
         foreach (var playing in _playing)
         {

@@ -7,6 +7,9 @@ internal sealed class PosedModel(Component owner)
 
     public Pose? Pose { get; private set; }
 
+    /// <summary>False while nobody can tell how the model stands. The first pose is always needed: the next picture may show it.</summary>
+    public bool IsNeeded => Pose!.Version < 2 || _renderer!.IsSeen || _renderer.IsRidden;
+
     /// <summary>True if there is a model with bones; <paramref name="isNew"/> if it is another one than before.</summary>
     public bool Find(out bool isNew)
     {

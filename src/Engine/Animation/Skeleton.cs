@@ -44,10 +44,20 @@ public sealed class Skeleton : IEquatable<Skeleton>
     internal float LegLength { get; }
 
     /// <summary>Number of a bone, or -1.</summary>
-    public int Find(string name) => Array.FindIndex(_bones, bone => bone.Name == name);
+    public int Find(string name)
+    {
+        for (var i = 0; i < _bones.Length; i++)
+            if (_bones[i].Name == name) return i;
+        return -1;
+    }
 
     /// <summary>Number of a socket, or -1.</summary>
-    public int FindSocket(string name) => Array.FindIndex(_sockets, socket => socket.Name == name);
+    public int FindSocket(string name)
+    {
+        for (var i = 0; i < _sockets.Length; i++)
+            if (_sockets[i].Name == name) return i;
+        return -1;
+    }
 
     public bool Equals(Skeleton? other) =>
         ReferenceEquals(this, other) || (other != null && _hash == other._hash && _bones.AsSpan().SequenceEqual(other._bones) && _sockets.AsSpan().SequenceEqual(other._sockets));

@@ -79,6 +79,9 @@ public sealed class ModelRenderer : StageBody
     internal override Palette? ShownPalette => _palette == null ? _skinPalette : _skinPalette == null ? _palette : new Palette([.. _skinPalette.Colors, .. _palette.Colors]);
     internal override Pose? ShownPose => Pose;
 
+    /// <summary>True if something rides on a bone, which matters also where no camera looks.</summary>
+    internal bool IsRidden => _riders.Count > 0;
+
     private string SkinParts { get; set; } = "";
 
     /// <summary>

@@ -13,6 +13,9 @@ internal sealed class Soldier : IDisposable
         var floor = new SceneObject("floor");
         floor.Transform.Position = new Vector3(0, -0.5f, 0);
         floor.AddComponent<BoxCollider>().Size = new Vector3(50, 1, 50);
+        var camera = new SceneObject("camera");
+        camera.Transform.Position = new Vector3(0, 1, -10);
+        camera.AddComponent<Camera>();
         Unit = new SceneObject("unit");
         Unit.AddComponent<ModelRenderer>().Model = Host.World.Models.Get("people/walker");
         Animator = Unit.AddComponent<Animator>();

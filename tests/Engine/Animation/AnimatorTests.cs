@@ -24,6 +24,7 @@ public sealed class AnimatorTests : IDisposable
     {
         var walker = Walker("people/walker", out var animator);
         animator.SetFloat("Speed_f", 1);
+        var foot = walker.GetComponent<ModelRenderer>()!.Bone("leftFoot")!;
         float slid = 0, stood = 0;
         var last = new Vector3(float.NaN);
         for (var frame = 0; frame < 360; frame++)
@@ -31,15 +32,14 @@ public sealed class AnimatorTests : IDisposable
             walker.Transform.LocalPosition += new Vector3(0, 0, speed * Frame);
             _host.World.Step(Frame);
             if (frame < 120) continue;
-            var skeleton = animator.Pose!.Skeleton;
-            var foot = Vector3.Transform(animator.Pose.At(skeleton.Sockets[skeleton.FindSocket("leftFoot")]).Place, walker.Transform.World);
-            if (foot.Y < 0.115f && last.Y < 0.115f)
+            var place = foot.Position;
+            if (place.Y < 0.115f && last.Y < 0.115f)
             {
-                slid += MathF.Abs(foot.Z - last.Z);
+                slid += MathF.Abs(place.Z - last.Z);
                 stood += Frame;
             }
 
-            last = foot;
+            last = place;
         }
 
         Assert.InRange(stood, 0.3f, 3);
@@ -123,7 +123,12 @@ public sealed class AnimatorTests : IDisposable
     public void ASteadyCrowdAllocatesNothing()
     {
         var crowd = Enumerable.Range(0, 50).Select(_ => Walker("people/soldier", out var animator)).ToList();
-        foreach (var walker in crowd) walker.GetComponent<Animator>()!.SetFloat("Speed", 1);
+        foreach (var walker in crowd)
+        {
+            walker.GetComponent<Animator>()!.SetFloat("Speed", 1);
+            walker.GetComponent<ModelRenderer>()!.Bone("rightHand");
+        }
+
         _host.Run(3);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var frame = 0; frame < 60; frame++) _host.World.Step(Frame, draws: false);
