@@ -116,8 +116,16 @@ public sealed class ModelStand : Component
         Field?.Value = Path;
         if (Info == null) return;
         var model = _shown.Count > 0 ? _shown[0].Model : null;
-        var text = model == null ? "The log says what is wrong with the file." : string.Create(CultureInfo.InvariantCulture, $"{model.Mesh(_shown[0].Parts ?? model.StandardParts, false).Triangles} triangles, {model.Mesh(_shown[0].Parts ?? model.StandardParts, true).Triangles} from afar. {(model.High - model.Low).X:0.0} wide, {(model.High - model.Low).Y:0.0} high, {(model.High - model.Low).Z:0.0} long.");
-        if (_skin >= 0 && model != null) text += $" Skin: {model.Skins.Keys.ElementAt(_skin)}.";
+        if (model == null)
+        {
+            Info.Value = "The log says what is wrong with the file.";
+            return;
+        }
+
+        var parts = _skin < 0 ? model.StandardParts : model.Skins.Values.ElementAt(_skin).Parts;
+        var size = model.High - model.Low;
+        var text = string.Create(CultureInfo.InvariantCulture, $"{model.Mesh(parts, false).Triangles} triangles, {model.Mesh(parts, true).Triangles} from afar. {size.X:0.0} wide, {size.Y:0.0} high, {size.Z:0.0} long.");
+        if (_skin >= 0) text += $" Skin: {model.Skins.Keys.ElementAt(_skin)}.";
         if (_clip >= 0) text += $" Clip: {_clips[_clip]}.";
         Info.Value = text;
     }

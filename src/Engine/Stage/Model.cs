@@ -27,13 +27,13 @@ public sealed class Model
         _shapes = [.. shapes];
         Parts = [.. _shapes.Select(static shape => shape.Part).Where(static part => part.Length > 0).Distinct()];
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var vertex in MeshBuilder.Build([.. _shapes], 1, isFar: false).Vertices)
+        foreach (var vertex in MeshBuilder.Build(With(parts), 1, isFar: false).Vertices)
         {
             low = Vector3.Min(low, vertex.Position);
             high = Vector3.Max(high, vertex.Position);
         }
 
-        (Low, High) = _shapes.Length == 0 ? default : (low, high);
+        (Low, High) = low.X > high.X ? default : (low, high);
     }
 
     public string Path { get; }
@@ -50,7 +50,7 @@ public sealed class Model
 
     public IReadOnlyDictionary<string, ModelSkin> Skins { get; }
 
-    /// <summary>The corners of the box around the model at rest, with all its parts.</summary>
+    /// <summary>The corners of the box around the model at rest, in its plain look.</summary>
     public Vector3 Low { get; }
     public Vector3 High { get; }
 
@@ -58,11 +58,17 @@ public sealed class Model
     public ModelMesh Mesh(string parts, bool isFar)
     {
         if (_meshes.TryGetValue((parts, isFar), out var known)) return known;
+        var shapes = With(parts);
+        if (isFar) shapes.RemoveAll(static shape => shape.OnlyNear);
+        return _meshes[(parts, isFar)] = MeshBuilder.Build(shapes, (High - Low).Length() / 2, isFar);
+    }
+
+    private List<ModelShape> With(string parts)
+    {
         var shown = parts.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         foreach (var part in shown)
             if (!Parts.Contains(part)) Log.Error($"the model {Path} has no part '{part}'");
-        var shapes = _shapes.Where(shape => (shape.Part.Length == 0 || shown.Contains(shape.Part)) && !(isFar && shape.OnlyNear)).ToList();
-        return _meshes[(parts, isFar)] = MeshBuilder.Build(shapes, (High - Low).Length() / 2, isFar);
+        return [.. _shapes.Where(shape => shape.Part.Length == 0 || shown.Contains(shape.Part))];
     }
 
     public override string ToString() => Path;

@@ -43,7 +43,8 @@ internal sealed record BoxShape(Vector3 Size, float Soft, Vector2 Top, Vector2 S
     {
         var up = (point.Y / Size.Y) + 0.5f;
         if (up is <= 0 or >= 1) return false;
-        var half = new Vector2(Size.X, Size.Z) / 2 * Vector2.Lerp(Vector2.One, Top, up);
+        if (MathF.Abs(point.Y) > (Size.Y - Soft) / 2) return false;
+        var half = (new Vector2(Size.X, Size.Z) / 2 * Vector2.Lerp(Vector2.One, Top, up)) - new Vector2(Soft / 2);
         var off = Vector2.Abs(new Vector2(point.X, point.Z) - (Shift * up));
         return off.X < half.X && off.Y < half.Y;
     }
