@@ -41,9 +41,11 @@ public class DataLootBoxLorrish : DataLootBox
 public class DataLootBoxesLorrish : DataLootBoxes
 {
     /// <summary>The boxes that wait to be opened.</summary>
+    [Saved]
     public long Owned { get; private set; }
 
     /// <summary>Single boxes bought so far.</summary>
+    [Saved]
     public long Bought { get; private set; }
 
     public double CurrentPrice => ((ReferenceLootBoxesLorrish)Reference!).startPrice * Math.Pow(3, Bought);
@@ -75,21 +77,6 @@ public class DataLootBoxesLorrish : DataLootBoxes
     {
         base.Init();
         ShowPrice();
-    }
-
-    public override void Extract(JsonMap document)
-    {
-        Owned = document.Extract<long>("owned");
-        Bought = document.Extract<long>("bought");
-        base.Extract(document);
-    }
-
-    public override JsonMap Serialize()
-    {
-        var document = base.Serialize();
-        document["owned"] = Owned;
-        document["bought"] = Bought;
-        return document;
     }
 
     private void ShowPrice() => ExtensionsBase.GetRef<ReferenceAction>(ReferenceType.Actions, "actions.lootBox.single")!.price.amount = CurrentPrice;

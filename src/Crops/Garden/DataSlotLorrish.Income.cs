@@ -4,7 +4,9 @@ namespace Varnok.LORRISH;
 public partial class DataSlotLorrish
 {
     private double _currentIntervalStart;
+    [Saved]
     private bool _notAutomatedIntervalCompleted;
+    [Saved("timeWarp")]
     private double _additionalProfits;
     private double _incomeReady;
 
@@ -20,6 +22,7 @@ public partial class DataSlotLorrish
     public double IncomeReady => (_incomeReady + _additionalProfits) * _factor;
 
     /// <summary>How much of the running interval has passed, from 0 to 1.</summary>
+    [NotSaved]
     public double IncomeProgressPercent { get; private set; }
 
     public double IncomeInterval => Reference!.incomeInterval * _incomeIntervalMod * Lorrish.Plants.IncomeIntervalGlobalMod;

@@ -10,7 +10,9 @@ public partial class DataSlotLorrish : Data
 {
     private int _lastIntervalMod = -1;
     private int _lastProfitMod = -1;
+    [Saved]
     private double _incomeIntervalMod = 1;
+    [Saved("incomeValueMod")]
     private int _profitsModSeedsCount = 1;
 
     /// <summary>Grows past every whole number in the long run.</summary>
@@ -52,6 +54,7 @@ public partial class DataSlotLorrish : Data
 
     public bool Automation { get; private set; }
 
+    [NotSaved]
     public SlotState State
     {
         get;
@@ -182,29 +185,10 @@ public partial class DataSlotLorrish : Data
         _factor = IsFilled && Lorrish.IsBonusSunActive ? 2 : 1;
     }
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["plantId"] = PlantId;
-        dictionary["seedsCount"] = SeedsCount;
-        dictionary["lastCollectedTS"] = LastCollectedTS;
-        dictionary["incomeIntervalMod"] = _incomeIntervalMod;
-        dictionary["incomeValueMod"] = _profitsModSeedsCount;
-        dictionary["automation"] = Automation;
-        dictionary["timeWarp"] = _additionalProfits;
-        dictionary["notAutomatedIntervalCompleted"] = _notAutomatedIntervalCompleted;
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
         base.Deserealize(dictionary);
-        PlantId = dictionary.Extract<string>("plantId") ?? "";
-        LastCollectedTS = _currentIntervalStart = dictionary.Extract<double>("lastCollectedTS");
-        SeedsCount = dictionary.Extract<long>("seedsCount");
-        Automation = dictionary.Extract<bool>("automation");
-        _additionalProfits = dictionary.Extract<double>("timeWarp");
-        _notAutomatedIntervalCompleted = dictionary.Extract<bool>("notAutomatedIntervalCompleted");
+        _currentIntervalStart = LastCollectedTS;
     }
 
     /// <summary>The thresholds may have changed since the plot was saved, and so may the crops.</summary>

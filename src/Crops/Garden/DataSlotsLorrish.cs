@@ -6,6 +6,7 @@ namespace Varnok.LORRISH;
 public class DataSlotsLorrish : DataCollection, ISubscriber
 {
     /// <summary>Stored income for games that pay it in one sum; the garden's own gold waits on the plots.</summary>
+    [Saved("idleIncome")]
     public double IncomeIdle { get; private set; }
 
     public override ReferenceType ReferenceType => ReferenceType.Slots;
@@ -74,19 +75,6 @@ public class DataSlotsLorrish : DataCollection, ISubscriber
         if (type != IdleIncomeCollectType.Normal) return false;
         GetIdleIncome(1);
         return true;
-    }
-
-    public override void Extract(JsonMap document)
-    {
-        base.Extract(document);
-        IncomeIdle = document.Extract<double>("idleIncome");
-    }
-
-    public override JsonMap Serialize()
-    {
-        var document = base.Serialize();
-        document["idleIncome"] = IncomeIdle;
-        return document;
     }
 
     private void Clear()

@@ -18,6 +18,7 @@ public class DataPlant : Data
     public int Level { get; private set; } = -1;
 
     /// <summary>Bit by bit, the parts that are found.</summary>
+    [Saved("availability")]
     public long UnlockState { get; private set; }
 
     /// <summary>What the level makes of a plot's gold; 0 while the crop is locked.</summary>
@@ -76,21 +77,6 @@ public class DataPlant : Data
     {
         UpgradeNTimes((long)price.GetAmount(payer, count));
         return true;
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["availability"] = UnlockState;
-        dictionary["level"] = (long)Level;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Level = (int)dictionary.Extract<long>("level");
-        UnlockState = dictionary.Extract<long>("availability");
     }
 
     protected override void OnLoaded() => CheckLevel();

@@ -35,42 +35,4 @@ public class ReferencePlant : Reference
     public ReferencePlant() { }
 
     public ReferencePlant(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["group"] = group;
-        dictionary["rarity"] = rarity;
-        dictionary["unlockState"] = unlockState;
-        dictionary["seedsDensity"] = (long)seedsDensity;
-        dictionary["seedsAnimation"] = (long)seedsAnimation;
-        dictionary["seedsAnimationSpeed"] = seedsAnimationSpeed;
-        dictionary["seedsAnimationPower"] = seedsAnimationPower;
-        dictionary["fenceType"] = (long)fenceType;
-        dictionary["harvestType"] = (long)harvestType;
-        dictionary["soundHarvest"] = (long)soundHarvest;
-        dictionary["seedsScale"] = seedsScale;
-        dictionary["setup"] = setup;
-        dictionary["water"] = water;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        group = dictionary.Extract<long>("group");
-        rarity = dictionary.Extract<long>("rarity");
-        unlockState = dictionary.Extract<long>("unlockState");
-        seedsDensity = (SeedsImageDensity)dictionary.Extract<long>("seedsDensity");
-        seedsAnimation = (SeedsImageAnimation)dictionary.Extract<long>("seedsAnimation");
-        seedsAnimationSpeed = dictionary.Extract<double>("seedsAnimationSpeed");
-        seedsAnimationPower = dictionary.Extract<double>("seedsAnimationPower");
-        fenceType = (FenceType)dictionary.Extract<long>("fenceType");
-        harvestType = (HarvestType)dictionary.Extract<long>("harvestType");
-        soundHarvest = (int)dictionary.Extract<long>("soundHarvest");
-        seedsScale = dictionary.Extract<double>("seedsScale");
-        setup = dictionary.Extract<bool>("setup");
-        water = dictionary.Extract<bool>("water");
-    }
 }

@@ -21,19 +21,4 @@ public class DataQuestLorrish : DataQuest
         Completed++;
         return base.Collect(payer);
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["completed"] = Completed;
-        dictionary["targetAmount"] = TargetAmount;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Completed = dictionary.Extract<long>("completed");
-        TargetAmount = dictionary.Extract<double>("targetAmount");
-    }
 }

@@ -19,23 +19,30 @@ public partial class DataLorrish
     private const double HarvestBoxDelta = 2.2;
 
     /// <summary>In percent.</summary>
+    [Saved]
     private double _expChance;
 
     /// <summary>In tenths of a percent.</summary>
+    [Saved]
     private double _boxChance = -1;
 
     private long _expChanceCounter;
     private long _boxChanceCounter;
+    [Saved]
     private string _dailyPlant12 = "";
+    [Saved]
     private string _dailyPlant18 = "";
+    [Saved]
     private string _dailyPlant24 = "";
 
     /// <summary>The crops of the present reward chain.</summary>
     public List<string> ChainPlants { get; } = ["", "", "", ""];
 
     /// <summary>The first step was taken, and the chain's time runs.</summary>
+    [Saved]
     public bool ChainAdsLaunched { get; private set; }
 
+    [Saved("chainAdsAwardReady")]
     public bool ChainAdsRewardReady { get; private set; }
 
     /// <summary>A roll for a box: at every harvested plot, and at every 101st time that gold is collected.</summary>
@@ -219,26 +226,15 @@ public partial class DataLorrish
 
     private void ExtractRewards(JsonMap document)
     {
+        // Every start of the game begins the chance afresh.
+        _expChance = 0;
         for (var i = 0; i < ChainLength; i++) ChainPlants[i] = document.Extract<string>(ChainKey(i)) ?? "";
-        _dailyPlant12 = document.Extract<string>("dailyPlant12") ?? "";
-        _dailyPlant18 = document.Extract<string>("dailyPlant18") ?? "";
-        _dailyPlant24 = document.Extract<string>("dailyPlant24") ?? "";
-        _boxChance = document.Extract<double>("boxChance");
-        ChainAdsRewardReady = document.Extract<bool>("chainAdsAwardReady");
-        ChainAdsLaunched = document.Extract<bool>("chainAdsLaunched");
         Row.timeChainAds.seconds = document.Extract<long>("chainSeconds");
     }
 
     private void SerializeRewards(JsonMap document)
     {
         for (var i = 0; i < ChainPlants.Count; i++) document[ChainKey(i)] = ChainPlants[i];
-        document["dailyPlant12"] = _dailyPlant12;
-        document["dailyPlant18"] = _dailyPlant18;
-        document["dailyPlant24"] = _dailyPlant24;
-        document["expChance"] = _expChance;
-        document["boxChance"] = _boxChance;
-        document["chainAdsAwardReady"] = ChainAdsRewardReady;
-        document["chainAdsLaunched"] = ChainAdsLaunched;
         document["chainSeconds"] = Row.timeChainAds.seconds;
     }
 

@@ -19,11 +19,14 @@ public partial class DataLorrish : DataCollection, ISubscriber
     public bool FirstSeason { get; private set; } = true;
 
     /// <summary>The market has called for the harvest, and the season has not ended yet.</summary>
+    [Saved("harvestMode")]
     public bool HarvestModeEnabled { get; private set; }
 
+    [Saved]
     public long TotalSwipes { get; private set; }
 
     /// <summary>The last moment in which the garden was watched.</summary>
+    [Saved]
     public double NonIdleTimeStamp { get; private set; }
 
     /// <summary>Gold earned while the sun shines.</summary>
@@ -36,6 +39,7 @@ public partial class DataLorrish : DataCollection, ISubscriber
     public int PurchaseGemsWithPriority { get; set; }
 
     /// <summary>All nine plots were planted at the same time once.</summary>
+    [Saved]
     public bool AllSlotsOpened { get; private set; }
 
     public long OpenedPlants { get; private set; }
@@ -209,22 +213,14 @@ public partial class DataLorrish : DataCollection, ISubscriber
     public override void Extract(JsonMap document)
     {
         base.Extract(document);
-        TotalSwipes = document.Extract<long>("totalSwipes");
-        HarvestModeEnabled = document.Extract<bool>("harvestMode");
         FirstSeason = !document.Extract<bool>("firstSeasonEnded");
-        NonIdleTimeStamp = document.Extract<double>("nonIdleTimeStamp");
-        AllSlotsOpened = document.Extract<bool>("allSlotsOpened");
         ExtractRewards(document);
     }
 
     public override JsonMap Serialize()
     {
         var document = base.Serialize();
-        document["totalSwipes"] = TotalSwipes;
-        document["harvestMode"] = HarvestModeEnabled;
         document["firstSeasonEnded"] = !FirstSeason;
-        document["nonIdleTimeStamp"] = NonIdleTimeStamp;
-        document["allSlotsOpened"] = AllSlotsOpened;
         SerializeRewards(document);
         return document;
     }

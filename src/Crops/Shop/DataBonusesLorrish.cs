@@ -13,14 +13,18 @@ public class DataBonusesLorrish : DataPermanentBonuses, ISubscriber
     /// <summary>The grade at which each bonus last got its grades.</summary>
     private readonly Dictionary<string, long> _lastGrades = [];
 
-    private long _levelAcceleration;
-    private long _levelProfits;
     private bool _ignoreSend;
 
     public string Description { get; set; } = nameof(DataBonusesLorrish);
 
     /// <summary>What can be bought for gold and seeds, the cheapest first.</summary>
     public List<ShopItemData> ShopList { get; private set; } = [];
+
+    [Saved]
+    private long BonusLevelAcceleration { get; set; }
+
+    [Saved]
+    private long BonusLevelProfits { get; set; }
 
     private ReferenceBonusesLorrish Table => (ReferenceBonusesLorrish)Reference!;
 
@@ -91,21 +95,6 @@ public class DataBonusesLorrish : DataPermanentBonuses, ISubscriber
         foreach (var bonus in reset) bonus.Send();
         _ignoreSend = false;
         Send();
-    }
-
-    public override void Extract(JsonMap document)
-    {
-        base.Extract(document);
-        _levelAcceleration = document.Extract<long>("bonusLevelAcceleration");
-        _levelProfits = document.Extract<long>("bonusLevelProfits");
-    }
-
-    public override JsonMap Serialize()
-    {
-        var document = base.Serialize();
-        document["bonusLevelAcceleration"] = _levelAcceleration;
-        document["bonusLevelProfits"] = _levelProfits;
-        return document;
     }
 
     private void Generate(string id, Func<ReferencePermanentBonus, long, IEnumerable<ReferenceBonusGrade>> grades)

@@ -23,6 +23,7 @@ public class DataSilos : DataCollection, ISubscriber
     private const double ShortestAbsence = 60;
 
     /// <summary>The last moment at which the player was here, or had not emptied the silo yet.</summary>
+    [Saved]
     private double _lastActiveTS;
 
     public event Action? OnLevelBought;
@@ -33,14 +34,17 @@ public class DataSilos : DataCollection, ISubscriber
 
     public string Description { get; set; } = "";
 
+    [Saved]
     public bool SiloReceived { get; set; }
 
     /// <summary>Which picture it has reached, from 0 on.</summary>
+    [Saved]
     public long CurrentGrade { get; private set; }
 
+    [Saved]
     public long CurrentLevel { get; private set; }
 
-    /// <summary>The gold that waits. Not saved: the stamp tells how much there was.</summary>
+    /// <summary>The gold that waits. The stamp tells how much there was.</summary>
     public double IdleProfit { get; private set; }
 
     public DataSilo CurrentSilo => (DataSilo)Items[(int)CurrentLevel];
@@ -99,20 +103,7 @@ public class DataSilos : DataCollection, ISubscriber
     public override void Extract(JsonMap document)
     {
         base.Extract(document);
-        CurrentLevel = Math.Clamp(document.Extract<long>("currentLevel"), 0, Reference!.Items.Count - 1);
-        _lastActiveTS = document.Extract<double>("lastActiveTS");
-        CurrentGrade = document.Extract<long>("currentGrade");
-        SiloReceived = document.Extract<bool>("siloReceived");
-    }
-
-    public override JsonMap Serialize()
-    {
-        var document = base.Serialize();
-        document["currentLevel"] = CurrentLevel;
-        document["lastActiveTS"] = _lastActiveTS;
-        document["currentGrade"] = CurrentGrade;
-        document["siloReceived"] = SiloReceived;
-        return document;
+        CurrentLevel = Math.Clamp(CurrentLevel, 0, Reference!.Items.Count - 1);
     }
 
     private IEnumerator Ticks()

@@ -19,26 +19,6 @@ public class ReferenceSilo : Reference
     public ReferenceSilo() { }
 
     public ReferenceSilo(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["delta"] = delta;
-        dictionary["period"] = period;
-        dictionary["price"] = price.Serialize();
-        dictionary["levelUp"] = levelUp;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        delta = dictionary.Extract<long>("delta");
-        period = dictionary.Extract<long>("period");
-        price = new ReferencePriceResource(dictionary.Extract<JsonMap>("price"));
-        levelUp = dictionary.Extract<bool>("levelUp");
-    }
 }
 
 /// <summary>The levels of the silo, in order.</summary>

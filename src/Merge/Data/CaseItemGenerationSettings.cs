@@ -15,20 +15,10 @@ public class CaseItemGenerationSettings : Reference
     public long Level => level;
     public long Weight => weight;
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["level"] = level;
-        dictionary["weight"] = weight;
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
-        level = dictionary.Extract<long>("level");
-        weight = dictionary.Extract<long>("weight");
         id = name = string.Create(CultureInfo.InvariantCulture, $"Unit {level} = {weight}");
     }
 }

@@ -44,29 +44,4 @@ public class ReferenceSettingsUnitLevel : Reference
 
         return cases.FirstOrDefault();
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["maxUnitLevel"] = maxUnitLevel;
-        dictionary["usualTimer"] = usualTimer;
-        dictionary["fastBuyLevel"] = fastBuyLevel;
-        dictionary["casesUsual"] = Array.ConvertAll(casesUsual, static object? (entry) => entry.Serialize()).ToList();
-        dictionary["casesGold"] = Array.ConvertAll(casesGold, static object? (entry) => entry.Serialize()).ToList();
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        maxUnitLevel = dictionary.Extract<long>("maxUnitLevel");
-        usualTimer = dictionary.Extract<long>("usualTimer");
-        fastBuyLevel = dictionary.Extract<long>("fastBuyLevel");
-        casesUsual = Read(dictionary, "casesUsual");
-        casesGold = Read(dictionary, "casesGold");
-    }
-
-    private static CaseItemGenerationSettings[] Read(JsonMap dictionary, string key) =>
-        [.. (dictionary.Extract<List<object?>>(key) ?? []).Select(entry => new CaseItemGenerationSettings(entry as JsonMap))];
 }

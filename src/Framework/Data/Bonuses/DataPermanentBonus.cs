@@ -68,18 +68,5 @@ public class DataPermanentBonus : Data
         return true;
     }
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["grade"] = Grade;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Grade = dictionary.Extract<long>("grade");
-    }
-
     private ReferenceBonusGrade? GetGrade(long level) => Reference?.Grades.ItemsByLevel.GetValueOrDefault(level);
 }

@@ -62,17 +62,4 @@ public class DataTimeBonus : Data
     }
 
     public override bool Reward(IPrice price, IPayer payer, long count) => Activate();
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["endTS"] = EndTS;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        EndTS = dictionary.Extract<double>("endTS");
-    }
 }

@@ -7,6 +7,7 @@ public class ReferenceBonusGrade : Reference
     public const string Category = "shop_others";
 
     /// <summary>The grade's place in its bonus, from 0.</summary>
+    [Saved("grade")]
     public long level;
 
     /// <summary>What it costs to reach this grade.</summary>
@@ -39,23 +40,11 @@ public class ReferenceBonusGrade : Reference
         set => description = value;
     }
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["grade"] = level;
-        dictionary["price"] = price.Serialize();
-        dictionary["settings"] = settings.Serialize();
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
-        level = dictionary.Extract<long>("grade");
-        price.Deserealize(dictionary.Extract<JsonMap>("price"));
         if (string.IsNullOrEmpty(price.category)) price.category = Category;
-        settings.Deserealize(dictionary.Extract<JsonMap>("settings"));
         icon = $"UI/Icons/PermanentBonuses/{id.Replace('.', '_')}_icon";
     }
 }

@@ -12,6 +12,7 @@ public class ReferencePermanentBonus : ReferenceBonus, IFilled
     public Metric metric;
 
     /// <summary>The grade from which the bonus counts as bought.</summary>
+    [Saved("defaultGrade")]
     public long firstGrade;
 
     /// <summary>Lists show the bonus when this feature is open.</summary>
@@ -40,27 +41,6 @@ public class ReferencePermanentBonus : ReferenceBonus, IFilled
         grades.items.Add((ReferenceBonusGrade)grades.CreateItem());
         NameGrades();
         grades.Save(grades.Items);
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["place"] = (long)place;
-        dictionary["grades"] = grades.Serialize();
-        dictionary["metric"] = (long)metric;
-        dictionary["defaultGrade"] = firstGrade;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        place = (BonusPlace)dictionary.Extract<long>("place");
-        grades.Deserealize(dictionary.Extract<JsonMap>("grades"));
-        NameGrades();
-        metric = (Metric)dictionary.Extract<long>("metric");
-        firstGrade = dictionary.Extract<long>("defaultGrade");
     }
 
     public void OnFilled()

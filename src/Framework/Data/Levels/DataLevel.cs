@@ -8,10 +8,14 @@ public class DataLevel : Data
     public DataLevel(string id, ReferenceLevel row) : base(id, row) { }
 
     /// <summary>Seconds since 1970, like the end.</summary>
+    [NotSaved]
     public double StartTime { get; set; }
 
+    [NotSaved]
     public double EndTime { get; set; }
+    [NotSaved]
     public long Steps { get; set; }
+    [NotSaved]
     public bool Skipped { get; set; }
     public bool Completed { get; set; }
 
@@ -32,18 +36,5 @@ public class DataLevel : Data
         Skipped = skip;
         Completed = true;
         Send();
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["completed"] = Completed;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Completed = dictionary.Extract<bool>("completed");
     }
 }

@@ -9,6 +9,7 @@ public class DataLevels : DataCollection
     public override ReferenceType ReferenceType => ReferenceType.Scenes;
 
     /// <summary>How many levels were completed. Set it to change it without telling anybody.</summary>
+    [Saved]
     public long Current { get; set; }
 
     /// <summary>The number that the player sees.</summary>
@@ -32,19 +33,6 @@ public class DataLevels : DataCollection
     public override Data? Create(JsonMap dictionary) => new DataLevel(dictionary);
 
     public override Data? Create(IReference row) => row is ReferenceLevel level ? new DataLevel(NextId(), level) : null;
-
-    public override void Load(JsonMap? document)
-    {
-        base.Load(document);
-        if (document != null) Current = document.Extract<long>("current");
-    }
-
-    public override JsonMap Serialize()
-    {
-        var document = base.Serialize();
-        document["current"] = Current;
-        return document;
-    }
 
     private DataLevel? CurrentOrReport()
     {

@@ -52,19 +52,4 @@ public class DataSeason : Data
         Send();
         return true;
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["current"] = Current;
-        dictionary["bought"] = Bought;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Current = dictionary.Extract<bool>("current");
-        Bought = dictionary.Extract<bool>("bought");
-    }
 }

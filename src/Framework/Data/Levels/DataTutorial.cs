@@ -10,9 +10,11 @@ public class DataTutorial : Data
     public DataTutorial(string id, ReferenceTutorial row) : base(id, row) { }
 
     /// <summary>The checkpoint, the only step that is saved.</summary>
+    [Saved("step")]
     public long StepToSave { get; private set; }
 
     /// <summary>The step of this run.</summary>
+    [NotSaved]
     public long Step { get; private set; }
 
     /// <summary>How often the current step was done.</summary>
@@ -70,19 +72,10 @@ public class DataTutorial : Data
         Send();
     }
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["step"] = StepToSave;
-        dictionary["amount"] = Amount;
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
         base.Deserealize(dictionary);
-        Step = StepToSave = dictionary.Extract<long>("step");
-        Amount = dictionary.Extract<long>("amount");
+        Step = StepToSave;
     }
 
     private void Go(ReferenceTutorialStep? checkpoint, long step)

@@ -24,28 +24,12 @@ public class ReferenceLevel : Reference
 
     public ReferenceRewardUniversal? Reward => reward;
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["time"] = time;
-        dictionary["moves"] = moves;
-        dictionary["difficult"] = difficult;
-        dictionary["reward"] = reward?.Serialize();
-        dictionary["color"] = color;
-        return dictionary;
-    }
-
     /// <summary>The reward follows from the level's place, whatever the map says of it.</summary>
     public override void Deserealize(JsonMap? dictionary)
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
-        time = dictionary.Extract<long>("time");
-        moves = dictionary.Extract<long>("moves");
-        difficult = dictionary.Extract<long>("difficult");
-        color = dictionary.Extract<long>("color");
         reward ??= new ReferenceRewardUniversal();
-        reward.Deserealize(dictionary.Extract<JsonMap>("reward"));
         reward.id = id + ".reward";
         reward.amount = ExtensionMethods.Round(FirstReward * Math.Pow(RewardGrowth, order), 0);
         reward.resourceType = ReferenceType.Resources;

@@ -25,22 +25,4 @@ public class ReferenceSeason : Reference
     public bool IsDefault => isDefault;
     public string PurchaseId => purchaseId;
     public IRequirement Requirement => requirement;
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["galleryId"] = galleryId;
-        dictionary["isDefault"] = isDefault;
-        dictionary["purchaseId"] = purchaseId;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        galleryId = dictionary.Extract<long>("galleryId");
-        isDefault = dictionary.Extract<bool>("isDefault");
-        purchaseId = dictionary.Extract<string>("purchaseId") ?? "";
-    }
 }

@@ -10,6 +10,7 @@ public class DataAction : Data
     public DataAction(string id, ReferenceAction row) : base(id, row) { }
 
     /// <summary>Kept with the record.</summary>
+    [Saved("reward")]
     public long RewardSummary { get; private set; }
 
     public override ReferenceAction? Reference => base.Reference as ReferenceAction;
@@ -25,18 +26,5 @@ public class DataAction : Data
         }
 
         return action.price.Pay(payer) && action.reward.Pay(payer, null, (long)action.reward.amount);
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["reward"] = RewardSummary;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        RewardSummary = dictionary.Extract<long>("reward");
     }
 }

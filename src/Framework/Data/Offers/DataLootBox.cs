@@ -8,10 +8,11 @@ public class DataLootBox : Data
     public DataLootBox(string id, ReferenceLootBox row) : base(id, row) { }
 
     /// <summary>Openings for advertisements that were saved up when somebody last asked; see <see cref="GetCount"/>.</summary>
+    [Saved("count")]
     public double CountADS { get; private set; }
 
     /// <summary>How often each price was paid.</summary>
-    public Dictionary<string, long> Boughts { get; } = [];
+    public Dictionary<string, long> Boughts { get; private set; } = [];
 
     public override ReferenceLootBox? Reference => base.Reference as ReferenceLootBox;
 
@@ -62,22 +63,5 @@ public class DataLootBox : Data
     {
         Boughts[priceId] = Boughts.GetValueOrDefault(priceId) + 1;
         Send();
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["count"] = CountADS;
-        dictionary["boughts"] = Boughts.ToDictionary(pair => pair.Key, object? (pair) => pair.Value);
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        CountADS = dictionary.Extract<double>("count");
-        Boughts.Clear();
-        if (dictionary.Extract<JsonMap>("boughts") is not { } boughts) return;
-        foreach (var priceId in boughts.Keys) Boughts[priceId] = boughts.Extract<long>(priceId);
     }
 }

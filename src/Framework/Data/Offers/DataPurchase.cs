@@ -8,7 +8,6 @@ public class DataPurchase : Data
     private const int SalePeriodsToStartAfresh = 7;
 
     private string _price = "";
-    private string? _fullPrice;
 
     public DataPurchase(JsonMap? dictionary) => Deserealize(dictionary);
 
@@ -19,13 +18,17 @@ public class DataPurchase : Data
     /// <summary>Currency code of the price.</summary>
     public string ISO { get; set; } = "";
 
+    [Saved("fullPrice")]
+    private string _fullPrice = "";
+
     /// <summary>The price as offers show it. Where no store has named one, the offer's own text says what it costs.</summary>
     public string FullPrice
     {
-        get => _fullPrice ?? Label("");
+        get => _fullPrice.Length > 0 ? _fullPrice : Label("");
         set => _fullPrice = value;
     }
 
+    [NotSaved]
     public decimal LocalizedPrice { get; set; }
 
     public string Price
@@ -110,25 +113,6 @@ public class DataPurchase : Data
         rewards.Pay(payer);
         period.Update(payer);
         return rewards;
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["count"] = Count;
-        dictionary["iso"] = ISO;
-        dictionary["fullPrice"] = _fullPrice ?? "";
-        dictionary["transactions"] = Transactions;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Count = dictionary.Extract<long>("count");
-        ISO = dictionary.Extract<string>("iso") ?? "";
-        _fullPrice = dictionary.Extract<string>("fullPrice") is { Length: > 0 } shown ? shown : null;
-        if (dictionary?.GetValueOrDefault("transactions") is List<object?> ids) Transactions = ids.ConvertAll(id => id?.ToString() ?? "");
     }
 
     private string Label(string price) => Reference is { costLabel.Length: > 0 } row ? row.costLabel.Translate().Format(price) : price;

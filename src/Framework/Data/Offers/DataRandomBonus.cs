@@ -9,7 +9,7 @@ public class DataRandomBonus : Data
 
     public DataRandomBonus(string id, ReferenceRandomBonus row) : base(id, row) { }
 
-    public Dictionary<string, long> Boughts { get; } = [];
+    public Dictionary<string, long> Boughts { get; private set; } = [];
 
     public override ReferenceRandomBonus? Reference => base.Reference as ReferenceRandomBonus;
 
@@ -67,20 +67,6 @@ public class DataRandomBonus : Data
     {
         Activate();
         return true;
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["boughts"] = Boughts.ToDictionary(pair => pair.Key, object? (pair) => pair.Value);
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        if (dictionary.Extract<JsonMap>("boughts") is not { } boughts) return;
-        foreach (var priceId in boughts.Keys) Boughts[priceId] = boughts.Extract<long>(priceId);
     }
 
     /// <summary>Prolongs the earning boost at the boost's own prices.</summary>

@@ -33,17 +33,4 @@ public class DataTimeWarp : Data
         Send();
         return true;
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["count"] = Count;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Count = dictionary.Extract<long>("count");
-    }
 }

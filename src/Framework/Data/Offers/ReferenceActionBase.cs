@@ -9,18 +9,4 @@ public abstract class ReferenceActionBase : Reference
     public virtual IPrice? Price { get; set; }
 
     public virtual ReferenceRewardUniversal Reward => reward;
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["reward"] = reward.Serialize();
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        reward = new ReferenceRewardUniversal(dictionary.Extract<JsonMap>("reward"));
-    }
 }

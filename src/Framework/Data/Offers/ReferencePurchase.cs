@@ -50,26 +50,6 @@ public class ReferencePurchase : Reference
         if (rewardSlot is { id.Length: > 0 }) rewardSlot.Return(payer);
         if (rewardSpawn is { id.Length: > 0 }) rewardSpawn.Return(payer);
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["bonus"] = bonus;
-        dictionary["hot"] = hot;
-        dictionary["rewards"] = (rewards ?? new ReferenceRewardsUniversal()).Serialize();
-        dictionary["baseCost"] = baseCost;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        bonus = dictionary.Extract<string>("bonus") ?? "";
-        hot = dictionary.Extract<string>("hot") ?? "";
-        (rewards ??= new ReferenceRewardsUniversal()).Deserealize(dictionary.Extract<JsonMap>("rewards"));
-        baseCost = dictionary.Extract<float>("baseCost");
-    }
 }
 
 /// <summary>The offers.</summary>

@@ -13,7 +13,6 @@ public class ReferenceTimeWarp : Reference
     public override JsonMap Serialize()
     {
         var dictionary = base.Serialize();
-        dictionary["price"] = price.Serialize();
         dictionary["warp"] = reward.seconds;
         return dictionary;
     }
@@ -22,7 +21,6 @@ public class ReferenceTimeWarp : Reference
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
-        price = new ReferencePriceResource(dictionary.Extract<JsonMap>("price"));
         reward.seconds = dictionary.Extract<long>("warp");
     }
 }

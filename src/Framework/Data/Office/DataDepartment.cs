@@ -14,17 +14,4 @@ public class DataDepartment : Data
     public DataRooms Rooms { get; } = new();
 
     public override ReferenceDepartment? Reference => base.Reference as ReferenceDepartment;
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["rooms"] = Rooms.Serialize();
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Rooms.Load("rooms", dictionary);
-    }
 }

@@ -8,17 +8,4 @@ public class DataWorkplace : Data
     public DataWorkplace(string id, IReference row) : base(id, row) { }
 
     public long Grade { get; private set; }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["grade"] = Grade;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Grade = dictionary.Extract<long>("grade");
-    }
 }

@@ -8,13 +8,6 @@ public class ReferenceUpgrade : Reference
     public ReferenceUpgrade() { }
 
     public ReferenceUpgrade(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        settings.Deserealize(dictionary.Extract<JsonMap>("settings"));
-    }
 }
 
 /// <summary>The upgrades of a department.</summary>

@@ -159,25 +159,13 @@ public abstract class ReferencePrice : ReferenceIcon, IPrice
     public override JsonMap Serialize()
     {
         var dictionary = base.Serialize();
-        dictionary["icon"] = icon;
-        dictionary["resourceType"] = (long)resourceType;
-        dictionary["resourceId"] = resourceId;
-        dictionary["amount"] = amount;
-        dictionary["category"] = category;
-        dictionary["discountId"] = discountId;
         dictionary["priceType"] = PriceType;
         return dictionary;
     }
 
     public override void Deserealize(JsonMap? dictionary)
     {
-        if (dictionary == null) return;
         base.Deserealize(dictionary);
-        resourceType = (ReferenceType)dictionary.Extract<long>("resourceType");
-        resourceId = dictionary.Extract<string>("resourceId") ?? "";
-        amount = dictionary.Extract<double>("amount");
-        category = dictionary.Extract<string>("category") ?? "";
-        discountId = dictionary.Extract<string>("discountId") ?? "";
         _discount = null;
         _referenceResource = null;
     }

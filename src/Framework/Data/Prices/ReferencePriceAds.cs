@@ -39,22 +39,4 @@ public class ReferencePriceAds : ReferencePrice
     public override void Analitycs(IPayer payer) { }
 
     public override string GetAmountString(IPayer payer) => amountText.Translate();
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["placementId"] = placementId;
-        dictionary["requirement"] = requirement.Serialize();
-        dictionary["amountText"] = amountText;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        placementId = dictionary.Extract<string>("placementId") ?? "";
-        requirement = new RequirementTimeResource(dictionary.Extract<JsonMap>("requirement"));
-        amountText = dictionary.Extract<string>("amountText") ?? "";
-    }
 }

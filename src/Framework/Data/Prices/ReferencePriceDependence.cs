@@ -15,20 +15,4 @@ public class ReferencePriceDependence : ReferencePriceResource
     public ReferencePriceDependence(JsonMap? dictionary) => Deserealize(dictionary);
 
     protected long Dependence(IPayer payer) => payer.GetDependence(dependenceReferenceType, dependenceReferenceId);
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["dependenceReferenceType"] = (long)dependenceReferenceType;
-        dictionary["dependenceReferenceId"] = dependenceReferenceId;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        dependenceReferenceType = (ReferenceType)dictionary.Extract<long>("dependenceReferenceType");
-        dependenceReferenceId = dictionary.Extract<string>("dependenceReferenceId") ?? "";
-    }
 }

@@ -23,18 +23,4 @@ public class ReferencePriceGeometryProgression : ReferencePriceDependence
     public override bool Check(IPayer payer, long count = 1) => FindOrReport(payer)?.CheckPay(this, payer, count) ?? false;
 
     public override long GetMaximumCount(IPayer payer) => FindOrReport(payer)?.GetMaximumCount(this, payer) ?? 0;
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["q"] = q;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        q = dictionary.Extract<double>("q");
-    }
 }

@@ -35,10 +35,12 @@ public abstract class Data : IData
     public string Id { get; set; } = "";
 
     /// <summary>The id of the design row.</summary>
+    [Saved("refId", before: "referenceId")]
     public string ReferenceId { get; set; } = "";
 
     public ReferenceType Type { get; set; }
 
+    [NotSaved]
     public string ClearVersion { get; set; } = "";
 
     /// <summary>Whether lists show the record.</summary>
@@ -53,6 +55,7 @@ public abstract class Data : IData
     public virtual string AmountString => DeviceText.Real(AmountValue);
 
     /// <summary>What the record reached in this run of the game; not saved.</summary>
+    [NotSaved]
     public virtual double Score { get; set; }
 
     /// <summary>What a price that grows with this record grows by.</summary>
@@ -94,20 +97,18 @@ public abstract class Data : IData
     /// <summary>Announces a change.</summary>
     public void Send() => _changed.Call();
 
-    public virtual JsonMap Serialize() => new()
-    {
-        ["id"] = Id,
-        ["refId"] = ReferenceId,
-        ["type"] = (long)Type,
-    };
+    /// <summary>All public fields and automatic properties by their names; a class adds only what is odd.</summary>
+    public virtual JsonMap Serialize() => SavedMembers.Write(this);
 
     public virtual void Deserealize(JsonMap? dictionary)
     {
-        Id = dictionary.Extract<string>("id") ?? "";
-        // Files of the first versions call it "referenceId".
-        var key = dictionary != null && !dictionary.ContainsKey("refId") && dictionary.ContainsKey("referenceId") ? "referenceId" : "refId";
-        ReferenceId = dictionary.Extract<string>(key) ?? "";
-        Type = (ReferenceType)dictionary.Extract<long>("type");
+        if (dictionary == null)
+        {
+            Log.Error($"{GetType().Name}: there is nothing to read");
+            return;
+        }
+
+        SavedMembers.Read(this, dictionary);
     }
 
     /// <summary>Called once for each record when its whole collection is there.</summary>

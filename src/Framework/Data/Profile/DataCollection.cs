@@ -158,6 +158,7 @@ public abstract class DataCollection
     public virtual void Extract(JsonMap document)
     {
         foreach (var record in document.Extract<List<object?>>("items") ?? []) Add(record as JsonMap);
+        SavedMembers.Read(this, document);
     }
 
     public virtual void Initialization() => Init();
@@ -169,11 +170,16 @@ public abstract class DataCollection
             if (!Contains(row.Id) && Create(row) is { } record) Add(record);
     }
 
-    /// <summary>The collection's document. A record whose row is gone from the design is left out.</summary>
-    public virtual JsonMap Serialize() => new()
+    /// <summary>
+    /// The collection's document: its records, then what the collection marks as saved. A record whose row is gone from the
+    /// design is left out.
+    /// </summary>
+    public virtual JsonMap Serialize()
     {
-        ["items"] = Items.Where(record => record.Reference != null).Select(object? (record) => record.Serialize()).ToList(),
-    };
+        var document = new JsonMap { ["items"] = Items.Where(record => record.Reference != null).Select(object? (record) => record.Serialize()).ToList() };
+        SavedMembers.Write(this, document);
+        return document;
+    }
 
     /// <summary>
     /// Whether there is something to write. A collection that was not read yet, or whose design table is missing, would

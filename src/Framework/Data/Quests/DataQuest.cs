@@ -72,23 +72,4 @@ public class DataQuest : Data
         SetState(QuestState.Started);
         Send();
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["level"] = Level;
-        dictionary["lastAmount"] = LastAmount;
-        dictionary["amount"] = Amount;
-        dictionary["state"] = (long)State;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Level = dictionary.Extract<long>("level");
-        LastAmount = dictionary.Extract<double>("lastAmount");
-        Amount = dictionary.Extract<double>("amount");
-        State = (QuestState)dictionary.Extract<long>("state");
-    }
 }

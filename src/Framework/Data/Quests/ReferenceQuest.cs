@@ -22,6 +22,7 @@ public abstract class ReferenceQuest : Reference, IFilled
     public bool lowerBetter;
 
     /// <summary>A completed grade pays nothing and goes straight on to the next.</summary>
+    [Saved("nextGradeOnComplete")]
     public bool nextGradeOnComlete;
 
     /// <summary>Starts with the player's quests; others are started by the game.</summary>
@@ -100,23 +101,8 @@ public abstract class ReferenceQuest : Reference, IFilled
     public override JsonMap Serialize()
     {
         var dictionary = base.Serialize();
-        dictionary["section"] = (long)section;
-        dictionary["requirement"] = requirement.Serialize();
-        dictionary["grades"] = grades.Serialize();
         dictionary["questType"] = QuestType;
-        dictionary["nextGradeOnComplete"] = nextGradeOnComlete;
         return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        nextGradeOnComlete = dictionary.Extract<bool>("nextGradeOnComplete");
-        section = (QuestSection)dictionary.Extract<long>("section");
-        requirement.Deserealize(dictionary.Extract<JsonMap>("requirement"));
-        grades.Deserealize(dictionary.Extract<JsonMap>("grades"));
-        OnFilled();
     }
 
     /// <summary>Names what follows from the quest's own id and kind.</summary>

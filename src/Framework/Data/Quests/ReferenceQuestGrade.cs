@@ -24,23 +24,11 @@ public class ReferenceQuestGrade : Reference
 
     public ReferenceQuestGrade(JsonMap? dictionary) : this() => Deserealize(dictionary);
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["level"] = level;
-        dictionary["amount"] = amount;
-        dictionary["reward"] = reward?.Serialize();
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
-        level = dictionary.Extract<long>("level");
-        amount = dictionary.Extract<double>("amount");
         reward ??= new ReferenceRewardUniversal();
-        reward.Deserealize(dictionary.Extract<JsonMap>("reward"));
         if (reward.color.A < LeastAlpha) reward.color = Color.White;
     }
 }

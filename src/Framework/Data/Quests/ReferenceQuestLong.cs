@@ -18,20 +18,6 @@ public class ReferenceQuestLong : ReferenceQuest
 
     private DataLong? Number => _number ??= ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, longId);
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["longId"] = longId;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        longId = dictionary.Extract<string>("longId") ?? "";
-    }
-
     protected override void Watch() => Watch(Number);
 
     protected override void Measure(DataQuest data)

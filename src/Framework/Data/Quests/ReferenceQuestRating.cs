@@ -20,20 +20,6 @@ public class ReferenceQuestRating : ReferenceQuest
 
     private DataTop? Top => _top ??= ExtensionsBase.GetData<DataTop>(ReferenceType.Tops, topId);
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["topId"] = topId;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        topId = dictionary.Extract<string>("topId") ?? "";
-    }
-
     protected override void Watch() => Watch(Top);
 
     protected override void Measure(DataQuest data)

@@ -18,20 +18,6 @@ public class ReferenceQuestUnit : ReferenceQuest
 
     private DataUnitMerge? Unit => _unit ??= ExtensionsBase.GetData<DataUnitMerge>(ReferenceType.Units, unitId);
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["unitId"] = unitId;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        unitId = dictionary.Extract<string>("unitId") ?? "";
-    }
-
     protected override void Watch() => Watch(Unit);
 
     protected override void Measure(DataQuest data)

@@ -11,10 +11,6 @@ public class DataTop : Data
     {
         _members.OnChangedCollection += Send;
         Deserealize(dictionary);
-        Entered = dictionary.Extract<bool>("entered");
-        LastPlace = dictionary.Extract<long>("lastPlace");
-        RewardedVersion = dictionary.Extract<long>("rewardedVersion");
-        RewardPlace = dictionary.Extract<long>("rewardPlace");
     }
 
     public DataTop(string id, ReferenceTop row) : base(id, row)
@@ -25,16 +21,18 @@ public class DataTop : Data
 
     public bool Entered { get; set; }
 
+    /// <summary>The place that the player was last shown; 0 means none was.</summary>
+    public long LastPlace { get; set; }
+
     /// <summary>When the present period ends, in seconds since 1970.</summary>
+    [NotSaved]
     public double End { get; set; }
 
     /// <summary>The last period whose reward was given.</summary>
     public long RewardedVersion { get; set; } = -1;
 
-    /// <summary>The place that the player was last shown; 0 means none was.</summary>
-    public long LastPlace { get; set; }
-
     /// <summary>The window for the reward waits to be opened.</summary>
+    [NotSaved]
     public bool Show { get; set; }
 
     /// <summary>The place from 1 whose reward is due; none below that.</summary>
@@ -73,16 +71,6 @@ public class DataTop : Data
     {
         Entered = true;
         Send();
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["entered"] = Entered;
-        dictionary["lastPlace"] = LastPlace;
-        dictionary["rewardedVersion"] = RewardedVersion;
-        dictionary["rewardPlace"] = RewardPlace;
-        return dictionary;
     }
 
     protected internal override void OnLoaded()

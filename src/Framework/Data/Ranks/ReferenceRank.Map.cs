@@ -9,8 +9,6 @@ public partial class ReferenceRank
     public override JsonMap Serialize()
     {
         var dictionary = base.Serialize();
-        dictionary["level"] = level;
-        dictionary["cost"] = exp;
         dictionary["rewards"] = WrittenRewards().Serialize();
         dictionary["bonus"] = EnsureBonusGrade()?.settings[SettingName.Earning].current ?? 0f;
         return dictionary;
@@ -20,8 +18,6 @@ public partial class ReferenceRank
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
-        level = dictionary.Extract<long>("level");
-        exp = dictionary.Extract<double>("cost");
         ReadRewards(dictionary.Extract<JsonMap>("rewards"));
         EnsureBonusGrade()?.settings.Set(SettingName.Earning, new Clamper(dictionary.Extract<float>("bonus")));
     }

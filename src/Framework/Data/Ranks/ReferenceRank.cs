@@ -12,20 +12,26 @@ public partial class ReferenceRank : Reference, IRank, IFilled
     public long level = 1;
 
     /// <summary>The experience that reaches the rank.</summary>
+    [Saved("cost")]
     public double exp = -1;
 
+    [NotSaved]
     public List<ReferenceRewardUniversal> rewardResources = [];
 
     /// <summary>More places on the track.</summary>
+    [NotSaved]
     public ReferenceRewardSpawn? referenceRewardSpawn;
 
     /// <summary>More slots on the board.</summary>
+    [NotSaved]
     public ReferenceRewardSlot? referenceRewardSlot;
 
     /// <summary>The permanent bonus whose grades are numbered like the ranks.</summary>
+    [NotSaved]
     public ReferenceGetter bonus = new(ReferenceType.PermatentBonuses, "permanentBonus.earnings");
 
     /// <summary>The growth of the threshold, where ranks are generated from this one.</summary>
+    [NotSaved]
     public double coeff = 1;
 
     private Sprite? _iconSprite;
@@ -44,6 +50,7 @@ public partial class ReferenceRank : Reference, IRank, IFilled
         set => _iconSprite = value;
     }
 
+    [NotSaved]
     public virtual Clamper? Expa { get; set; }
 
     public virtual double Cost

@@ -26,22 +26,6 @@ public class ReferenceTop : ReferenceBase
         ExtensionsBase.GetRef<ReferenceRewardPlaceContainer>(ReferenceType.RewardsPlace, rewardsId)?.rewards;
 
     public Data? DataScore => ExtensionsBase.GetData<Data>(scoreReferenceType, scoreReferenceId);
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["scoreReferenceType"] = (long)scoreReferenceType;
-        dictionary["scoreReferenceId"] = scoreReferenceId;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        scoreReferenceType = (ReferenceType)dictionary.Extract<long>("scoreReferenceType");
-        scoreReferenceId = dictionary.Extract<string>("scoreReferenceId") ?? "";
-    }
 }
 
 /// <summary>The leaderboards.</summary>

@@ -34,7 +34,6 @@ public abstract class Requirement : ReferenceIcon, IRequirement
     {
         var dictionary = base.Serialize();
         dictionary["requirementType"] = RequirementType;
-        dictionary["type"] = (long)ReferenceType.Requirement;
         return dictionary;
     }
 }

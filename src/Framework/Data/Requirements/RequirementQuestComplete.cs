@@ -51,22 +51,9 @@ public class RequirementQuestComplete : Requirement
 
     public override double Percent(IPayer payer) => DataQuest is { } quest && Needed is { } amount ? quest.Amount / amount : 1;
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["questId"] = questId;
-        dictionary["level"] = level;
-        dictionary["label"] = label;
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
-        if (dictionary == null) return;
         base.Deserealize(dictionary);
-        questId = dictionary.Extract<string>("questId") ?? "";
-        level = dictionary.Extract<long>("level");
-        label = dictionary.Extract<string>("label") ?? "";
         _dataQuest = null;
     }
 }

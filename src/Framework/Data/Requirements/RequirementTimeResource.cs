@@ -85,21 +85,9 @@ public class RequirementTimeResource : Requirement
         start.Increment(delta);
     }
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["seconds"] = seconds;
-        dictionary["timeResource"] = timeResource;
-        dictionary["label"] = label;
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
-        if (dictionary == null) return;
         base.Deserealize(dictionary);
-        seconds = dictionary.Extract<long>("seconds");
-        TimeResource = dictionary.Extract<string>("timeResource") ?? "";
-        label = dictionary.Extract<string>("label") ?? "";
+        _dataResource = null;
     }
 }

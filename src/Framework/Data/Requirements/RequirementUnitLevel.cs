@@ -40,17 +40,9 @@ public class RequirementUnitLevel : Requirement
 
     public override bool Check(IPayer payer) => DataUnit is { } unit && (unit.OwnNumber > 0 || unit.Level <= 1);
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["unitLevel"] = unitLevel;
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
-        if (dictionary == null) return;
         base.Deserealize(dictionary);
-        UnitLevel = dictionary.Extract<long>("unitLevel");
+        _dataUnit = null;
     }
 }

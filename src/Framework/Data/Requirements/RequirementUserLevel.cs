@@ -12,18 +12,4 @@ public class RequirementUserLevel : Requirement
     public override string RequirementType => "requirement.userLevel";
 
     public override bool Check(IPayer payer) => VelmoreBase.RankSystem?.Current?.Level < level;
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["level"] = level;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        level = dictionary.Extract<long>("level");
-    }
 }

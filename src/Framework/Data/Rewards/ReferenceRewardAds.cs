@@ -35,18 +35,4 @@ public abstract class ReferenceRewardAds : ReferenceRewardUniversal
     {
         for (long i = 0; result && i < count; i++) Pay(payer);
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["priceAds"] = priceAds.Serialize();
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        priceAds = new ReferencePriceAds(dictionary.Extract<JsonMap>("priceAds"));
-    }
 }

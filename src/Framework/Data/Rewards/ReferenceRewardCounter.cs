@@ -20,20 +20,4 @@ public class ReferenceRewardCounter : Reference
     public ReferenceRewardCounter() { }
 
     public ReferenceRewardCounter(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["rewardId"] = dataCounterId;
-        dictionary["rewards"] = rewards.Serialize();
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        dataCounterId = dictionary.Extract<string>("rewardId") ?? "";
-        rewards = new ReferenceRewardsUniversal(dictionary.Extract<JsonMap>("rewards"));
-    }
 }

@@ -16,18 +16,4 @@ public class ReferenceRewardEarning : ReferenceRewardResource
         (payer.GetDatas<DataCollection>(referenceType)?.EarningPerSecond ?? 0) * seconds;
 
     public override ReferenceRewardEarning Clone() => new(Serialize()) { referenceType = referenceType };
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["seconds"] = seconds;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        seconds = dictionary.Extract<long>("seconds");
-    }
 }

@@ -9,20 +9,4 @@ public class ReferenceRewardPlace : ReferenceRewardAds
     public ReferenceRewardPlace() { }
 
     public ReferenceRewardPlace(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["place"] = place;
-        dictionary["maxPlace"] = maxPlace;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        place = dictionary.Extract<long>("place");
-        maxPlace = dictionary.Extract<long>("maxPlace");
-    }
 }

@@ -45,24 +45,4 @@ public class ReferenceRewardRandom : ReferenceRewardUniversal
     }
 
     public new ReferenceRewardRandom Clone() => new(Serialize());
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["probability"] = probability;
-        dictionary["minAmount"] = minAmount;
-        dictionary["maxAmount"] = maxAmount;
-        dictionary["isDataValue"] = isDataValue;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        probability = dictionary.Extract<float>("probability");
-        minAmount = dictionary.Extract<double>("minAmount");
-        maxAmount = dictionary.Extract<double>("maxAmount");
-        isDataValue = dictionary.Extract<bool>("isDataValue");
-    }
 }

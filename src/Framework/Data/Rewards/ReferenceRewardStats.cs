@@ -28,25 +28,6 @@ public class ReferenceRewardStats : ReferenceRewardAds
 
     public new ReferenceRewardStats Clone() => new(Serialize());
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["additiveParameters"] = additiveParameters.ConvertAll(object? (parameter) => parameter.Serialize());
-        dictionary["multiplyParameters"] = multiplyParameters.ConvertAll(object? (parameter) => parameter.Serialize());
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        additiveParameters = Parameters(dictionary, "additiveParameters");
-        multiplyParameters = Parameters(dictionary, "multiplyParameters");
-    }
-
-    private static List<ParameterValue> Parameters(JsonMap dictionary, string key) =>
-        dictionary.Extract<List<object?>>(key)?.ConvertAll(item => new ParameterValue(item as JsonMap)) ?? [];
-
     private double Sum(List<ParameterValue> parameters) =>
         parameters.Sum(parameter => _stats!.GetValueOrDefault(parameter.Key) * parameter.Value);
 }

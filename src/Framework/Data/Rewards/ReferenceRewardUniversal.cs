@@ -32,18 +32,4 @@ public class ReferenceRewardUniversal : ReferencePrice
     }
 
     public ReferenceRewardUniversal Clone() => new(Serialize());
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["rewardType"] = rewardType;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        rewardType = (RRUType)dictionary.Extract<int>("rewardType");
-    }
 }

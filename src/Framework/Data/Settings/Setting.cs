@@ -21,20 +21,10 @@ public class Setting : Reference
     /// <summary>The value in percent with at most one decimal place.</summary>
     public string ToPercent() => DeviceText.Real(ExtensionMethods.Round(value.current * 100, 1));
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["settingName"] = (long)settingName;
-        dictionary["value"] = value.Serialize();
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
-        settingName = (SettingName)dictionary.Extract<long>("settingName");
-        value = new Clamper(dictionary.Extract<JsonMap>("value"));
         id = $"settings.{settingName}";
     }
 }

@@ -24,22 +24,4 @@ public abstract class Reference : ReferenceIcon
         get => name;
         set => name = value;
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["name"] = name;
-        dictionary["prefab"] = prefab;
-        dictionary["description"] = description;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        name = dictionary.Extract<string>("name") ?? "";
-        prefab = dictionary.Extract<string>("prefab") ?? "";
-        description = dictionary.Extract<string>("description") ?? "";
-    }
 }

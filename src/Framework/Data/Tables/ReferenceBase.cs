@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>
@@ -35,21 +37,19 @@ public abstract class ReferenceBase : IReference
     /// <summary>Kept once found; a missing record is looked up again.</summary>
     public virtual Data? Data => _data ??= ExtensionsBase.GetData<Data>(Type, Id);
 
-    public virtual JsonMap Serialize() => new()
+    /// <summary>All fields by their names; a class adds only what is odd.</summary>
+    public virtual JsonMap Serialize()
     {
-        ["id"] = Id,
-        ["order"] = order,
-        ["type"] = (long)Type,
-        ["draw"] = draw,
-    };
+        var dictionary = SavedMembers.Write(this);
+        dictionary["type"] = (long)Type;
+        return dictionary;
+    }
 
     public virtual void Deserealize(JsonMap? dictionary)
     {
         if (dictionary == null) return;
-        id = dictionary.Extract<string>("id") ?? "";
-        order = dictionary.Extract<long>("order");
-        type = (ReferenceType)dictionary.Extract<long>("type");
-        draw = dictionary.Extract<bool>("draw");
+        SavedMembers.Read(this, dictionary);
+        (this as IFilled)?.OnFilled();
     }
 
     public override string ToString() => $"{GetType().Name} {Id}";

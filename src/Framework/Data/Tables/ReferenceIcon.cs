@@ -22,18 +22,4 @@ public abstract class ReferenceIcon : ReferenceBase
         if (!string.IsNullOrEmpty(quality)) path += "_" + quality;
         return path;
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["icon"] = icon;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        icon = dictionary.Extract<string>("icon") ?? "";
-    }
 }

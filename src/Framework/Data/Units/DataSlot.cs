@@ -12,20 +12,22 @@ public class DataSlot : Data
 
     public DataSlot(string id, IReference row) : base(id, row) { }
 
-    public long Epoch { get; set; }
-
-    /// <summary>Up to when the unit has been paid, in seconds since 1970; 0 for never.</summary>
-    public double LastEarnedTS { get; set; }
-
     /// <summary>The id of the unit's row; empty for an empty slot.</summary>
     public string UnitId { get; private set; } = "";
 
     public UnitState State { get; private set; } = UnitState.Hidden;
 
-    /// <summary>Not saved: after a restart every box is a usual one.</summary>
+    /// <summary>Up to when the unit has been paid, in seconds since 1970; 0 for never.</summary>
+    public double LastEarnedTS { get; set; }
+
+    public long Epoch { get; set; }
+
+    /// <summary>After a restart every box is a usual one.</summary>
+    [NotSaved]
     public UnitBoxType BoxType { get; private set; } = UnitBoxType.Usual;
 
     /// <summary>An advertisement runs whose reward comes into this slot; nothing else may be put here.</summary>
+    [NotSaved]
     public bool Held { get; set; }
 
     public bool IsFree => UnitId.Length == 0 && !Held;
@@ -101,23 +103,9 @@ public class DataSlot : Data
 
     public void SaveEarningTS() => LastEarnedTS = ExtensionMethods.CurrentTime();
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["unitId"] = UnitId;
-        dictionary["state"] = (long)State;
-        dictionary["lastEarnedTS"] = LastEarnedTS;
-        dictionary["epoch"] = Epoch;
-        return dictionary;
-    }
-
     public override void Deserealize(JsonMap? dictionary)
     {
         base.Deserealize(dictionary);
-        UnitId = dictionary.Extract<string>("unitId") ?? "";
-        State = (UnitState)dictionary.Extract<long>("state");
-        LastEarnedTS = dictionary.Extract<double>("lastEarnedTS");
-        Epoch = dictionary.Extract<long>("epoch");
         if (State == UnitState.Busy && UnitId.Length == 0) SetState(UnitState.Hidden);
     }
 }

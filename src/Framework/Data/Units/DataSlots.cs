@@ -17,9 +17,11 @@ public class DataSlots : DataCollection
     public override ReferenceType ReferenceType => ReferenceType.Slots;
 
     /// <summary>How many units may be at sea at once.</summary>
+    [Saved]
     public long Spawns { get; private set; }
 
     /// <summary>Gold earned while the game was closed and not collected yet.</summary>
+    [Saved]
     public double OfflineEarned { get; private set; }
 
     public new ReferenceSlots? Reference => base.Reference as ReferenceSlots;
@@ -122,13 +124,6 @@ public class DataSlots : DataCollection
         base.Load(document);
     }
 
-    public override void Extract(JsonMap document)
-    {
-        base.Extract(document);
-        Spawns = document.Extract<long>("spawns");
-        OfflineEarned = document.Extract<double>("offlineEarned");
-    }
-
     public override void Init()
     {
         base.Init();
@@ -136,14 +131,6 @@ public class DataSlots : DataCollection
             while (Items.Count < Reference?.defaultSlots && Add(UsualSlot) != null) { }
         if (Spawns == 0) Spawns = FirstSpawns;
         CheckSlots();
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["spawns"] = Spawns;
-        dictionary["offlineEarned"] = OfflineEarned;
-        return dictionary;
     }
 
     /// <summary>

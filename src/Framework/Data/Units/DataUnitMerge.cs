@@ -22,14 +22,14 @@ public class DataUnitMerge : Data
         remove => _merged.Remove(value);
     }
 
-    /// <summary>Whether the player has seen the unit in the collection.</summary>
-    public bool Showed { get; set; }
-
     /// <summary>Bought in the shop.</summary>
     public long BuyNumber { get; set; }
 
     /// <summary>Ever obtained: bought, found, merged, upgraded.</summary>
     public long OwnNumber { get; set; }
+
+    /// <summary>Whether the player has seen the unit in the collection.</summary>
+    public bool Showed { get; set; }
 
     public override ReferenceUnit? Reference => base.Reference as ReferenceUnit;
 
@@ -146,23 +146,6 @@ public class DataUnitMerge : Data
         }
 
         return false;
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["buyNumber"] = BuyNumber;
-        dictionary["ownNumber"] = OwnNumber;
-        dictionary["showed"] = Showed;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        BuyNumber = dictionary.Extract<long>("buyNumber");
-        OwnNumber = dictionary.Extract<long>("ownNumber");
-        Showed = dictionary.Extract<bool>("showed");
     }
 
     /// <summary>A clock that was set back takes nothing away.</summary>

@@ -22,21 +22,6 @@ public class ReferenceSlotLorrish : Reference, IFilled
 
     public ReferenceSlotLorrish(JsonMap? dictionary) => Deserealize(dictionary);
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["price"] = price.Serialize();
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        price = new ReferencePriceGeometryProgression(dictionary.Extract<JsonMap>("price"));
-        OnFilled();
-    }
-
     public void OnFilled()
     {
         price.id = Id + ".price";

@@ -85,18 +85,7 @@ public class ReferenceUnit : Reference, IFilled
     public override JsonMap Serialize()
     {
         var dictionary = base.Serialize();
-        dictionary["settings"] = settings.Serialize();
-        dictionary["level"] = level;
-        dictionary["levelOnUpgrade"] = levelOnUpgrade;
-        dictionary["price"] = price.Serialize();
         dictionary["q"] = price.q;
-        dictionary["priceAds"] = priceAds.Serialize();
-        dictionary["priceInGems"] = priceInGems.Serialize();
-        dictionary["priceLevelUpInGems"] = priceLevelUpInGems.Serialize();
-        dictionary["rewardOnCreate"] = rewardOnCreate.Serialize();
-        dictionary["requirement"] = requirement.Serialize();
-        dictionary["requirementGoldPrice"] = requirementGoldPrice.Serialize();
-        dictionary["requirementAdsPriceUnit"] = requirementAdsPriceUnit.Serialize();
         return dictionary;
     }
 
@@ -104,18 +93,7 @@ public class ReferenceUnit : Reference, IFilled
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
-        level = dictionary.Extract<long>("level");
-        levelOnUpgrade = dictionary.Extract<long>("levelOnUpgrade");
-        settings.Deserealize(dictionary.Extract<JsonMap>("settings"));
-        price = new ReferencePriceGeometryProgression(dictionary.Extract<JsonMap>("price")) { q = dictionary.Extract<double>("q") };
-        priceAds = new ReferencePriceAds(dictionary.Extract<JsonMap>("priceAds"));
-        priceInGems = new ReferencePriceResource(dictionary.Extract<JsonMap>("priceInGems"));
-        priceLevelUpInGems = new ReferencePriceResource(dictionary.Extract<JsonMap>("priceLevelUpInGems"));
-        rewardOnCreate = new ReferenceRewardResource(dictionary.Extract<JsonMap>("rewardOnCreate"));
-        requirement = new RequirementUnitLevel(dictionary.Extract<JsonMap>("requirement"));
-        requirementGoldPrice = new RequirementUnitLevel(dictionary.Extract<JsonMap>("requirementGoldPrice"));
-        requirementAdsPriceUnit = new RequirementUnitLevelEqual(dictionary.Extract<JsonMap>("requirementAdsPriceUnit"));
-        OnFilled();
+        price.q = dictionary.Extract<double>("q");
     }
 
     /// <summary>Completes what follows from the id and the level, so that a row only says what is its own.</summary>

@@ -31,17 +31,4 @@ public class DataFeature : Data
     {
         if (!Show) Send();
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["show"] = Show;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Show = dictionary.Extract<bool>("show");
-    }
 }

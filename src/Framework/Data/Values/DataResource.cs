@@ -65,21 +65,6 @@ public class DataResource : Data
         return count;
     }
 
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["value"] = Value;
-        dictionary["prevValue"] = PrevValue;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Value = dictionary.Extract<double>("value");
-        PrevValue = dictionary.Extract<double>("prevValue");
-    }
-
     /// <summary>Sources are linked when all records are there, so their order in the file doesn't matter.</summary>
     protected internal override void OnLoaded()
     {

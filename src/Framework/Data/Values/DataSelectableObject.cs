@@ -8,6 +8,7 @@ public class DataSelectableObject : Data
     public DataSelectableObject(string id, ReferenceSelectableObject row) : base(id, row) => IsCurrent = row.isDefault;
 
     /// <summary>Set it to change the value without telling anybody.</summary>
+    [Saved("value")]
     public bool IsCurrent { get; set; }
 
     public override ReferenceSelectableObject? Reference => base.Reference as ReferenceSelectableObject;
@@ -17,18 +18,5 @@ public class DataSelectableObject : Data
         if (IsCurrent == value) return;
         IsCurrent = value;
         Send();
-    }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["value"] = IsCurrent;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        IsCurrent = dictionary.Extract<bool>("value");
     }
 }

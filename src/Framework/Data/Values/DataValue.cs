@@ -18,17 +18,4 @@ public abstract class DataValue<T> : Data where T : notnull
         Value = value;
         Send();
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["value"] = Value;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        base.Deserealize(dictionary);
-        Value = dictionary.Extract<T>("value") ?? _none;
-    }
 }

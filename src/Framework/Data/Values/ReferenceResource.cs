@@ -17,24 +17,4 @@ public class ReferenceResource : Reference
 
     /// <summary>Whether resource strips show it.</summary>
     public virtual bool IsVisible => isVisible;
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["defaultValue"] = defaultValue;
-        dictionary["isVisible"] = isVisible;
-        dictionary["pageOnClick"] = (long)pageOnClick;
-        dictionary["itemType"] = (long)itemType;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        defaultValue = dictionary.Extract<double>("defaultValue");
-        isVisible = dictionary.Extract<bool>("isVisible");
-        pageOnClick = (Page)dictionary.Extract<long>("pageOnClick");
-        itemType = (UIItemType)dictionary.Extract<long>("itemType");
-    }
 }

@@ -14,18 +14,4 @@ public class ReferenceSelectableObject : Reference
         get => isDefault;
         set => isDefault = value;
     }
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["isDefault"] = isDefault;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        isDefault = dictionary.Extract<bool>("isDefault");
-    }
 }

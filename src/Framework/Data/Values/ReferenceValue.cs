@@ -8,18 +8,4 @@ public abstract class ReferenceValue<T> : ReferenceBase where T : notnull
     public T defaultValue;
 
     protected ReferenceValue(T none) => defaultValue = _none = none;
-
-    public override JsonMap Serialize()
-    {
-        var dictionary = base.Serialize();
-        dictionary["defaultValue"] = defaultValue;
-        return dictionary;
-    }
-
-    public override void Deserealize(JsonMap? dictionary)
-    {
-        if (dictionary == null) return;
-        base.Deserealize(dictionary);
-        defaultValue = dictionary.Extract<T>("defaultValue") ?? _none;
-    }
 }
