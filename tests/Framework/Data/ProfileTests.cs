@@ -68,6 +68,19 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(["t1"], offer.Transactions!);
     }
 
+    /// <summary>A game may have offers of its own: they take the place of the common ones, also when one is granted.</summary>
+    [Fact]
+    public void ALaterCollectionOfATypeTakesTheFirstOnesPlace()
+    {
+        using var player = new Player(profile: static () => new OwnOffers()).With(new ReferencePurchase { id = "pack" }).WithResource("gold", 1).Start();
+        Assert.IsType<Offers>(player.Profile.GetDatas<DataPurchases>(ReferenceType.Purchases));
+        Assert.Equal(["resources", "strings", "purchases", "bools", "longs"], player.Profile.Serialize().Keys);
+        player.Record<DataPurchase>(ReferenceType.Purchases, "pack").Final(player.Profile);
+        player.Restart();
+        Assert.Equal(1, player.Record<DataPurchase>(ReferenceType.Purchases, "pack").Count);
+        Assert.Empty(player.Host.Errors);
+    }
+
     [Fact]
     public void AFailedSaveIsTriedAgain()
     {
@@ -154,5 +167,14 @@ public sealed class ProfileTests : IDisposable
         _player.WithResource("coral", 1).WithResource("shells", 1).Restart();
         var ids = _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!.Items.Select(record => record.Id).ToList();
         Assert.Equal(ids.Count, ids.Distinct().Count());
+    }
+
+    private sealed class Offers : DataPurchases;
+
+    private sealed class OwnOffers : ProfileBase
+    {
+        private readonly Offers _offers = new();
+
+        protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("purchases", _offers)];
     }
 }

@@ -36,6 +36,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     private readonly DataPurchases _purchases = new();
     private readonly DataBools _bools = new();
     private readonly DataLongs _longs = new();
+    private List<(string Key, DataCollection Collection)>? _entries;
     private List<DataCollection>? _collections;
     private Dictionary<ReferenceType, DataCollection>? _byType;
     private bool _changed;
@@ -45,7 +46,11 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     public double RegistrationDate => registration.GetData<DataResource>()?.Value ?? 0;
 
     /// <summary>All collections, in the order in which they are loaded and saved.</summary>
-    public virtual List<DataCollection> Collections => _collections ??= GetCollections().ConvertAll(entry => entry.Collection);
+    public virtual List<DataCollection> Collections => _collections ??= Entries.ConvertAll(entry => entry.Collection);
+
+    /// <summary>A game that names a collection of a type that stands there already takes its place.</summary>
+    private List<(string Key, DataCollection Collection)> Entries =>
+        _entries ??= [.. GetCollections().GroupBy(entry => entry.Collection.ReferenceType).Select(same => same.Last())];
 
     public T? GetDatas<T>(ReferenceType type) where T : class
     {
@@ -75,14 +80,14 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     public virtual JsonMap Serialize()
     {
         var document = new JsonMap();
-        foreach (var (key, collection) in GetCollections()) document[key] = collection.Serialize();
+        foreach (var (key, collection) in Entries) document[key] = collection.Serialize();
         return document;
     }
 
     /// <summary>Takes over the one file of the first versions. The next save writes every collection into its own.</summary>
     public virtual void Deserealize(JsonMap dictionary)
     {
-        foreach (var (key, collection) in GetCollections()) collection.Load(key, dictionary);
+        foreach (var (key, collection) in Entries) collection.Load(key, dictionary);
         Loaded();
     }
 
@@ -164,7 +169,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     protected virtual void Subscribe()
     {
         foreach (var collection in Collections) collection.OnChangedCollection += Save;
-        _purchases.OnChangedCollection += SaveImmediate;
+        GetDatas<DataCollection>(ReferenceType.Purchases)!.OnChangedCollection += SaveImmediate;
     }
 
     private IEnumerator StartUp()
