@@ -59,6 +59,9 @@ public sealed class Skeleton : IEquatable<Skeleton>
         return -1;
     }
 
+    /// <summary>True if there is a bone or socket of this name.</summary>
+    public bool Has(string name) => Find(name) >= 0 || FindSocket(name) >= 0;
+
     public bool Equals(Skeleton? other) =>
         ReferenceEquals(this, other) || (other != null && _hash == other._hash && _bones.AsSpan().SequenceEqual(other._bones) && _sockets.AsSpan().SequenceEqual(other._sockets));
 

@@ -92,12 +92,18 @@ public sealed class ModelRenderer : StageBody
     {
         foreach (var (known, rider) in _riders)
             if (known == name && !rider.Object.IsDestroyed) return rider;
-        if (Model is not { } model || (model.Skeleton.FindSocket(name) < 0 && model.Skeleton.Find(name) < 0)) return null;
+        if (Model?.Skeleton.Has(name) != true) return null;
         var made = new SceneObject(name, Object).Transform;
-        _riders.Add((name, made));
+        Carry(name, made);
+        return made;
+    }
+
+    /// <summary>Lets an object that lies directly below this one ride on a bone or socket.</summary>
+    internal void Carry(string name, Transform rider)
+    {
+        _riders.Add((name, rider));
         if (IsActive && _riders.Count == 1) World.Stage.AddCarrier(this);
         Follow();
-        return made;
     }
 
     /// <summary>Carries along what rides on bones. It happens in each frame by itself, after the animation.</summary>
