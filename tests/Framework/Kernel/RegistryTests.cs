@@ -53,6 +53,11 @@ public sealed class RegistryTests : IDisposable
         _game.Add<PoolManager>();
         Assert.Same(first, VelmoreBase.Pool);
 
+        // The last scene's has gone, this scene's follows.
+        first.Object.Destroy();
+        _game.Host.Step();
+        Assert.Same(_game.Add<PoolManager>(), VelmoreBase.Pool);
+
         _game.Host.Restart();
         Assert.Null(VelmoreBase.Pool);
         Assert.False(ExtensionsBase.Exists(StaticType.Pool));

@@ -24,7 +24,10 @@ public sealed class PanelTests : IDisposable
         Assert.False(panel.selfRect.Object.ActiveSelf);
 
         Say(new WarningMsg("header"));
+        _stage.Hub.Reaction(Message.Warning, []);
         Assert.False(panel.selfRect.Object.ActiveSelf);
+        _stage.Hub.Reaction(Message.Warning, ["third"]);
+        Assert.Equal((true, "third"), (panel.selfRect.Object.ActiveSelf, panel.warningText.Value));
 
         void Say(params object[] parameters) => _stage.Hub.Reaction(Message.ShowWarning, parameters);
     }

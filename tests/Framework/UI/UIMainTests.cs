@@ -38,6 +38,23 @@ public sealed class UIMainTests : IDisposable
     }
 
     [Fact]
+    public void ANoticeThatComesWithANewPartWaitsForItsWindows()
+    {
+        _stage.Service<EventsQueue>();
+        _stage.WriteTemplate("UI/Parts/Base/Notice", """<Object><WindowBase pages="LevelUp"/></Object>""");
+        _stage.Host.Step();
+        _stage.Hub.AddSubscriber(new Listener(then: static (message, parameters) =>
+        {
+            if (message == Message.SetPage && parameters.Get<Page>() == Page.Base)
+                VelmoreBase.EventsQueue!.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.LevelUp);
+        }));
+        // In the middle of a frame, when its new objects have started already.
+        _stage.Add<Probe>(static w => w.hideOnStart = false).DelayedAction(0.01f, () => _stage.Hub.Reaction(Message.RequestPage, [Page.Base]));
+        _stage.Host.Step(5);
+        Assert.Equal(["Notice"], Visible());
+    }
+
+    [Fact]
     public void RequestIsHeardBeforeItsPageIsSetWithTheSameParameters()
     {
         _stage.Request(Page.Shop, Page.Main, "offer");

@@ -29,6 +29,16 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void OnlyWhoAnswersTheBackKeyClosesOnIt()
+    {
+        var shop = _stage.Add<Probe>(static w => w.pages = [Page.Shop]);
+        _stage.Add<Probe>(static w => (w.pages, w.pageOnClose, w.closesOnBackKey) = ([Page.Shop], Page.Career, false));
+        _stage.Request(Page.Shop);
+        _stage.Host.Hand.Press(Key.Escape);
+        Assert.Equal((false, Page.Base), (shop.OnScreen, _stage.Hub.CurrentPage));
+    }
+
+    [Fact]
     public void BackKeyRestsDuringTheMainTutorial()
     {
         using var player = new Player(profile: static () => new Pupil()) { Tables = { [ReferenceType.Tutorials] = new ReferenceTutorials() } };

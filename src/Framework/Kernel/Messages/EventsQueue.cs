@@ -41,6 +41,8 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
     {
         while (World.Time.Now < _heldUntil) yield return null;
         yield return EndOfFrame.Wait;
+        // The windows that are to hear it are still being made.
+        if (UI is UIMain hub && hub.SwappedInFrame == World.Time.Frame) yield return EndOfFrame.Wait;
 
         // After a failed delivery no window will open, so none would ask for the next entry when it closes.
         while (_queue.Count > 0 && !Send(_queue[0])) { }

@@ -4,7 +4,7 @@ namespace Varnok;
 
 /// <summary>
 /// Base of the game's components. The accessors find the common services on first use and keep them: a service that
-/// replaces another later is not seen. Null while there is none.
+/// replaces a living one later is not seen. Null while there is none.
 /// </summary>
 public abstract class VelmoreBase : Component
 {
@@ -54,7 +54,12 @@ public abstract class VelmoreBase : Component
 
     public static string GetUniqueID() => Guid.NewGuid().ToString();
 
-    private static T? Find<T>(StaticType key) where T : class => Found<T>.Service.Value ??= ExtensionsBase.Instance<T>(key);
+    private static T? Find<T>(StaticType key) where T : class
+    {
+        // One that belonged to the last scene has a successor in this one.
+        if (Found<T>.Service.Value is Component { IsDestroyed: true }) Found<T>.Service.Value = null;
+        return Found<T>.Service.Value ??= ExtensionsBase.Instance<T>(key);
+    }
 
     private static class Found<T> where T : class
     {

@@ -11,7 +11,7 @@ public abstract class AdsBase : StaticBehaviour, IADS
 
     public List<AdsPlacementBase> placementsList = [];
 
-    /// <summary>Tells the player why there is no reward, whichever window promised it.</summary>
+    /// <summary>Tells the player why there is no reward, whichever window promised it; empty: nothing is said.</summary>
     [ContentKey("text")]
     public string unwatchedKey = "ads_unwatched";
 
@@ -52,7 +52,7 @@ public abstract class AdsBase : StaticBehaviour, IADS
             if (callback is not { } answer) return;
             callback = null;
             // Before the answer, whose own words come later and take the place of these.
-            if (!result && placement.AdType == AdType.Rewarded) ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, unwatchedKey);
+            if (!result && placement.AdType == AdType.Rewarded && unwatchedKey.Length > 0) ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, unwatchedKey);
             answer(result);
             if (placement.AdType == AdType.Rewarded) ExtensionsBase.Reaction(StaticType.UI, Message.ResetADSTimer, this);
             Report("video_ads_watch", placement, result ? "watched" : "canceled");

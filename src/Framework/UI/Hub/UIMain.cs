@@ -46,6 +46,9 @@ public class UIMain : StaticComponent, IUI
     /// <summary>The last page that was requested.</summary>
     public Page CurrentPage { get; private set; }
 
+    /// <summary>The frame in which the part was swapped last. Its screens hear messages from the next one on.</summary>
+    public long SwappedInFrame { get; private set; } = -1;
+
     public Canvas Canvas => canvas ??= Object.GetOrAdd<Canvas>();
 
     public float K => Canvas.ScaleFactor;
@@ -113,6 +116,7 @@ public class UIMain : StaticComponent, IUI
         if (path == _currentPath) return;
         Trace($"{Object.Name} Instantiate: {path}");
         _currentPath = path;
+        SwappedInFrame = World.Time.Frame;
         _instantiator?.DestroyAll();
         _instantiator = Instantiator.Create(Object, path);
         _instantiator.AddSubscriber(this);

@@ -28,8 +28,11 @@ public class PanelWarning : Component, ISubscriber
     public virtual void Reaction(Message message, object?[] parameters)
     {
         // A message with a picture and a header has a window of its own.
-        if (message != Message.ShowWarning || parameters.Get<WarningMsg>() != null) return;
-        caption = parameters.Str() ?? "";
+        if (message is not (Message.ShowWarning or Message.Warning) || parameters.Get<WarningMsg>() != null) return;
+        var text = parameters.Str() ?? "";
+        // Without a text it is meant for the window too.
+        if (message == Message.Warning && text.Length == 0) return;
+        caption = text;
         warningText?.Value = caption.Translate();
         StopRoutine(_showCoroutine);
         // Hidden for a moment, so that the strip comes up anew.

@@ -37,6 +37,9 @@ public abstract class Window : UISender, ISubscriber
     /// <summary>Where closing leads, unless the request that showed the window named a page.</summary>
     public Page pageOnClose = Page.Base;
 
+    /// <summary>The back key closes the window. On each page one window answers it; displays and notices don't.</summary>
+    public bool closesOnBackKey = true;
+
     public Button? closeWindowButton;
 
     private Page _defaultPageOnClose;
@@ -156,7 +159,7 @@ public abstract class Window : UISender, ISubscriber
     /// <summary>The key that led back to this window must not close it too.</summary>
     protected override void OnFrame()
     {
-        if (_shownInFrame == World.Time.Frame) return;
+        if (!closesOnBackKey || _shownInFrame == World.Time.Frame) return;
         if (World.Input.KeyPressed(Key.Escape) && DataTutorial is not { IsCompleted: false }) Close();
     }
 
