@@ -1,23 +1,28 @@
 using System.Diagnostics;
 using Varnok.Sounds;
 
-// Plays and records every sound of the merge game: dotnet run --project tools/Sounds [folder] [name ...]
-var folder = args.Length > 0 ? args[0] : Path.Combine("content", "merge", "sounds");
+// Plays and records every sound of the games: dotnet run --project tools/Sounds [folder] [name ...]
 if (!File.Exists("Varnok.slnx") && args.Length == 0)
 {
     Console.Error.WriteLine("Run this from the root of the repository, or name the folder.");
     return 1;
 }
 
-Directory.CreateDirectory(folder);
 var wanted = args.Skip(1).ToHashSet();
-Effect[] effects = [.. BoardSounds.All, .. TrackSounds.All, .. MoneySounds.All, .. InterfaceSounds.All];
-foreach (var effect in effects)
+(string Game, bool IsSmall, Effect[] Effects)[] games =
+[
+    ("merge", false, [.. BoardSounds.All, .. TrackSounds.All, .. MoneySounds.All, .. InterfaceSounds.All]),
+    ("brain", true, PageSounds.All)
+];
+foreach (var (game, isSmall, effects) in games)
 {
-    if (wanted.Count > 0 && !wanted.Contains(effect.Name)) continue;
-    var take = effect.Make();
-    WavFile.Write(Path.Combine(folder, effect.Name + ".wav"), take);
-    Report(effect.Name, take);
+    foreach (var effect in effects)
+    {
+        if (wanted.Count > 0 && !wanted.Contains(effect.Name)) continue;
+        var take = effect.Make();
+        WavFile.Write(Path.Combine(FolderOf(game), effect.Name + ".wav"), take, isSmall);
+        Report(effect.Name, take);
+    }
 }
 
 (string Name, Func<Take> Record)[] music = [("music_slow", SlowPiece.Record), ("music_fast", FastPiece.Record)];
@@ -25,7 +30,7 @@ foreach (var (name, record) in music)
 {
     if (wanted.Count > 0 && !wanted.Contains(name)) continue;
     var take = record();
-    var file = Path.Combine(folder, name + ".wav");
+    var file = Path.Combine(FolderOf("merge"), name + ".wav");
     WavFile.Write(file, take);
     Report(name, take);
     if (!Compress(file)) return 1;
@@ -33,6 +38,8 @@ foreach (var (name, record) in music)
 }
 
 return 0;
+
+string FolderOf(string game) => Directory.CreateDirectory(args.Length > 0 ? args[0] : Path.Combine("content", game, "sounds")).FullName;
 
 static void Report(string name, Take take) => Console.WriteLine(
     $"{name,-14}{(double)take.Length / Take.Rate,7:0.00} s {Loudness.Of(take),7:0.0} dB, peak {Loudness.Peak(take),6:0.0} dB");

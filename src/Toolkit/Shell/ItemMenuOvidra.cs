@@ -53,7 +53,7 @@ public class ItemMenuOvidra : ItemOvidra
     public override void Init()
     {
         base.Init();
-        button?.Click += OnClick;
+        button.OnPress(Open);
         GetComponent<LocalizatorStyled>()?.Changed += Translate;
     }
 
@@ -63,10 +63,10 @@ public class ItemMenuOvidra : ItemOvidra
         note?.Value = ("menu_note_" + _kind.TextId()).Translate();
     }
 
-    private void OnClick()
+    private void Open()
     {
         if (_kind == OvidraMenu.Options) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings);
-        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Levels, _kind.TextId());
+        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Levels, _kind.TextId(), ground?.Color);
     }
 
     /// <summary>Colour and sign of one kind of tile.</summary>

@@ -54,7 +54,7 @@ internal sealed partial class PageParser(UTTextBox box)
             }
             else
             {
-                var (image, caption, link) = (parts[0], parts.ElementAtOrDefault(1) ?? "", parts.ElementAtOrDefault(2) ?? "");
+                var (image, caption, link) = (parts[0], (parts.ElementAtOrDefault(1) ?? "").Translate(), parts.ElementAtOrDefault(2) ?? "");
                 if (image.Length > 0) _text.Append(box.SpacesInImage(1));
                 _text.Append(parts.Length > 2 ? Styled(caption) : caption);
                 _commands.Add(new Command(image, link, start, _text.Length, IsSeparator: false));

@@ -1,0 +1,99 @@
+using UTTools;
+using Varnok.Engine;
+using Varnok.LORRISH;
+using Varnok.UI;
+using Varnok.UI.OVIDRA;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class ShellTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("brain");
+
+    public ShellTests() => _host.Run(2);
+
+    public void Dispose() => _host.Dispose();
+
+    private T Find<T>() where T : Component => _host.World.Find<T>(includeInactive: true)!;
+
+    private void Tap(string name)
+    {
+        _host.Hand.Tap(_host.World.FindByName(name)!);
+        _host.Run(0.5);
+    }
+
+    [Fact]
+    public void FirstMinuteLeadsFromTheMenuToTheSecondRiddleAndBack()
+    {
+        var box = Find<UTTextBox>();
+        Tap("ItemL_0");
+        Tap("Link0");
+        Tap("Link0");
+        Assert.Equal(["training", "training_answer", "training2"], box.stack);
+        Assert.Equal(box.currentPage!.Title, box.titleLabel!.Value);
+        Tap("back");
+        Tap("back");
+        Assert.Equal(["training"], box.stack);
+        Assert.False(Find<WindowPagesOvidra>().buttonBack!.IsActive);
+
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.True(Find<WindowMenuOvidra>().OnScreen);
+        Assert.False(Find<WindowPagesOvidra>().OnScreen);
+        Tap("ItemR_2");
+        Assert.True(Find<WindowSettings>().OnScreen);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Theory]
+    [InlineData(Language.English)]
+    [InlineData(Language.French)]
+    [InlineData(Language.German)]
+    [InlineData(Language.Spanish)]
+    [InlineData(Language.Russian)]
+    public void EveryPageCanBeReachedAndFitsInEveryLanguage(Language language)
+    {
+        VelmoreBase.Localizator!.SetSystemLanguage(language);
+        Tap("ItemL_0");
+        var box = Find<UTTextBox>();
+        var seen = new HashSet<string>();
+        var open = new Queue<string>(["training", "towers", "statistics", "achievements"]);
+        while (open.TryDequeue(out var id))
+        {
+            if (!seen.Add(id)) continue;
+            box.SetPage(id);
+            Assert.Equal(id, box.stack.LastOrDefault());
+            var page = box.currentPage!;
+            AssertFits(id, page.Text, box.textLabel!);
+            AssertFits(id, page.Title, box.titleLabel!);
+            foreach (var link in page.Links) open.Enqueue(link.tag);
+        }
+
+        Assert.Equal(ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.Items.Select(static row => row.Id).Order(), seen.Order());
+        Assert.Empty(_host.Errors);
+    }
+
+    private static void AssertFits(string page, string text, Text label)
+    {
+        var size = TextLayout.Build(text, label.Look, label.Rect.Size.X).Size;
+        Assert.True(size.Y <= label.Rect.Size.Y, $"{label.Object.Name} of {page} is {size.Y} high");
+    }
+
+    [Fact]
+    public void TilesFollowTheWindowsSize()
+    {
+        var menu = Find<WindowMenuOvidra>();
+        var tiles = menu.Object.GetComponentsInChildren<ItemMenuOvidra>();
+        menu.Rect.SizeDelta = new(-900, -500);
+        _host.Step(2);
+        var inside = menu.Rect.Rect;
+        Assert.Equal(6, tiles.Count);
+        Assert.All(tiles, tile =>
+        {
+            Assert.True(inside.Contains(tile.Rect.AnchoredPosition - (tile.Rect.Size / 2)));
+            Assert.True(inside.Contains(tile.Rect.AnchoredPosition + (tile.Rect.Size / 2)));
+        });
+        Assert.Equal(Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra), menu.Data);
+    }
+}
