@@ -112,6 +112,9 @@ public sealed partial class Body : Component
         }
     }
 
+    /// <summary>Goes on one level and stays upright, like the people of a flat town: the ground need not carry it.</summary>
+    internal bool StaysLevel => (Freeze & (Freeze.Rotation | Freeze.PositionY)) == (Freeze.Rotation | Freeze.PositionY);
+
     public bool FreezesRotation
     {
         get => (Freeze & Freeze.Rotation) == Freeze.Rotation;

@@ -23,6 +23,8 @@ internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderP
 
     public Collider Owner => owner;
 
+    private Vector3 Middle => (Vector3)RigidBody!.Position + Vector3.Transform(_offset, RigidBody.Orientation);
+
     private bool IsRound => _half.X == 0 && _half.Z == 0;
 
     /// <summary>Takes a new form; false if it is the old one.</summary>
@@ -101,14 +103,51 @@ internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderP
         com = _offset;
     }
 
-    /// <summary>How far a sphere or capsule and another overlap is known without a search: by the distance of their axes.</summary>
+    /// <summary>Whether two overlap, where that is known without a search; else null.</summary>
     public static bool? Touch(ColliderShape a, ColliderShape b)
     {
-        if (!a.IsRound || !b.IsRound) return null;
+        if (a.IsRound && !b.IsRound) (a, b) = (b, a);
+        if (!b.IsRound) return null;
+        if (!a.IsRound)
+        {
+            if (b._half.Y == 0) return a.Touches(b.Middle, b._skin);
+            return MeetUpright(b, a, out _, out _, out var depth) ? depth >= 0 : null;
+        }
+
         a.Axis(out var from, out var way);
         b.Axis(out var otherFrom, out var otherWay);
         var reach = a._skin + b._skin;
         return Segments.DistanceSquared(from, way, otherFrom, otherWay) <= reach * reach;
+    }
+
+    /// <summary>
+    /// Where a capsule meets a box that stands as upright as it does; false if one of them doesn't, or the axis is inside.
+    /// </summary>
+    /// <param name="round">The capsule or ball.</param>
+    /// <param name="box">The box.</param>
+    /// <param name="point">The point of the box that is nearest.</param>
+    /// <param name="normal">From the capsule to the box.</param>
+    /// <param name="depth">How far the capsule is in it; below 0 they are apart.</param>
+    public static bool MeetUpright(ColliderShape round, ColliderShape box, out Vector3 point, out Vector3 normal, out float depth)
+    {
+        (point, normal, depth) = (default, default, 0);
+        if (!round.IsRound || box._skin > 0) return false;
+        round.Axis(out var from, out var way);
+        var turn = (Quaternion)box.RigidBody!.Orientation * box._turn;
+        var up = Vector3.Transform(Vector3.UnitY, turn);
+        if (way != Vector3.Zero && Vector3.Dot(up, way) < way.Length() * 0.99999f) return false;
+        var middle = box.Middle;
+        var foot = Vector3.Transform(from - middle, Quaternion.Conjugate(turn));
+        var nearest = Vector3.Clamp(foot, -box._half, box._half);
+        var onAxis = foot with { Y = Math.Clamp(nearest.Y, foot.Y, foot.Y + (round._half.Y * 2)) };
+        nearest.Y = Math.Clamp(onAxis.Y, -box._half.Y, box._half.Y);
+        var between = nearest - onAxis;
+        var distance = between.Length();
+        if (distance < 1e-4f) return false;
+        depth = round._skin - distance;
+        normal = Vector3.Transform(between / distance, turn);
+        point = middle + Vector3.Transform(nearest, turn);
+        return true;
     }
 
     /// <summary>The same for a ball in the world.</summary>
@@ -136,7 +175,7 @@ internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderP
     {
         var body = RigidBody!;
         Quaternion turn = body.Orientation;
-        from = (Vector3)body.Position + Vector3.Transform(_offset, turn);
+        from = Middle;
         way = Vector3.Zero;
         if (_half.Y == 0) return;
         var up = Vector3.Transform(_turn.IsIdentity ? new Vector3(0, _half.Y, 0) : Vector3.Transform(new Vector3(0, _half.Y, 0), _turn), turn);

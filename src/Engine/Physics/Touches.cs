@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
 using Jitter2.LinearMath;
 
 namespace Varnok.Engine;
@@ -25,9 +26,28 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     /// <summary>Two parts are near each other: true if the solver is to keep them apart.</summary>
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
-        if (!((IColliderPart)a).Owner.IsTrigger && !((IColliderPart)b).Owner.IsTrigger) return true;
-        _near.Add(((RigidBodyShape)a, (RigidBodyShape)b));
+        var (one, other) = ((RigidBodyShape)a, (RigidBodyShape)b);
+        if (!((IColliderPart)a).Owner.IsTrigger && !((IColliderPart)b).Owner.IsTrigger) return !IsUpright(one, other) && !IsUpright(other, one);
+        _near.Add((one, other));
         return false;
+    }
+
+    /// <summary>
+    /// Most of what a crowd touches is the ground and the walls of houses. Where an upright capsule meets a box is found at
+    /// once, for a tenth of the general search; true if that settles the pair.
+    /// </summary>
+    private bool IsUpright(RigidBodyShape person, RigidBodyShape wall)
+    {
+        if (person is not ColliderShape round || wall is not ColliderShape box) return false;
+        var (walker, house) = (person.RigidBody!, wall.RigidBody!);
+        if (walker.MotionType != MotionType.Dynamic || walker.EnableCcd || house.EnableCcd) return false;
+        if (!ColliderShape.MeetUpright(round, box, out var point, out var normal, out var depth)) return false;
+        if (depth < 0) return true;
+        if (((Body)walker.Tag!).StaysLevel && MathF.Abs(normal.Y) > 0.999f) return true;
+        JVector pointA = point + (normal * depth), pointB = point, way = normal;
+        if (((INarrowPhaseFilter)this).Filter(person, wall, ref pointA, ref pointB, ref way, ref depth))
+            walker.World.RegisterContact(person.ShapeId, wall.ShapeId, walker, house, pointA, pointB, way);
+        return true;
     }
 
     /// <summary>Two solid parts meet.</summary>
