@@ -12,6 +12,9 @@ public sealed class CharacterController : Collider
     private const float Gap = 0.02f;
     private const int Bends = 4;
 
+    /// <summary>With which it pushes what is loose.</summary>
+    private const float Strength = 600;
+
     private Body _body = null!;
     private Vector3 _place;
     private float _fall;
@@ -129,6 +132,7 @@ public sealed class CharacterController : Collider
                 normal.Y = 0;
                 if (normal == Vector3.Zero) return false;
                 normal = Vector3.Normalize(normal);
+                Lean(hit, -normal, -Vector3.Dot(first, normal));
             }
 
             way = left - (normal * MathF.Min(Vector3.Dot(left, normal), 0));
@@ -139,6 +143,14 @@ public sealed class CharacterController : Collider
         }
 
         return free;
+    }
+
+    /// <summary>Pushes something loose until it goes as fast as the walker.</summary>
+    private void Lean(RayHit hit, Vector3 way, float length)
+    {
+        if (hit.Collider.Body is not { IsKinematic: false } body || World.Time.Delta == 0) return;
+        var lacks = (length / World.Time.Delta) - Vector3.Dot(body.Velocity, way);
+        if (lacks > 0) body.AddForceAt(way * MathF.Min(lacks * body.Mass / World.Time.Delta, Strength), hit.Point);
     }
 
     /// <summary>Falls by a height; whoever stood on the ground follows it down a step.</summary>

@@ -56,6 +56,7 @@ internal sealed class DesktopWindow : IWindow
         get => _cursor;
         set
         {
+            if (_cursor == value) return;
             _cursor = value;
             if (value == CursorMode.Locked) Raylib.DisableCursor();
             else Raylib.EnableCursor();
@@ -69,6 +70,8 @@ internal sealed class DesktopWindow : IWindow
         set
         {
             _isCursorVisible = value;
+            // A locked cursor is hidden anyway, and either call would let go of it.
+            if (_cursor == CursorMode.Locked) return;
             if (value) Raylib.ShowCursor();
             else Raylib.HideCursor();
         }
@@ -95,8 +98,9 @@ internal sealed class DesktopWindow : IWindow
     public void KeepCursor()
     {
         if (_cursor != CursorMode.Confined || !Raylib.IsWindowFocused()) return;
+        // Outside nothing is heard of it, so it comes back to where it was last.
+        if (Raylib.IsCursorOnScreen()) return;
         var at = Raylib.GetMousePosition();
-        var kept = System.Numerics.Vector2.Clamp(at, default, new(Raylib.GetScreenWidth() - 1, Raylib.GetScreenHeight() - 1));
-        if (kept != at) Raylib.SetMousePosition((int)kept.X, (int)kept.Y);
+        Raylib.SetMousePosition((int)at.X, (int)at.Y);
     }
 }

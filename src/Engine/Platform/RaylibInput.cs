@@ -6,13 +6,16 @@ namespace Varnok.Engine;
 /// <summary>Hands the window's events to the game's input, once a frame.</summary>
 internal sealed class RaylibInput
 {
+    private const int SettlingFrames = 3;
+
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
     private readonly GameInput _input;
     private readonly DesktopWindow _window;
     private readonly List<KeyboardKey> _held = [];
     private readonly X11Clicks? _clicks = X11Clicks.Open();
-    private CursorMode? _cursor;
+    private bool _isLocked;
+    private int _settling;
 
     public RaylibInput(GameInput input, DesktopWindow window)
     {
@@ -52,10 +55,13 @@ internal sealed class RaylibInput
 
     private void FeedPointer(Vector2 pixels, Vector2 scale)
     {
-        // The system moves the pointer when it catches it or lets go: that is no movement of the hand.
-        var jumps = _cursor != _window.Cursor;
-        _cursor = _window.Cursor;
-        if (_cursor != CursorMode.Locked)
+        // The system moves the pointer when it catches it or lets go, and tells so late: that is no movement of the hand.
+        var isLocked = _window.Cursor == CursorMode.Locked;
+        if (isLocked != _isLocked) _settling = SettlingFrames;
+        _isLocked = isLocked;
+        var jumps = _settling > 0;
+        if (jumps && --_settling == 0 && !isLocked) Raylib.SetMousePosition(Raylib.GetScreenWidth() / 2, Raylib.GetScreenHeight() / 2);
+        if (!isLocked)
         {
             var pointer = Raylib.GetMousePosition() * scale;
             _input.MovePointer(pointer with { Y = pixels.Y - pointer.Y }, jumps);
