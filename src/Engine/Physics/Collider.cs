@@ -140,9 +140,16 @@ public abstract class Collider : Component
         }
 
         if (body == null) Physics.MoveStatic(Rigid!, Transform);
+        if (changed)
+            foreach (var part in Parts) physics.Refit(part);
+        if (body == null)
+        {
+            // Nobody sleeps on while a wall moves into him.
+            if (!IsTrigger) physics.WakeAround(this);
+            return;
+        }
+
         if (!changed) return;
-        foreach (var part in Parts) physics.Refit(part);
-        if (body == null) return;
         body.Wake();
         if (!IsTrigger) body.Weigh();
     }

@@ -211,6 +211,8 @@ public sealed partial class Physics
     {
         var rigid = Solver.CreateRigidBody();
         rigid.MotionType = MotionType.Static;
+        // The higher friction of two counts, so this leaves it to what moves.
+        rigid.Friction = 0;
         rigid.Position = place.Position;
         rigid.Orientation = place.Rotation;
         return rigid;
@@ -222,6 +224,16 @@ public sealed partial class Physics
         Quaternion turn = rigid.Orientation;
         if (position != place.Position) rigid.Position = place.Position;
         if (turn != place.Rotation) rigid.Orientation = place.Rotation;
+    }
+
+    internal void WakeAround(Collider collider)
+    {
+        foreach (var part in collider.Parts)
+        {
+            _found.Clear();
+            _solver!.DynamicTree.Query(_found, part.WorldBoundingBox);
+            foreach (var proxy in _found) ((IColliderPart)proxy).Owner.Holder?.Wake();
+        }
     }
 
     internal void Refit(RigidBodyShape part) => _solver!.DynamicTree.Update(part);

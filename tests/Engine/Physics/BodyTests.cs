@@ -101,6 +101,70 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void TilesOfOneHeightAreOneFloor()
+    {
+        for (var i = 0; i < 20; i++) _ground.Box($"tile{i}", new Vector3(i, 0.5f, 0), new Vector3(1, 1, 4));
+        var crate = _ground.Box("crate", new Vector3(0, 1.5f, 0), Vector3.One, falls: true).Body!;
+        var person = _ground.Make<CapsuleCollider>("person", new Vector3(0, 2, 1.5f), static _ => { }, falls: true).Body!;
+        crate.Friction = person.Friction = 0;
+        crate.FreezesRotation = person.FreezesRotation = true;
+        for (var i = 0; i < 240; i++)
+        {
+            crate.Velocity = crate.Velocity with { X = 4 };
+            person.Velocity = person.Velocity with { X = 4 };
+            _ground.Host.Step();
+            Assert.Equal(1.5f, crate.Transform.Position.Y, 0.03f);
+            Assert.Equal(2, person.Transform.Position.Y, 0.03f);
+        }
+
+        Assert.Equal(16, crate.Transform.Position.X, 0.3f);
+        Assert.Equal(16, person.Transform.Position.X, 0.3f);
+    }
+
+    [Fact]
+    public void ADoorThatIsMovedByItsTransformPushesWhatSleeps()
+    {
+        var crate = _ground.Box("crate", new Vector3(0, 0.5f, 0), Vector3.One, falls: true).Body!;
+        var door = _ground.Box("door", new Vector3(-3, 1, 0), new Vector3(1, 2, 2));
+        _ground.Host.Run(3);
+        Assert.True(crate.IsSleeping);
+        for (var i = 0; i < 100; i++)
+        {
+            door.Transform.Position += new Vector3(0.04f, 0, 0);
+            _ground.Host.Step();
+        }
+
+        _ground.Host.Run(0.5);
+        Assert.InRange(crate.Transform.Position.X, 1.9f, 2.6f);
+    }
+
+    [Fact]
+    public void ACrowdFlowsRoundACornerWithoutAnybodyBeingThrown()
+    {
+        _ground.Box("house", new Vector3(0, 3, 0), new Vector3(10, 6, 10));
+        var people = Enumerable.Range(0, 60).Select(i => _ground.Make<CapsuleCollider>($"{i}", new Vector3(-8 - (i % 6), 1, -8 - (i / 6)), static c => c.Radius = 0.4f, falls: true).Body!).ToList();
+        people.ForEach(static p => p.FreezesRotation = true);
+        for (var i = 0; i < 400; i++)
+        {
+            foreach (var person in people)
+            {
+                var before = person.Transform.Position;
+                // Straight through the house: the wall has to lead them round.
+                var way = Vector3.Normalize(new Vector3(9, 1, 3) - before) with { Y = 0 };
+                person.Velocity = (way * 8) with { Y = person.Velocity.Y };
+            }
+
+            var places = people.ConvertAll(static p => p.Transform.Position);
+            _ground.Host.Step();
+            for (var k = 0; k < people.Count; k++)
+            {
+                Assert.True(Vector3.Distance(places[k], people[k].Transform.Position) < 0.35f, $"frame {i}: {k} went from {places[k]} to {people[k].Transform.Position}");
+                Assert.InRange(people[k].Transform.Position.Y, 0.9f, 1.3f);
+            }
+        }
+    }
+
+    [Fact]
     public void TheSameInputGivesTheSameWorldToTheBit()
     {
         var first = Tumble();

@@ -81,6 +81,24 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void ATriggerThatGrowsMeetsWhatSleeps()
+    {
+        var leader = _ground.Make<SphereCollider>("leader", new Vector3(0, 0.5f, 0), static _ => { }, falls: true);
+        var call = Listen(new SceneObject("call", leader.Object).AddComponent<SphereCollider>(static c => c.IsTrigger = true));
+        call.Transform.LocalPosition = Vector3.Zero;
+        _ground.Ball("sleeper", new Vector3(5, 0.5f, 0), falls: true);
+        _ground.Host.Run(3);
+        Assert.True(leader.Body!.IsSleeping);
+        _heard.Clear();
+        ((SphereCollider)call).Radius = 6;
+        _ground.Host.Step(4);
+        Assert.Equal(["call+sleeper"], _heard);
+        ((SphereCollider)call).Radius = 2;
+        _ground.Host.Step(4);
+        Assert.Equal(["call+sleeper", "call-sleeper"], _heard);
+    }
+
+    [Fact]
     public void ACollisionTellsWhereAndHowHardAndIsToldOnce()
     {
         var ball = _ground.Ball("ball", new Vector3(0, 5.5f, 0), falls: true);
