@@ -153,7 +153,7 @@ public sealed partial class Body
     {
         if (Rigid is not { } rigid) return;
         var (place, turn) = (Transform.Position, Transform.Rotation);
-        if (place == _shown.Place && turn == _shown.Turn) return;
+        if ((place == _shown.Place && turn == _shown.Turn) || !IsSound(place) || !IsSound(new Vector3(turn.X, turn.Y, turn.Z))) return;
         if (place != _shown.Place) _now.Place = _before.Place = place;
         if (turn != _shown.Turn)
         {

@@ -161,6 +161,7 @@ public sealed partial class Body : Component
         get => Rigid == null ? _velocity : Rigid.Velocity;
         set
         {
+            if (!IsSound(value)) return;
             _velocity = value;
             if (Rigid == null || (!Rigid.IsActive && value == Vector3.Zero)) return;
             if (Rigid.IsActive) Rigid.Data.Velocity = value;
@@ -174,6 +175,7 @@ public sealed partial class Body : Component
         get => Rigid == null ? _spin : Rigid.AngularVelocity;
         set
         {
+            if (!IsSound(value)) return;
             _spin = value;
             if (Rigid == null || (!Rigid.IsActive && value == Vector3.Zero)) return;
             Rigid.AngularVelocity = value;
@@ -249,7 +251,7 @@ public sealed partial class Body : Component
     /// <summary>Lets the collected pushes act.</summary>
     internal void TakePushes()
     {
-        if (Rigid is { } rigid && !IsKinematic)
+        if (Rigid is { } rigid && !IsKinematic && IsSound(_push) && IsSound(_twist))
         {
             rigid.SetActivationState(true);
             if (_push != Vector3.Zero) rigid.Velocity += (JVector)_push;
@@ -257,6 +259,14 @@ public sealed partial class Body : Component
         }
 
         _push = _twist = Vector3.Zero;
+    }
+
+    /// <summary>One number that is none, from a division by 0, would spread to all that the body touches.</summary>
+    private bool IsSound(Vector3 value)
+    {
+        if (float.IsFinite(value.X + value.Y + value.Z)) return true;
+        Log.Error($"{this} was given {value}");
+        return false;
     }
 
     private void SetDamping()

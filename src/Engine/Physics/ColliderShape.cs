@@ -194,30 +194,18 @@ internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderP
     /// <summary>A ray that starts inside meets nothing: who shoots from within his own body hits others.</summary>
     private bool MeetBox(Vector3 start, Vector3 way, out Vector3 normal, out float lambda)
     {
-        normal = Vector3.Zero;
-        lambda = 0;
-        float enter = float.NegativeInfinity, leave = float.PositiveInfinity;
+        // A way along a side meets the planes of that side very far off.
+        way = Vector3.ConditionalSelect(Vector3.Equals(way, Vector3.Zero), new Vector3(1e-20f), way);
         var size = _half + new Vector3(_skin);
-        for (var axis = 0; axis < 3; axis++)
-        {
-            if (way[axis] == 0)
-            {
-                if (MathF.Abs(start[axis]) > size[axis]) return false;
-                continue;
-            }
-
-            var near = (-size[axis] - start[axis]) / way[axis];
-            var far = (size[axis] - start[axis]) / way[axis];
-            if (near > far) (near, far) = (far, near);
-            leave = MathF.Min(leave, far);
-            if (near <= enter) continue;
-            enter = near;
-            normal = Vector3.Zero;
-            normal[axis] = -MathF.Sign(way[axis]);
-        }
-
-        lambda = enter;
-        return enter >= 0 && enter <= leave;
+        var (one, other) = ((-size - start) / way, (size - start) / way);
+        var (near, far) = (Vector3.Min(one, other), Vector3.Max(one, other));
+        lambda = MathF.Max(near.X, MathF.Max(near.Y, near.Z));
+        normal = Vector3.Zero;
+        if (lambda < 0 || lambda > MathF.Min(far.X, MathF.Min(far.Y, far.Z))) return false;
+        if (lambda == near.X) normal.X = -MathF.Sign(way.X);
+        else if (lambda == near.Y) normal.Y = -MathF.Sign(way.Y);
+        else normal.Z = -MathF.Sign(way.Z);
+        return true;
     }
 
     private bool MeetRound(Vector3 start, Vector3 way, out Vector3 normal, out float lambda)

@@ -165,6 +165,57 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void ANumberThatIsNoneIsAnErrorAndSpreadsNoFurther()
+    {
+        var ball = _ground.Ball("ball", new Vector3(0, 2, 0), falls: true).Body!;
+        ball.Velocity = new Vector3(0, 0, float.NaN);
+        ball.AddForce(new Vector3(float.PositiveInfinity, 0, 0));
+        _ground.Host.Step(2);
+        ball.Transform.Position = new Vector3(float.NaN, 1, 1);
+        _ground.Host.Run(2);
+        Assert.Equal(3, _ground.Host.Errors.Count());
+        _ground.Host.Lines.Clear();
+        Assert.Equal(new Vector3(0, 0.5f, 0), ball.Transform.Position, new Near(0.02f));
+    }
+
+    [Fact]
+    public void TimeThatStandsStillHoldsEverything()
+    {
+        var ball = _ground.Ball("ball", new Vector3(0, 5, 0), falls: true);
+        _ground.Host.Run(0.2);
+        var speed = ball.Body!.Velocity;
+        _ground.World.Time.Scale = 0;
+        _ground.Host.Step();
+        var place = ball.Transform.Position;
+        ball.Body.AddForce(Vector3.UnitX, ForceKind.VelocityChange);
+        _ground.Host.Run(1);
+        Assert.Equal((place, speed), (ball.Transform.Position, ball.Body.Velocity));
+        _ground.World.Time.Scale = 1;
+        _ground.Host.Step(2);
+        Assert.Equal(1, ball.Body.Velocity.X, 0.01f);
+    }
+
+    [Fact]
+    public void ACrowdOnItsWayAllocatesNothing()
+    {
+        var people = Enumerable.Range(0, 200).Select(i => _ground.Make<CapsuleCollider>($"{i}", new Vector3(i % 20 * 2, 1, i / 20 * 2), static _ => { }, falls: true).Body!).ToArray();
+        var found = new Collider[8];
+        var frames = new long[61];
+        for (var i = -60; i < frames.Length; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            foreach (var person in people) person.Velocity = new Vector3(MathF.Sin(i * 0.1f), 0, 1);
+            _ground.World.Physics.Ray(new Vector3(0, 1, -5), Vector3.UnitZ, out _);
+            _ground.World.Physics.Overlap(new Vector3(10, 1, 10), 3, found);
+            _ground.World.Step(1 / 60.0);
+            if (i >= 0) frames[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Array.Sort(frames);
+        Assert.Equal(0, frames[frames.Length / 2]);
+    }
+
+    [Fact]
     public void TheSameInputGivesTheSameWorldToTheBit()
     {
         var first = Tumble();
