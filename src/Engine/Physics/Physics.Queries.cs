@@ -35,9 +35,17 @@ public sealed partial class Physics
     public List<RayHit> RayAll(Vector3 start, Vector3 direction, float length = float.PositiveInfinity, int mask = ~0, bool triggers = true)
     {
         var hits = new List<RayHit>();
-        var size = direction.Length();
+        RayAll(start, direction, hits, length, mask, triggers);
+        return hits;
+    }
+
+    /// <summary>The same into a list, which is cleared first.</summary>
+    public void RayAll(Vector3 start, Vector3 direction, List<RayHit> hits, float length = float.PositiveInfinity, int mask = ~0, bool triggers = true)
+    {
+        hits.Clear();
         Sync();
-        if (_solver == null || size == 0) return hits;
+        var size = direction.Length();
+        if (_solver == null || size == 0) return;
         (_mask, _triggers) = (mask, triggers);
         var way = direction / size;
         length = MathF.Min(length, Farthest);
@@ -46,14 +54,20 @@ public sealed partial class Physics
         foreach (var proxy in _found)
         {
             if (!Passes(proxy) || !((RigidBodyShape)proxy).RayCast(start, way, out var normal, out var distance) || distance > length) continue;
-            var hit = new RayHit(((IColliderPart)proxy).Owner, start + (way * distance), normal, distance);
-            var known = hits.FindIndex(other => other.Collider == hit.Collider);
-            if (known < 0) hits.Add(hit);
-            else if (hits[known].Distance > distance) hits[known] = hit;
+            hits.Add(new RayHit(((IColliderPart)proxy).Owner, start + (way * distance), normal, distance));
         }
 
         hits.Sort(static (a, b) => a.Distance == b.Distance ? a.Collider.Number.CompareTo(b.Collider.Number) : a.Distance.CompareTo(b.Distance));
-        return hits;
+        // Of a collider with many faces the first one counts.
+        for (var i = hits.Count - 1; i > 0; i--)
+            if (hits[i].Collider.Parts.Length > 1 && IsKnown(hits, i)) hits.RemoveAt(i);
+    }
+
+    private static bool IsKnown(List<RayHit> hits, int at)
+    {
+        for (var i = 0; i < at; i++)
+            if (hits[i].Collider == hits[at].Collider) return true;
+        return false;
     }
 
     /// <summary>True if something stands between two points.</summary>

@@ -81,6 +81,26 @@ public sealed class TouchTests : IDisposable
     }
 
     [Fact]
+    public void TheInterfaceHasCollidersToo()
+    {
+        var canvas = new SceneObject("canvas", rect: true);
+        canvas.AddComponent<Canvas>();
+        var hero = new SceneObject("hero", canvas, rect: true);
+        var pit = new SceneObject("pit", canvas, rect: true);
+        hero.Rect.AnchoredPosition = new Vector2(-300, 50);
+        foreach (var item in (SceneObject[])[hero, pit]) Listen(item.AddComponent<BoxCollider>(static b => (b.Size, b.IsTrigger) = (new Vector3(100, 100, 1), true)));
+        _ground.Host.Step(4);
+        Assert.Empty(_heard);
+        for (var i = 0; i < 30; i++)
+        {
+            hero.Rect.AnchoredPosition += new Vector2(20, 0);
+            _ground.Host.Step();
+        }
+
+        Assert.Equal(["hero+pit", "pit+hero", "hero-pit", "pit-hero"], _heard);
+    }
+
+    [Fact]
     public void ATriggerThatGrowsMeetsWhatSleeps()
     {
         var leader = _ground.Make<SphereCollider>("leader", new Vector3(0, 0.5f, 0), static _ => { }, falls: true);
