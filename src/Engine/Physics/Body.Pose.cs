@@ -21,6 +21,9 @@ public sealed partial class Body
     /// <summary>In the world.</summary>
     public Vector3 CenterOfMass => _now.Place + Vector3.Transform(_centre, _now.Turn);
 
+    /// <summary>Its transform follows the solver; that of others leads.</summary>
+    internal bool MovesByItself => !IsKinematic || _isDriven || Velocity != Vector3.Zero || AngularVelocity != Vector3.Zero;
+
     /// <summary>On the list of those whose place is taken from the solver.</summary>
     internal bool IsMoving { get; set; }
 
@@ -224,7 +227,7 @@ public sealed partial class Body
         if (place != _shown.Place) Transform.Position = place;
         if (turn != _shown.Turn) Transform.Rotation = turn;
         _shown = (Transform.Position, Transform.Rotation);
-        return Rigid.IsActive || _before != _now;
+        return (Rigid.IsActive && !IsKinematic) || _before != _now;
     }
 
     /// <summary>Calls the colliders below that came into the world before this body did.</summary>

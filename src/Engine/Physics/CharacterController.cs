@@ -6,9 +6,9 @@ namespace Varnok.Engine;
 /// An upright capsule that walks: it slides along walls, climbs steps and slopes, and stays on the ground on its way down.
 /// It is moved by code alone. Works in frames and, shown between the steps, in physics steps.
 /// </summary>
-public sealed class CharacterController : Collider
+public sealed class CharacterController : PillarCollider
 {
-    /// <summary>Kept between the capsule and everything else, so that it never begins a way inside something.</summary>
+    /// <summary>How much smaller than it is shown it goes about, so that it never begins a way inside something.</summary>
     private const float Gap = 0.02f;
     private const int Bends = 4;
 
@@ -18,27 +18,8 @@ public sealed class CharacterController : Collider
     private Body _body = null!;
     private Vector3 _place;
     private float _fall;
-
-    public float Radius
-    {
-        get;
-        set
-        {
-            field = value;
-            Changed();
-        }
-    } = 0.5f;
-
-    /// <summary>From end to end. Grows and shrinks about the centre.</summary>
-    public float Height
-    {
-        get;
-        set
-        {
-            field = value;
-            Changed();
-        }
-    } = 2;
+    private float _radius;
+    private float _half;
 
     /// <summary>Climbs what is no higher.</summary>
     public float StepHeight { get; set; } = 0.3f;
@@ -51,12 +32,6 @@ public sealed class CharacterController : Collider
 
     /// <summary>What the last move really made of its way, in units a second.</summary>
     public Vector3 Velocity { get; private set; }
-
-    private Vector3 Scale => Vector3.Abs(Transform.WorldScale);
-
-    private float OwnRadius => Radius * MathF.Max(Scale.X, Scale.Z);
-
-    private float HalfPillar => MathF.Max((Height * Scale.Y / 2) - OwnRadius, 0);
 
     private float Steepest => MathF.Cos(Slope * Angles.ToRadians);
 
@@ -79,6 +54,8 @@ public sealed class CharacterController : Collider
     {
         if (!IsActive) return;
         World.Physics.Sync();
+        var scale = Vector3.Abs(Transform.WorldScale);
+        (_radius, _half) = (MathF.Max(OwnRadius(scale) - Gap, Gap), HalfPillar(scale));
         var start = Transform.Position;
         _place = start + Vector3.Transform(Center * Transform.WorldScale, Transform.Rotation);
         var offset = _place - start;
@@ -92,8 +69,6 @@ public sealed class CharacterController : Collider
         Velocity = World.Time.Delta > 0 ? (end - start) / World.Time.Delta : Vector3.Zero;
         _body.Go(end);
     }
-
-    private protected override (Vector3 Half, float Skin) Measure(Vector3 scale) => (new Vector3(0, HalfPillar, 0), OwnRadius);
 
     /// <summary>Goes along the ground and climbs what is low enough.</summary>
     private void Walk(Vector3 way, bool climbs)
@@ -193,7 +168,7 @@ public sealed class CharacterController : Collider
         hit = default;
         if (length == 0) return false;
         way /= length;
-        var met = World.Physics.Sweep(this, _place, OwnRadius, HalfPillar, way, length + Gap, out hit);
+        var met = World.Physics.Sweep(this, _place, _radius, _half, way, length + Gap, out hit);
         // Along a surface the way to keep clear of it is longer.
         if (met) length = Math.Clamp(hit.Distance - (Gap / MathF.Max(-Vector3.Dot(way, hit.Normal), 0.1f)), 0, length);
         _place += way * length;
@@ -203,6 +178,6 @@ public sealed class CharacterController : Collider
     /// <summary>Steps out of what has moved into it, or too near.</summary>
     private void Free()
     {
-        for (var i = 0; i < Bends && World.Physics.Push(this, _place, OwnRadius + Gap, HalfPillar, Gap / 2, out var way); i++) _place += way;
+        for (var i = 0; i < Bends && World.Physics.Push(this, _place, _radius + Gap, _half, Gap / 2, out var way); i++) _place += way;
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class Physics
     private Jitter2.World? _solver;
     private double _due;
     private int _numbers;
-    private bool _isWriting;
+    private Transform? _shown;
 
     internal Physics(World world)
     {
@@ -119,9 +119,7 @@ public sealed partial class Physics
     {
         foreach (var rigid in _solver!.RigidBodies.Active)
         {
-            if (rigid.Tag is not Body { IsMoving: false } body) continue;
-            body.IsMoving = true;
-            _moving.Add(body);
+            if (rigid.Tag is Body { MovesByItself: true } body) Carry(body);
         }
 
         foreach (var body in _moving) body.Take();
@@ -130,16 +128,16 @@ public sealed partial class Physics
 
     private void Show(float share)
     {
-        _isWriting = true;
         var kept = 0;
         foreach (var body in CollectionsMarshal.AsSpan(_moving))
         {
+            _shown = body.Transform;
             if (body.Show(share)) _moving[kept++] = body;
             else body.IsMoving = false;
         }
 
         _moving.RemoveRange(kept, _moving.Count - kept);
-        _isWriting = false;
+        _shown = null;
     }
 
     /// <summary>Takes over what was added, changed and moved by hand since the last time.</summary>
@@ -169,7 +167,8 @@ public sealed partial class Physics
     /// <summary>A transform with something solid on it has another place in the world.</summary>
     internal void Moved(Transform transform)
     {
-        if (_isWriting) return;
+        // What the physics themselves move takes along only bodies of its own below, such as a weapon in a hand.
+        if (_shown != null && (transform == _shown || transform.Object.GetComponent<Body>() is not { IsKinematic: true })) return;
         transform.IsQueued = true;
         _moved.Add(transform);
     }

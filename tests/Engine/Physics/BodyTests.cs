@@ -74,6 +74,20 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsHeldRidesAlongWithABodyOfItsOwn()
+    {
+        var holder = _ground.Ball("holder", new Vector3(0, 10, 0), falls: true);
+        var weapon = new SceneObject("weapon", holder.Object);
+        weapon.Transform.LocalPosition = new Vector3(2, 0, 0);
+        weapon.AddComponent<Body>(static b => b.IsKinematic = true);
+        var barrel = weapon.AddComponent<BoxCollider>();
+        holder.Body!.FreezesRotation = true;
+        _ground.Host.Run(3);
+        Assert.True(_ground.World.Physics.Ray(new Vector3(2, 5, 0), -Vector3.UnitY, out var hit) && hit.Collider == barrel);
+        Assert.Equal(1, hit.Point.Y, 0.03f);
+    }
+
+    [Fact]
     public void AHiddenBodyIsOutOfTheWorldAndComesBackWhereItIsPut()
     {
         var ball = _ground.Ball("ball", new Vector3(0, 5, 0), falls: true);

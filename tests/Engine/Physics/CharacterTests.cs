@@ -31,7 +31,7 @@ public sealed class CharacterTests : IDisposable
         var ramp = _ground.Box("ramp", new Vector3(0, 0.9f, 13), new Vector3(4, 0.1f, 4.6f));
         ramp.Transform.LocalEuler = new Vector3(25, 0, 0);
         Walk(new Vector3(0, 0, 4), 2.2f);
-        Assert.Equal(1.875f, Place.Y, 0.05f);
+        Assert.Equal(1.875f, Place.Y, 0.01f);
         var flights = 0;
         for (var i = 0; i < 120; i++)
         {
