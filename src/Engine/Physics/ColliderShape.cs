@@ -25,7 +25,7 @@ internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderP
 
     private Vector3 Middle => (Vector3)RigidBody!.Position + Vector3.Transform(_offset, RigidBody.Orientation);
 
-    private bool IsRound => _half.X == 0 && _half.Z == 0;
+    public bool IsRound => _half.X == 0 && _half.Z == 0;
 
     /// <summary>Takes a new form; false if it is the old one.</summary>
     public bool Set(Vector3 half, float skin, Vector3 offset, Quaternion turn)
@@ -121,18 +121,20 @@ internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderP
     }
 
     /// <summary>
-    /// Where a capsule meets a box that stands as upright as it does; false if one of them doesn't, or the axis is inside.
+    /// Where a capsule meets a box or capsule that stands as upright as it does; false if one of them doesn't, or the axis is
+    /// inside.
     /// </summary>
     /// <param name="round">The capsule or ball.</param>
-    /// <param name="box">The box.</param>
-    /// <param name="point">The point of the box that is nearest.</param>
-    /// <param name="normal">From the capsule to the box.</param>
+    /// <param name="box">The other one.</param>
+    /// <param name="point">The point of the other that is nearest.</param>
+    /// <param name="normal">From the capsule to the other.</param>
     /// <param name="depth">How far the capsule is in it; below 0 they are apart.</param>
     public static bool MeetUpright(ColliderShape round, ColliderShape box, out Vector3 point, out Vector3 normal, out float depth)
     {
         (point, normal, depth) = (default, default, 0);
-        if (!round.IsRound || box._skin > 0) return false;
+        if (!round.IsRound) return false;
         round.Axis(out var from, out var way);
+        if (box.IsRound) return MeetPillar(round, box, from, way, out point, out normal, out depth);
         var turn = (Quaternion)box.RigidBody!.Orientation * box._turn;
         var up = Vector3.Transform(Vector3.UnitY, turn);
         if (way != Vector3.Zero && Vector3.Dot(up, way) < way.Length() * 0.99999f) return false;
@@ -147,6 +149,26 @@ internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderP
         depth = round._skin - distance;
         normal = Vector3.Transform(between / distance, turn);
         point = middle + Vector3.Transform(nearest, turn);
+        return true;
+    }
+
+    /// <summary>Two that stand side by side push each other to the side alone, so nobody climbs up on others in a throng.</summary>
+    private static bool MeetPillar(ColliderShape a, ColliderShape b, Vector3 from, Vector3 way, out Vector3 point, out Vector3 normal, out float depth)
+    {
+        (point, normal, depth) = (default, default, 0);
+        b.Axis(out var otherFrom, out var otherWay);
+        var (length, otherLength) = (way.Length(), otherWay.Length());
+        if (length == 0 || otherLength == 0 || Vector3.Dot(way, otherWay) < length * otherLength * 0.99999f) return false;
+        var up = way / length;
+        var foot = Vector3.Dot(otherFrom - from, up);
+        // The middle of the height that they share, or the two ends that are nearest.
+        var at = Math.Clamp((MathF.Max(0, foot) + MathF.Min(length, foot + otherLength)) / 2, 0, length);
+        var between = otherFrom + (up * Math.Clamp(at - foot, 0, otherLength)) - (from + (up * at));
+        var distance = between.Length();
+        if (distance < 1e-4f) return false;
+        normal = between / distance;
+        depth = a._skin + b._skin - distance;
+        point = from + (up * at) + between - (normal * b._skin);
         return true;
     }
 

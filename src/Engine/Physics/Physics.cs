@@ -106,9 +106,10 @@ public sealed partial class Physics
             }
 
             _pushed.Clear();
+            _touches.Step = Steps;
             _solver.Step(StepSeconds, false);
             TakePlaces();
-            _touches.Tell(Steps);
+            _touches.Tell();
         }
 
         _world.Routines.ResumeAfterPhysics();
@@ -118,10 +119,7 @@ public sealed partial class Physics
     private void TakePlaces()
     {
         foreach (var rigid in _solver!.RigidBodies.Active)
-        {
             if (rigid.Tag is Body { MovesByItself: true } body) Carry(body);
-        }
-
         foreach (var body in _moving) body.Take();
         Show(1);
     }

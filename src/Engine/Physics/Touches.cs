@@ -21,7 +21,9 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     private readonly Dictionary<ulong, Touch> _touching = [];
     private readonly List<Touch> _begun = [];
     private readonly List<Touch> _ended = [];
-    private long _step;
+
+    /// <summary>The step that is running, or was the last.</summary>
+    public long Step { get; set; }
 
     /// <summary>Two parts are near each other: true if the solver is to keep them apart.</summary>
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
@@ -33,17 +35,19 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     }
 
     /// <summary>
-    /// Most of what a crowd touches is the ground and the walls of houses. Where an upright capsule meets a box is found at
-    /// once, for a tenth of the general search; true if that settles the pair.
+    /// Most of what a crowd touches is the ground, the walls of houses and itself. Where an upright capsule meets a box or
+    /// another capsule is found at once, exactly, and for a part of the price of the general search; true if that settles the pair.
     /// </summary>
     private bool IsUpright(RigidBodyShape person, RigidBodyShape wall)
     {
         if (person is not ColliderShape round || wall is not ColliderShape box) return false;
         var (walker, house) = (person.RigidBody!, wall.RigidBody!);
         if (walker.MotionType != MotionType.Dynamic || walker.EnableCcd || house.EnableCcd) return false;
+        // The solver knows a pair by its order.
+        if (box.IsRound && house.MotionType == MotionType.Dynamic && person.ShapeId > wall.ShapeId) return false;
         if (!ColliderShape.MeetUpright(round, box, out var point, out var normal, out var depth)) return false;
         if (depth < 0) return true;
-        if (((Body)walker.Tag!).StaysLevel && MathF.Abs(normal.Y) > 0.999f) return true;
+        if (house.MotionType != MotionType.Dynamic && ((Body)walker.Tag!).StaysLevel && MathF.Abs(normal.Y) > 0.999f) return true;
         JVector pointA = point + (normal * depth), pointB = point, way = normal;
         if (((INarrowPhaseFilter)this).Filter(person, wall, ref pointA, ref pointB, ref way, ref depth))
             walker.World.RegisterContact(person.ShapeId, wall.ShapeId, walker, house, pointA, pointB, way);
@@ -54,7 +58,7 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     bool INarrowPhaseFilter.Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
     {
         if ((a is TriangleShape || b is TriangleShape) && !_edges.Filter(a, b, ref pointA, ref pointB, ref normal, ref penetration)) return false;
-        Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, _step + 1, out var isNew);
+        Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, out var isNew);
         if (!isNew) return true;
         Vector3 point = pointA, way = normal;
         var speed = MathF.Abs(Vector3.Dot(SpeedAt(a, point) - SpeedAt(b, point), way));
@@ -64,15 +68,14 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     }
 
     /// <summary>After a step: finds out what has begun and ended and calls the hooks.</summary>
-    public void Tell(long step)
+    public void Tell()
     {
-        _step = step;
         foreach (var (a, b) in CollectionsMarshal.AsSpan(_near))
-            if (Overlap(a, b)) Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, step, out _);
+            if (Overlap(a, b)) Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, out _);
         _near.Clear();
         foreach (var (key, touch) in _touching)
         {
-            if (touch.Seen == step || StillHolds(touch)) continue;
+            if (touch.Seen == Step || StillHolds(touch)) continue;
             _touching.Remove(key);
             if (touch.IsTrigger) _ended.Add(touch);
         }
@@ -112,19 +115,19 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
         if (body != null && body.Object != to.Object) Lifecycle.Touch(body.Object, hook, contact);
     }
 
-    private void Note(Collider a, Collider b, long step, out bool isNew)
+    private void Note(Collider a, Collider b, out bool isNew)
     {
         if (a.Number > b.Number) (a, b) = (b, a);
         ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_touching, Key(a, b), out var known);
         isNew = !known;
         if (isNew)
         {
-            touch = new Touch(a, b, a.IsTrigger || b.IsTrigger, step);
+            touch = new Touch(a, b, a.IsTrigger || b.IsTrigger, Step);
             _begun.Add(touch);
         }
         else
         {
-            touch.Seen = step;
+            touch.Seen = Step;
         }
     }
 
@@ -134,7 +137,7 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     private bool StillHolds(in Touch touch)
     {
         if (touch.A.Rigid == null || touch.B.Rigid == null || touch.A.Number != touch.NumberA || touch.B.Number != touch.NumberB) return false;
-        if (!touch.IsTrigger && _step - touch.Seen <= Grace) return true;
+        if (!touch.IsTrigger && Step - touch.Seen <= Grace) return true;
         return !touch.A.Rigid.IsActive && !touch.B.Rigid.IsActive && touch.A.MovedAt <= touch.Seen && touch.B.MovedAt <= touch.Seen;
     }
 

@@ -157,7 +157,7 @@ public sealed class BodyTests : IDisposable
     {
         _ground.Box("house", new Vector3(0, 3, 0), new Vector3(10, 6, 10));
         var people = Enumerable.Range(0, 60).Select(i => _ground.Make<CapsuleCollider>($"{i}", new Vector3(-8 - (i % 6), 1, -8 - (i / 6)), static c => c.Radius = 0.4f, falls: true).Body!).ToList();
-        people.ForEach(static p => p.FreezesRotation = true);
+        people.ForEach(static p => (p.FreezesRotation, p.Friction) = (true, 0));
         for (var i = 0; i < 400; i++)
         {
             foreach (var person in people)
@@ -173,7 +173,7 @@ public sealed class BodyTests : IDisposable
             for (var k = 0; k < people.Count; k++)
             {
                 Assert.True(Vector3.Distance(places[k], people[k].Transform.Position) < 0.35f, $"frame {i}: {k} went from {places[k]} to {people[k].Transform.Position}");
-                Assert.InRange(people[k].Transform.Position.Y, 0.9f, 1.3f);
+                Assert.Equal(1, people[k].Transform.Position.Y, 0.03f);
             }
         }
     }

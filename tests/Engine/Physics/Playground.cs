@@ -16,6 +16,8 @@ public sealed class Playground : IDisposable
         if (layers != null) File.WriteAllText(Path.Combine(_content, "layers.json"), layers);
         if (model != null) File.WriteAllText(Path.Combine(_content, "models", "thing.xml"), model);
         Host.World.Content.Add(_content);
+        // Nothing solid comes into a world on its very first frame.
+        Host.Step(23);
         Floor = Box("floor", new Vector3(0, -1, 0), new Vector3(100, 2, 100));
     }
 
