@@ -115,4 +115,26 @@ public sealed class AnimatorSystemTests
         soldier.System.Aim(new Vector3(5, 0, 0));
         Assert.InRange(soldier.Unit.Transform.LocalEuler.Y, 41, 60);
     }
+
+    [Theory]
+    [InlineData(0, 1, "walk")]
+    [InlineData(1, 0, "walk")]
+    [InlineData(1, -1, "backRight")]
+    [InlineData(-1, -1, "backLeft")]
+    public void ARiflemanGoesAheadAsideAndBack(float x, float z, string state)
+    {
+        using var soldier = new Soldier(AnimatorLogicType.RifleLocomotion, "people/rifleman");
+        soldier.Tell(Message.SpeedChanged, SpeedState.Walk);
+        soldier.Tell(Message.Axis, Axis.Horizontal, x);
+        soldier.Tell(Message.Axis, Axis.Vertical, z);
+        soldier.Host.Run(0.1);
+        Assert.Equal(state, soldier.Animator.State().Name);
+
+        soldier.Tell(Message.Hit);
+        soldier.Tell(Message.AnimationRequest, AnimationType.Reload, true);
+        soldier.Step();
+        Assert.Equal(("reload", "hit"), (soldier.Animator.State(1).Name, soldier.Animator.State(3).Name));
+        soldier.Host.Run(0.25);
+        Assert.False(soldier.Animator.GetBool("IsHit1") || soldier.Animator.GetBool("IsReload"));
+    }
 }
