@@ -113,6 +113,8 @@ internal sealed class ShotCommand : Command
         {
             device.UtcNow += TimeSpan.FromSeconds(Frame);
             if (drawn) session.Window.BeginFrame();
+            // Only what is kept needs to be beautiful.
+            session.World.Stage.IsDraft = path == null;
             session.World.Step(Frame, drawn);
             if (path != null) session.Window.SavePicture(path);
             if (drawn) session.Window.EndFrame();

@@ -59,7 +59,7 @@ internal sealed class StageShaders
             vec3 cool = shade.rgb * (1.0 + 0.14 * facing.y) * open;
             vec3 warm = sun.rgb * (0.5 + 0.5 * open);
             // What loses light must not lose its colour as well: a yellow wall in a blue shade would be grey.
-            vec3 dim = max(color + (color - dot(color, vec3(0.3, 0.5, 0.2))) * 0.28, 0.0);
+            vec3 dim = max(color + (color - dot(color, vec3(0.3, 0.5, 0.2))) * clamp((color.r - color.b) * 1.5, 0.0, 0.35), 0.0);
             sunny = vec4(color * mix(warm, vec3(1.0), glow), tint.a);
             shady = vec4(mix(dim * cool, color, glow), dot(facing, toSun.xyz));
             inShadow = vec4((toShadow * vec4(world + facing * reach.z, 1.0)).xyz, (dot(ahead, vec4(world, 1.0)) - reach.x) * reach.y);

@@ -31,6 +31,7 @@ public sealed partial class World
         Content = new ContentFolders(device.ContentFolder);
         Input = new GameInput(this);
         Sprites = new SpriteLibrary(Content);
+        Stage = new Stage(this);
         Models = new Models(this);
         Templates = new Templates(this);
         Resources = new ResourceLibrary(this);
@@ -84,7 +85,7 @@ public sealed partial class World
     public UISystem UI { get; }
 
     /// <summary>The three-dimensional scene below the interface.</summary>
-    public Stage Stage { get; } = new();
+    public Stage Stage { get; }
 
     /// <summary>The bodies that the stage can show, made from their files.</summary>
     public Models Models { get; }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Varnok.Engine;
 
 /// <summary>What the three-dimensional scene shows: its cameras, its light and its bodies. It lies below the interface.</summary>
-public sealed class Stage
+public sealed class Stage(World world)
 {
     private readonly List<Camera> _cameras = [];
     private readonly List<StageBody> _bodies = [];
@@ -28,8 +28,11 @@ public sealed class Stage
 
     public Fog? Fog { get; internal set; }
 
-    /// <summary>0 draws plainly and fast, 2 as beautifully as it goes.</summary>
-    public int Quality { get; set; } = 2;
+    /// <summary>Draws as plainly and fast as it goes, for frames that nobody looks at closely.</summary>
+    public bool IsDraft { get; set; }
+
+    /// <summary>0 draws plainly and fast, 2 as beautifully as it goes: the level that the player has chosen for the window.</summary>
+    public int Quality => IsDraft ? 0 : world.Window.Quality;
 
     public IReadOnlyList<StageBody> Bodies => _bodies;
 
