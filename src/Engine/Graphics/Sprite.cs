@@ -27,6 +27,9 @@ public sealed class Sprite
 
     public bool HasBorder => Border != Vector4.Zero;
 
+    /// <summary>An encoded picture that came from outside the game's content, in place of the file.</summary>
+    internal byte[]? Data { get; init; }
+
     /// <summary>Where the renderer keeps its pixels; the store of images owns this.</summary>
     internal object? Pixels { get; set; }
 

@@ -26,22 +26,23 @@ internal sealed class PixelBlock : IDisposable
     public IntPtr Pixels { get; private set; }
 
     /// <summary>Draws a picture; its outermost pixels are repeated in the rim, so that it can be stretched without a seam.</summary>
-    public static PixelBlock OfPicture(string file, int width, int height, float scale)
+    public static PixelBlock OfPicture(Sprite sprite, int width, int height, float scale)
     {
         var block = new PixelBlock(width, height);
         try
         {
-            var picture = new SvgPicture(file);
+            var picture = sprite.Data == null ? new SvgPicture(sprite.File) : null;
             block.Paint(canvas =>
             {
                 canvas.Translate(Rim, Rim);
                 canvas.ClipRect(new SKRect(0, 0, width, height));
-                picture.Draw(canvas, scale);
+                if (picture != null) picture.Draw(canvas, scale);
+                else EncodedPicture.Draw(sprite.Data!, canvas, width, height);
             });
         }
         catch (Exception fault)
         {
-            Log.Error($"the picture {file} cannot be drawn: {fault.Message}");
+            Log.Error($"the picture {sprite} cannot be drawn: {fault.Message}");
         }
 
         block.RepeatEdges();

@@ -26,7 +26,7 @@ public static class SpriteMask
         var scale = LongSide / MathF.Max(sprite.Size.X, sprite.Size.Y);
         var width = Math.Max(1, (int)MathF.Ceiling(sprite.Size.X * scale));
         var height = Math.Max(1, (int)MathF.Ceiling(sprite.Size.Y * scale));
-        using var block = PixelBlock.OfPicture(sprite.File, width, height, scale);
+        using var block = PixelBlock.OfPicture(sprite, width, height, scale);
         return new Mask(width, height, block.CopyAlpha());
     }
 }

@@ -142,7 +142,7 @@ internal sealed class SpriteStore(TexturePages pages)
     private static PixelBlock Rasterise(Made made)
     {
         var size = made.Sprite.Size * made.Scale;
-        return PixelBlock.OfPicture(made.Sprite.File, Whole(size.X), Whole(size.Y), made.Scale);
+        return PixelBlock.OfPicture(made.Sprite, Whole(size.X), Whole(size.Y), made.Scale);
     }
 
     private static int Whole(float length) => Math.Max(1, (int)MathF.Ceiling(length - 0.01f));

@@ -58,6 +58,17 @@ public static partial class UTToolBox
         }
     }
 
+    /// <summary>What the main camera sees at a point of the screen; nothing where there is no body.</summary>
+    public static RayHit? RayCastHit(Vector3 input)
+    {
+        if (VelmoreBase.MainCamera?.Camera is not { } camera) return null;
+        var (start, way) = camera.LineThrough(new Vector2(input.X, input.Y));
+        return camera.World.Physics.Ray(start, way, out var hit) ? hit : null;
+    }
+
+    /// <summary>Whether that is this object.</summary>
+    public static bool RayCastHit(Vector3 input, SceneObject go) => RayCastHit(input)?.Object == go;
+
     /// <summary>A picture of the toolkit's own folder; nothing where there is none.</summary>
     public static Sprite? LoadSprite(string name) => World.Current.Sprites.Has(Elements + name) ? ResourcesLoader?.Load<Sprite>(Elements + name) : null;
 

@@ -74,6 +74,8 @@ public sealed partial class UTView
 
     public void SetWidget(string name, Sprite? sprite, bool setNativeSize) => GetWidget(name)?.SetImage(sprite, setNativeSize);
 
+    public void SetWidget(string name, byte[] bytes, bool setNativeSize) => GetWidget(name)?.SetImage(bytes, setNativeSize);
+
     /// <summary>Shows or hides the first widget of a name; without a name, the very first.</summary>
     public void EnableWidget(string name, bool enable) =>
         Widgets.Find(widget => name.Length == 0 || widget.Name == name)?.Widget.Object.SetActive(enable);

@@ -103,6 +103,13 @@ public sealed class UTWidget
         if (setNativeSize && sprite != null) Rect.Size = sprite.Size;
     }
 
+    /// <summary>Shows a picture that came as a file's bytes. What is no picture changes nothing.</summary>
+    public void SetImage(byte[] bytes, bool setNativeSize)
+    {
+        if (EncodedPicture.Read(bytes) is { } sprite) SetImage(sprite, setNativeSize);
+        else UTDebug.Warning(DebugType.Widget, "{0}: the bytes are no picture, or one that is too large", Name);
+    }
+
     public void SetColor(Color color, bool withAlpha) => Widget.Color = withAlpha ? color : color.WithAlpha(Widget.Color.A);
 
     public void SetScale(Vector2 scale, bool relative)
