@@ -15,7 +15,7 @@ public sealed class AnimatorLocomotion : IAnimatorLogic
     public void Init(AnimatorSystemBase animatorSystemBase, object?[] parameters) =>
         (this.animatorSystemBase, animator, root) = (animatorSystemBase, animatorSystemBase.Animator, animatorSystemBase.Root);
 
-    public void Hit() => Pulse("IsHit1");
+    public void Hit() => animatorSystemBase?.Pulse(animator, "IsHit1");
 
     public void Jump(int jumpState) => animator?.SetTrigger("Jump");
 
@@ -28,7 +28,7 @@ public sealed class AnimatorLocomotion : IAnimatorLogic
     /// <summary>Nobody says when a reload is over, so the flag falls by itself.</summary>
     public void Reload(bool value)
     {
-        if (value) Pulse("IsReload");
+        if (value) animatorSystemBase?.Pulse(animator, "IsReload");
         else animator?.SetBool("IsReload", false);
     }
 
@@ -51,10 +51,5 @@ public sealed class AnimatorLocomotion : IAnimatorLogic
         animator.SetFloat("Vertical", local.Z);
         animator.SetFloat(speed > StandsBelow ? "WalkStartAngle" : "WalkStopAngle", angle);
         animator.SetBool("IsStopRU", speed <= StandsBelow);
-    }
-
-    private void Pulse(string name)
-    {
-        if (animator != null) animatorSystemBase!.StartRoutine(AnimatorTools.SetAnimatorBoolOnTime(animator, name, AnimatorTools.HitSeconds));
     }
 }

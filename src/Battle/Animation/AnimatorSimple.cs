@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>For controllers that know a speed and the angle of the way. No logic type builds it; a game hands it over itself.</summary>
+/// <summary>For controllers that know a speed and the angle of the way. No logic type builds it.</summary>
 public sealed class AnimatorSimple : IAnimatorLogic
 {
     private AnimatorSystemBase? animatorSystemBase;
@@ -17,7 +17,7 @@ public sealed class AnimatorSimple : IAnimatorLogic
         (animator, root, angularSpeed) = (animatorSystemBase.Animator, animatorSystemBase.Root, parameters.Get<float>());
     }
 
-    public void Hit() => Pulse("Hit");
+    public void Hit() => animatorSystemBase?.Pulse(animator, "Hit");
 
     public void Jump(int jumpState) => animator?.SetTrigger("Jump");
 
@@ -30,7 +30,7 @@ public sealed class AnimatorSimple : IAnimatorLogic
     /// <summary>Nobody says when a reload is over, so the flag falls by itself.</summary>
     public void Reload(bool value)
     {
-        if (value) Pulse("IsReload");
+        if (value) animatorSystemBase?.Pulse(animator, "IsReload");
         else animator?.SetBool("IsReload", false);
     }
 
@@ -43,10 +43,5 @@ public sealed class AnimatorSimple : IAnimatorLogic
         if (animator == null || root == null) return;
         animator.SetFloat("Speed", speed);
         if (speed > 0.1f) animator.SetFloat("AngleMovement", root.AngleTo(direction with { Y = 0 }));
-    }
-
-    private void Pulse(string name)
-    {
-        if (animator != null) animatorSystemBase!.StartRoutine(AnimatorTools.SetAnimatorBoolOnTime(animator, name, AnimatorTools.HitSeconds));
     }
 }

@@ -32,7 +32,7 @@ public abstract class AnimatorSystemPlain : Component, ISubscriber
         switch (type)
         {
             case Message.Hit:
-                if (animator != null) StartRoutine(AnimatorTools.SetAnimatorBoolOnTime(animator, HitParameter, AnimatorTools.HitSeconds));
+                this.Pulse(animator, HitParameter);
                 break;
             case Message.Destroy:
                 Death();

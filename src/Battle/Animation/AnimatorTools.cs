@@ -7,10 +7,15 @@ namespace Varnok;
 /// <summary>What several animation logics do alike.</summary>
 internal static class AnimatorTools
 {
-    public const float HitSeconds = 0.2f;
+    private const float PulseSeconds = 0.2f;
 
     /// <summary>Switches a parameter on for a moment.</summary>
-    public static IEnumerator SetAnimatorBoolOnTime(Animator animator, string name, float timer)
+    public static void Pulse(this Component owner, Animator? animator, string name)
+    {
+        if (animator != null) owner.StartRoutine(SetAnimatorBoolOnTime(animator, name, PulseSeconds));
+    }
+
+    private static IEnumerator SetAnimatorBoolOnTime(Animator animator, string name, float timer)
     {
         animator.SetBool(name, true);
         yield return new WaitSeconds(timer);

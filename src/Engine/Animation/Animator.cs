@@ -18,10 +18,10 @@ public sealed class Animator : Component, IAnimated
     private static readonly ConcurrentDictionary<string, int> Ids = new();
     private static readonly int SpeedId = Id(nameof(GroundSpeed));
 
-    private AnimatorController? _controller;
     private static int _lastId;
 
     private readonly PosedModel _model;
+    private AnimatorController? _controller;
     private LayerPlayer[] _layers = [];
     private double[] _values = [];
     private Dictionary<int, double>? _others;

@@ -42,13 +42,14 @@ public sealed class GameAnimation
     {
         for (var i = 0; i < _animated.Count; i++)
         {
+            var animated = _animated[i];
             try
             {
-                _animated[i].Animate(_world.Time.Delta);
+                animated.Animate(_world.Time.Delta);
             }
             catch (Exception fault)
             {
-                Log.Fault(fault, _animated[i] as Component);
+                Log.Fault(fault, animated as Component);
             }
         }
     }

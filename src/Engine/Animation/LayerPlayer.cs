@@ -20,6 +20,7 @@ internal sealed class LayerPlayer
 
     /// <summary>The state whose clips are seen: the last one that had any.</summary>
     private int _shown;
+    private float _shownTime;
     private float _blend;
     private float _left;
 
@@ -66,7 +67,7 @@ internal sealed class LayerPlayer
             _left = blend;
         }
 
-        _shown = state;
+        (_shown, _shownTime) = (state, time);
         (_first, _share) = (0, 0);
     }
 
@@ -82,6 +83,7 @@ internal sealed class LayerPlayer
         _isNew = false;
         Time += seconds * Pace(animator);
         if (HasClip) _bound.Clips[_state][_share > 0.5f ? _first + 1 : _first].Clip.Call(animator.Object, before, Time);
+        if (HasClip) _shownTime = Time;
         if (Take(_bound.Layer.Always, values) || Take(State.Changes, values)) Mix(values);
     }
 
@@ -140,7 +142,7 @@ internal sealed class LayerPlayer
         if (_share > 0) clips[_first + 1].MixIn(TimeIn(clips[_first + 1]), _pose, _share);
     }
 
-    private float TimeIn(BoneFrames clip) => clip.Clip.Loops ? Time - MathF.Floor(Time) : MathF.Min(Time, 1);
+    private float TimeIn(BoneFrames clip) => clip.Clip.Loops ? _shownTime - MathF.Floor(_shownTime) : MathF.Min(_shownTime, 1);
 
     /// <summary>Rounds a second. Feet that walk keep up with the ground below them.</summary>
     private float Pace(Animator animator)
@@ -171,6 +173,6 @@ internal sealed class LayerPlayer
         _first = 0;
         while (_first < clips.Count - 2 && at >= clips[_first + 1].At) _first++;
         _share = clips.Count < 2 ? 0 : Math.Clamp((at - clips[_first].At) / (clips[_first + 1].At - clips[_first].At), 0, 1);
-        if (_share < LeastShare) _share = 0;
+        if (!(_share >= LeastShare)) _share = 0;
     }
 }
