@@ -14,6 +14,12 @@ public sealed partial class Physics
 {
     public const float StepSeconds = 0.02f;
 
+    /// <summary>
+    /// Rounds in which things are kept apart, and in which the speed that this took is taken back: few of the second, and
+    /// people who stand too close fly apart.
+    /// </summary>
+    private static readonly (int, int) Rounds = (4, 12);
+
     private readonly World _world;
     private readonly List<Collider> _queued = [];
     private readonly List<Transform> _moved = [];
@@ -55,7 +61,7 @@ public sealed partial class Physics
         get
         {
             if (_solver != null) return _solver;
-            _solver = new Jitter2.World { SolveMode = SolveMode.Deterministic, Gravity = Gravity, BroadPhaseFilter = _touches, NarrowPhaseFilter = _touches };
+            _solver = new Jitter2.World { SolveMode = SolveMode.Deterministic, Gravity = Gravity, SolverIterations = Rounds, BroadPhaseFilter = _touches, NarrowPhaseFilter = _touches };
             _solver.DynamicTree.Filter = MayMeet;
             return _solver;
         }

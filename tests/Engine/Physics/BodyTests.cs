@@ -153,6 +153,15 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void WhoStandsTooCloseStepsAsideGently()
+    {
+        var people = Enumerable.Range(0, 40).Select(i => _ground.Make<CapsuleCollider>($"{i}", new Vector3(i % 8 * 0.7f, 1, i / 8 * 0.7f), static c => c.Radius = 0.4f, falls: true).Body!).ToList();
+        people.ForEach(static p => (p.FreezesRotation, p.Friction) = (true, 0));
+        _ground.Host.Run(3);
+        Assert.InRange(people.Max(static p => p.Velocity.Length()), 0, 0.4f);
+    }
+
+    [Fact]
     public void ACrowdFlowsRoundACornerWithoutAnybodyBeingThrown()
     {
         _ground.Box("house", new Vector3(0, 3, 0), new Vector3(10, 6, 10));
