@@ -23,6 +23,8 @@ internal sealed class BenchCommand : Command
         new("--profile", "FOLDER", $"the player's files to start with; they stay as they are. Without it: those in content/VARIANT/{Profile}"),
         new("--page", "NAME", "a page to measure instead of the main one"),
         new("--play", "MINUTES", "how long to play at eightfold speed; 60 unless given"),
+        new("--people", "N", "how many people walk in a scene that has some: the town of the gallery"),
+        new("--quality", "LEVEL", "0 draws plainly and fast, 2 as beautifully as it goes; 2 unless given"),
         new("--moving", "N", "measures a made-up scene instead: N moving pictures with texts, beside a tenth of them"),
     ];
 
@@ -44,6 +46,7 @@ internal sealed class BenchCommand : Command
             using var session = new Session(game, device, 1, width, height, options.Text("--scene"), isFree: true);
             var run = new MeasuredRun(session, device);
             run.Start();
+            session.World.Window.Quality = options.Number("--quality", 2);
             Print("first playable frame after the start", $"{SinceStart():0} ms");
             if (moving > 0)
             {
@@ -53,6 +56,7 @@ internal sealed class BenchCommand : Command
                 return log.Errors > 0 ? 1 : 0;
             }
 
+            if (options.Has("--people")) Fill(run, options.Number("--people", 0));
             run.Page = options.Text("--page") ?? (options.Has("--scene") ? null : game.Page);
             Print(run.Measure());
             if (OperatingSystem.IsLinux())
@@ -69,6 +73,17 @@ internal sealed class BenchCommand : Command
         }
     }
 
+    /// <summary>Lets people come, and tells how long the frames took in which they did.</summary>
+    private static void Fill(MeasuredRun run, int count)
+    {
+        var life = run.World.Find<TownLife>() ?? throw new Fault("This scene has no people.");
+        life.PeopleCount = count;
+        var longest = 0.0;
+        do longest = Math.Max(longest, run.StepUnseen());
+        while (!life.IsFull);
+        Print("longest frame while they came, undrawn", $"{longest:0.0} ms");
+    }
+
     private static double Moving(MeasuredRun run, int count)
     {
         foreach (var root in World.Current.Roots) root.Destroy();
@@ -82,7 +97,7 @@ internal sealed class BenchCommand : Command
     /// <summary>The first tenth of the time opens most windows once; what that takes stays.</summary>
     private static void Play(MeasuredRun run, int minutes)
     {
-        var hand = new RestlessHand(run.World, run.StepUnseen);
+        var hand = new RestlessHand(run.World, () => run.StepUnseen());
         hand.Play(minutes * 6);
         var before = AtRest(run);
         hand.Play(minutes * 54);
@@ -101,6 +116,7 @@ internal sealed class BenchCommand : Command
     private static void Print(in Figures figures)
     {
         Print("quads, draw calls", $"{figures.Quads}, {figures.Calls}");
+        if (figures.Bodies > 0) Print("bodies, triangles", $"{figures.Bodies}, {figures.Triangles}");
         Print("frame: logic", $"{figures.Logic:0.000} ms");
         Print("frame: logic and drawing", $"{figures.Frame:0.000} ms");
         Print("bare loop with the same quads", $"{figures.Bare:0.000} ms");

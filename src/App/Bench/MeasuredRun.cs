@@ -81,13 +81,15 @@ internal sealed class MeasuredRun
         }
 
         return new Figures(
-            _renderer.Last?.QuadCount ?? 0, _renderer.Last?.Commands.Length ?? 0, Median(logic), Median(frame), Median(bare),
+            _renderer.Last?.QuadCount ?? 0, _renderer.Last?.Commands.Length ?? 0, _renderer.Last?.Stage.BodyCount ?? 0, _renderer.Last?.Stage.Triangles ?? 0,
+            Median(logic), Median(frame), Median(bare),
             processor.TotalMilliseconds / Measured, bareProcessor.TotalMilliseconds / bare.Length, Median(allocated));
     }
 
     /// <summary>Runs a frame and makes all that it shows, but puts only one in sixty on the screen.</summary>
-    public void StepUnseen()
+    public double StepUnseen()
     {
+        var start = Stopwatch.GetTimestamp();
         _renderer.IsIdle = World.Time.Frame % 60 != 0;
         if (_renderer.IsIdle)
         {
@@ -101,6 +103,7 @@ internal sealed class MeasuredRun
         }
 
         _renderer.IsIdle = false;
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     /// <summary>Runs a frame and gives the milliseconds of its logic.</summary>

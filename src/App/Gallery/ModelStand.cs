@@ -124,7 +124,7 @@ public sealed class ModelStand : Component
 
         var parts = _skin < 0 ? model.StandardParts : model.Skins.Values.ElementAt(_skin).Parts;
         var size = model.High - model.Low;
-        var text = string.Create(CultureInfo.InvariantCulture, $"{model.Mesh(parts, false).Triangles} triangles, {model.Mesh(parts, true).Triangles} from afar. {size.X:0.0} wide, {size.Y:0.0} high, {size.Z:0.0} long.");
+        var text = string.Create(CultureInfo.InvariantCulture, $"{model.Mesh(parts, ModelDetail.Near).Triangles} triangles, {model.Mesh(parts, ModelDetail.Far).Triangles} from afar, {model.Mesh(parts, ModelDetail.Distant).Triangles} in the distance. {size.X:0.0} wide, {size.Y:0.0} high, {size.Z:0.0} long.");
         if (_skin >= 0) text += $" Skin: {model.Skins.Keys.ElementAt(_skin)}.";
         if (_clip >= 0) text += $" Clip: {_clips[_clip]}.";
         Info.Value = text;

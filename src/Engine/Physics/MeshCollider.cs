@@ -52,7 +52,7 @@ public sealed class MeshCollider : Collider
 
     private protected override RigidBodyShape[] MakeParts()
     {
-        if (Model?.Mesh(Model.StandardParts, isFar: true) is not { Triangles: > 0 } mesh) return [];
+        if (Model?.Mesh(Model.StandardParts, ModelDetail.Far) is not { Triangles: > 0 } mesh) return [];
         var corners = new JVector[mesh.Vertices.Length];
         for (var i = 0; i < corners.Length; i++) corners[i] = Vector3.Transform(mesh.Vertices[i].Position * _fitted.Scale, _fitted.Turn);
         if (IsHull) return [new HullPart(this, corners) { Shift = _fitted.Offset }];

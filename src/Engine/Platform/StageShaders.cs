@@ -87,8 +87,11 @@ internal sealed class StageShaders
             #endif
             vec2 rim = abs(inShadow.xy - 0.5);
             lit = max(lit, clamp(max(rim.x, rim.y) * 20.0 - 9.0, 0.0, 1.0));
-            vec3 color = mix(shady.rgb, sunny.rgb, lit * smoothstep(-0.05, 0.6, shady.a));
-            result = vec4(mix(color, fog.rgb, smoothstep(0.0, 1.0, inShadow.w)) * sunny.a, sunny.a);
+            float facing = clamp(shady.a * 1.6 + 0.06, 0.0, 1.0), far = clamp(inShadow.w, 0.0, 1.0);
+            #ifdef SOFT
+            facing *= facing * (3.0 - 2.0 * facing);
+            #endif
+            result = vec4(mix(mix(shady.rgb, sunny.rgb, lit * facing), fog.rgb, far * far) * sunny.a, sunny.a);
         }
         """;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Varnok.Engine;
 
 /// <summary>Collects the corners and triangles of a model's shapes, close up or as they are seen from afar.</summary>
-internal sealed class MeshBuilder(float modelRadius, bool isFar)
+internal sealed class MeshBuilder(float modelRadius, ModelDetail detail)
 {
     /// <summary>A circle about the upward axis: its radius and height, and the normal there as (outward, upward).</summary>
     public readonly record struct Ring(float Radius, float Height, Vector2 Normal);
@@ -13,12 +13,15 @@ internal sealed class MeshBuilder(float modelRadius, bool isFar)
     private ModelShape _shape = null!;
     private Matrix4x4 _toNormal;
 
-    public bool IsFar => isFar;
+    /// <summary>Of what is seen from a distance, smaller shapes than this share of the model are left out.</summary>
+    private const float SmallestInDistance = 0.13f;
+
+    public bool IsFar => detail != ModelDetail.Near;
 
     /// <summary>Makes a mesh of shapes; what lies hidden inside others is left out.</summary>
-    public static ModelMesh Build(List<ModelShape> shapes, float modelRadius, bool isFar)
+    public static ModelMesh Build(List<ModelShape> shapes, float modelRadius, ModelDetail detail)
     {
-        var mesh = new MeshBuilder(modelRadius, isFar);
+        var mesh = new MeshBuilder(modelRadius, detail);
         var solid = new List<(ModelShape Shape, Matrix4x4 Into)>();
         foreach (var shape in shapes)
             if (Matrix4x4.Invert(shape.Place, out var into)) solid.Add((shape, into));
@@ -28,10 +31,24 @@ internal sealed class MeshBuilder(float modelRadius, bool isFar)
             mesh._toNormal = Matrix4x4.Transpose(into);
             var first = mesh._indices.Count;
             shape.Build(mesh);
-            mesh.DropHidden(first, solid);
+            if (detail == ModelDetail.Distant && mesh.ReachFrom(first) < modelRadius * SmallestInDistance) mesh._indices.RemoveRange(first, mesh._indices.Count - first);
+            else mesh.DropHidden(first, solid);
         }
 
         return mesh.Finish();
+    }
+
+    /// <summary>Half the diagonal of the box around the last triangles.</summary>
+    private float ReachFrom(int first)
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        for (var i = first; i < _indices.Count; i++)
+        {
+            low = Vector3.Min(low, _vertices[_indices[i]].Position);
+            high = Vector3.Max(high, _vertices[_indices[i]].Position);
+        }
+
+        return Vector3.Distance(low, high) / 2;
     }
 
     private void DropHidden(int first, List<(ModelShape Shape, Matrix4x4 Into)> solid)
@@ -82,7 +99,8 @@ internal sealed class MeshBuilder(float modelRadius, bool isFar)
     public int Sides(float radius)
     {
         var share = radius / modelRadius;
-        return isFar ? (share > 0.25f ? 8 : share > 0.08f ? 6 : 4) : share > 0.3f ? 18 : share > 0.12f ? 14 : share > 0.04f ? 10 : 6;
+        if (detail == ModelDetail.Distant) return share > 0.25f ? 6 : 4;
+        return IsFar ? (share > 0.25f ? 8 : share > 0.08f ? 6 : 4) : share > 0.3f ? 18 : share > 0.12f ? 14 : share > 0.04f ? 10 : 6;
     }
 
     /// <summary>Adds a corner and gives its number.</summary>

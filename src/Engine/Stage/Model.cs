@@ -15,7 +15,7 @@ public sealed class Model
     internal const int MostColors = 64;
 
     private readonly ModelShape[] _shapes;
-    private readonly Dictionary<(string Parts, bool IsFar), ModelMesh> _meshes = [];
+    private readonly Dictionary<(string Parts, ModelDetail Detail), ModelMesh> _meshes = [];
 
     internal Model(string path, Skeleton skeleton, IEnumerable<ModelShape> shapes, KeyValuePair<string, Color>[] colors, string parts, Dictionary<string, ModelSkin> skins)
     {
@@ -27,7 +27,7 @@ public sealed class Model
         _shapes = [.. shapes];
         Parts = [.. _shapes.Select(static shape => shape.Part).Where(static part => part.Length > 0).Distinct()];
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var vertex in MeshBuilder.Build(With(parts), 1, isFar: false).Vertices)
+        foreach (var vertex in MeshBuilder.Build(With(parts), 1, ModelDetail.Near).Vertices)
         {
             low = Vector3.Min(low, vertex.Position);
             high = Vector3.Max(high, vertex.Position);
@@ -55,12 +55,12 @@ public sealed class Model
     public Vector3 High { get; }
 
     /// <summary>The mesh with these optional parts, made when it is first asked for.</summary>
-    public ModelMesh Mesh(string parts, bool isFar)
+    public ModelMesh Mesh(string parts, ModelDetail detail)
     {
-        if (_meshes.TryGetValue((parts, isFar), out var known)) return known;
+        if (_meshes.TryGetValue((parts, detail), out var known)) return known;
         var shapes = With(parts);
-        if (isFar) shapes.RemoveAll(static shape => shape.OnlyNear);
-        return _meshes[(parts, isFar)] = MeshBuilder.Build(shapes, (High - Low).Length() / 2, isFar);
+        if (detail != ModelDetail.Near) shapes.RemoveAll(static shape => shape.OnlyNear);
+        return _meshes[(parts, detail)] = MeshBuilder.Build(shapes, (High - Low).Length() / 2, detail);
     }
 
     private List<ModelShape> With(string parts)

@@ -8,6 +8,9 @@ public enum ModelDetail
     Automatic,
     Near,
     Far,
+
+    /// <summary>So far away that only the large shapes are seen.</summary>
+    Distant,
 }
 
 /// <summary>Shows a model where its object stands.</summary>
@@ -67,7 +70,7 @@ public sealed class ModelRenderer : StageBody
         set => _parts = value;
     }
 
-    /// <summary>Whether the fine mesh shows or the one with few triangles.</summary>
+    /// <summary>How fine the mesh is.</summary>
     public ModelDetail Detail { get; set; }
 
     /// <summary>How the model stands; null is at rest.</summary>

@@ -47,6 +47,22 @@ public abstract class StageBody : Component
     internal int Row;
     internal int RowVersion = -1;
 
+    private readonly ModelMesh?[] _meshes = new ModelMesh?[(int)ModelDetail.Distant + 1];
+    private string _meshParts = "";
+    private Model? _meshModel;
+
+    /// <summary>The mesh that it shows, remembered because it is asked for in each frame.</summary>
+    internal ModelMesh MeshWith(ModelDetail detail)
+    {
+        if (_meshModel != Shown || !ReferenceEquals(_meshParts, ShownParts))
+        {
+            (_meshModel, _meshParts) = (Shown, ShownParts);
+            Array.Clear(_meshes);
+        }
+
+        return _meshes[(int)detail] ??= _meshModel!.Mesh(_meshParts, detail);
+    }
+
     protected internal override void OnEnable() => World.Stage.Add(this);
 
     protected internal override void OnDisable() => World.Stage.Remove(this);

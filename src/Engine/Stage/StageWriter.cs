@@ -11,12 +11,18 @@ internal sealed class StageWriter
     /// </summary>
     private const float FarFrom = 13;
 
+    /// <summary>So many times farther only the large shapes are left.</summary>
+    private const float DistantFrom = 3;
+
+    private const float Wide = 25;
+
     private readonly record struct Seen(StageBody Body, ModelMesh Mesh, int Pose, float Distance);
 
     private readonly StageColors _colors = new();
     private readonly List<ModelMesh> _meshes = [];
     private readonly Vector4[] _planes = new Vector4[6];
     private Seen[] _seen = new Seen[256];
+    private float[] _order = new float[256];
     private Seen[] _clear = new Seen[16];
     private int _seenCount;
     private int _clearCount;
@@ -45,16 +51,18 @@ internal sealed class StageWriter
         list.Shadow = default;
         if (stage.Light is not { CastsShadows: true } || list.ShadowPixels == 0) return;
         var (toShadow, radius) = SunView.Of(camera, list.Light.ToSun, aspect, list.ShadowPixels);
+        // Half a pixel of a shadow shows no details.
+        var detail = radius > 40 ? ModelDetail.Distant : ModelDetail.Far;
         FindPlanes(toShadow);
         var bodies = stage.Bodies;
         for (var i = 0; i < bodies.Count; i++)
         {
             var body = bodies[i];
             if (!body.CastsShadow || body.Color.A < 0.5f || !camera.Mask.Has(body.Object.Layer) || !body.Place() || !Sees(body.Middle, body.Radius)) continue;
-            Add(new Seen(body, body.Shown!.Mesh(body.ShownParts, isFar: true), PoseOf(body, list), 0));
+            Add(new Seen(body, body.MeshWith(detail), PoseOf(body, list), 0));
         }
 
-        AddRuns(list);
+        AddRuns(list, isSorted: false);
         list.Shadow = new ShadowView(toShadow, radius * 2 / list.ShadowPixels, list.AllRuns.Count);
     }
 
@@ -73,26 +81,29 @@ internal sealed class StageWriter
             var body = bodies[i];
             if (!camera.Mask.Has(body.Object.Layer) || body.Color.A <= 0 || !body.Place() || !Sees(body.Middle, body.Radius)) continue;
             var distance = Vector3.Distance(eye, body.Middle);
-            var isFar = body.ShownDetail switch
+            var detail = body.ShownDetail;
+            if (detail == ModelDetail.Automatic)
             {
-                ModelDetail.Automatic => (camera.IsOrthographic ? 1 : distance) > far * MathF.Sqrt(body.Radius),
-                var wanted => wanted == ModelDetail.Far,
-            };
-            var seen = new Seen(body, body.Shown!.Mesh(body.ShownParts, isFar), PoseOf(body, list), distance);
+                var away = (camera.IsOrthographic ? 1 : distance) / MathF.Sqrt(body.Radius);
+                detail = away < far ? ModelDetail.Near : away < far * DistantFrom ? ModelDetail.Far : ModelDetail.Distant;
+            }
+
+            var seen = new Seen(body, body.MeshWith(detail), PoseOf(body, list), distance);
             if (body.Color.A < 1) Append(ref _clear, ref _clearCount, seen);
             else Add(seen);
         }
 
-        AddRuns(list);
+        AddRuns(list, isSorted: true);
         AddClear(list);
         list.AllViews.Add(new StageView(toPicture, eye, camera.Transform.Forward, camera.Clears, camera.Background, firstRun, list.AllRuns.Count - firstRun));
     }
 
     private void Add(in Seen seen)
     {
-        if (seen.Mesh.Count++ == 0) _meshes.Add(seen.Mesh);
-        seen.Mesh.IsPosed |= seen.Pose > 0;
         Append(ref _seen, ref _seenCount, seen);
+        if (_order.Length < _seen.Length) Array.Resize(ref _order, _seen.Length);
+        // Wide things like the ground come last, as nearly everything stands before them.
+        _order[_seenCount - 1] = seen.Distance + (seen.Body.Radius > Wide ? 1e6f : 0);
     }
 
     private static void Append(ref Seen[] all, ref int count, in Seen seen)
@@ -102,9 +113,18 @@ internal sealed class StageWriter
     }
 
     /// <summary>Each mesh gets a run as long as it was counted, then the bodies take their places in it.</summary>
-    private void AddRuns(StageList list)
+    private void AddRuns(StageList list, bool isSorted)
     {
         Reserve(list, _seenCount);
+        // The nearest first: what they hide then costs little.
+        if (isSorted) _order.AsSpan(0, _seenCount).Sort(_seen.AsSpan(0, _seenCount));
+        for (var i = 0; i < _seenCount; i++)
+        {
+            ref readonly var seen = ref _seen[i];
+            if (seen.Mesh.Count++ == 0) _meshes.Add(seen.Mesh);
+            seen.Mesh.IsPosed |= seen.Pose > 0;
+        }
+
         foreach (var mesh in _meshes)
         {
             mesh.First = list.InstanceCount;

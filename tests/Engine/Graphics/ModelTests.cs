@@ -26,7 +26,7 @@ public sealed class ModelTests
 
         Assert.Equal(["hips", "leftArm", "rightArm"], model.Skeleton.Bones.ToArray().Select(bone => bone.Name));
         Assert.Equal(new Vector3(1, 0, 0), model.Skeleton.Sockets[model.Skeleton.FindSocket("rightHand")].Place);
-        Assert.True(model.Mesh("cap", false).Triangles > model.Mesh("", false).Triangles);
+        Assert.True(model.Mesh("cap", ModelDetail.Near).Triangles > model.Mesh("", ModelDetail.Near).Triangles);
         Assert.Equal(new Color(0, 0, 1), model.Skins["blue"].Palette.Colors["skin"]);
     }
 }
