@@ -6,6 +6,15 @@ namespace Varnok.Engine;
 /// <summary>An element of a picture's file.</summary>
 internal sealed class SvgNode(string name, SvgNode? parent)
 {
+    /// <summary>Attributes that change a picture and are drawn, or that change nothing. Any other one would be quietly lost.</summary>
+    private static readonly HashSet<string> Known =
+    [
+        "id", "xmlns", "version", "viewBox", "width", "height", "d", "x", "y", "rx", "ry", "cx", "cy", "r", "x1", "y1", "x2", "y2", "fx", "fy", "points",
+        "href", "transform", "opacity", "clip-path", "clip-rule", "fill", "fill-opacity", "fill-rule", "stroke", "stroke-opacity", "stroke-width",
+        "stroke-miterlimit", "stroke-linejoin", "stroke-linecap", "stroke-dasharray", "stroke-dashoffset",
+        "offset", "stop-color", "stop-opacity", "gradientTransform", "gradientUnits", "spreadMethod",
+    ];
+
     private readonly Dictionary<string, string> _attributes = [];
 
     public string Name { get; } = name;
@@ -49,11 +58,19 @@ internal sealed class SvgNode(string name, SvgNode? parent)
             at?.Children.Add(node);
             root ??= node;
             var empty = reader.IsEmptyElement;
-            while (reader.MoveToNextAttribute()) node._attributes[reader.LocalName] = reader.Value;
+            while (reader.MoveToNextAttribute()) node.Add(reader);
             if (node["id"] is { } id) byId[id] = node;
             if (!empty) at = node;
         }
 
         return root ?? throw new FormatException("it is empty");
+    }
+
+    private void Add(XmlReader reader)
+    {
+        // What a drawing program notes for itself has a prefix of its own; "data-" is for the game.
+        if (reader.Prefix is not ("" or "xlink") || reader.LocalName.StartsWith("data-", StringComparison.Ordinal)) return;
+        if (!Known.Contains(reader.LocalName)) throw new FormatException($"'{reader.LocalName}' of a '{Name}' is not drawn");
+        _attributes[reader.LocalName] = reader.Value;
     }
 }

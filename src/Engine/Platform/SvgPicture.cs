@@ -185,33 +185,45 @@ internal sealed class SvgPicture
 
     private SKShader GradientOf(string link, SKRect bounds)
     {
-        var node = Linked(link, null);
+        var gradient = Linked(link, null);
+        var chain = new List<SvgNode> { gradient };
+        while (chain[^1]["href"] is { } next)
+        {
+            chain.Add(Linked(next, null));
+            if (chain.Count > _byId.Count) throw new FormatException($"{link} leads back to itself");
+        }
+
         var colors = new List<SKColor>();
         var offsets = new List<float>();
-        foreach (var stop in node.Children)
+        foreach (var stop in chain.Find(static node => node.Children.Count > 0)?.Children ?? [])
         {
             colors.Add(ColorOf(stop["stop-color"] ?? "black").WithAlpha(ToByte(stop.Number("stop-opacity", 1))));
             offsets.Add(stop.Number("offset"));
         }
 
-        var matrix = node["gradientTransform"] is { } transform ? SvgTransform.Parse(transform) : SKMatrix.Identity;
-        if (node["gradientUnits"] != "userSpaceOnUse")
+        var matrix = Text("gradientTransform") is { } transform ? SvgTransform.Parse(transform) : SKMatrix.Identity;
+        if (Text("gradientUnits") != "userSpaceOnUse")
             matrix = SKMatrix.Concat(new SKMatrix(bounds.Width, 0, bounds.Left, 0, bounds.Height, bounds.Top, 0, 0, 1), matrix);
-        var tile = node["spreadMethod"] switch { "reflect" => SKShaderTileMode.Mirror, "repeat" => SKShaderTileMode.Repeat, _ => SKShaderTileMode.Clamp };
-        if (node.Name == "linearGradient")
+        var tile = Text("spreadMethod") switch { "reflect" => SKShaderTileMode.Mirror, "repeat" => SKShaderTileMode.Repeat, _ => SKShaderTileMode.Clamp };
+        if (gradient.Name == "linearGradient")
         {
-            var start = new SKPoint(node.Number("x1"), node.Number("y1"));
-            var end = new SKPoint(node.Number("x2", 1), node.Number("y2"));
+            var start = new SKPoint(Number("x1"), Number("y1"));
+            var end = new SKPoint(Number("x2", 1), Number("y2"));
             return SKShader.CreateLinearGradient(start, end, [.. colors], [.. offsets], tile, matrix);
         }
 
-        if (node.Name != "radialGradient") throw new FormatException($"{link} is no gradient");
-        var center = new SKPoint(node.Number("cx", 0.5f), node.Number("cy", 0.5f));
-        var focus = new SKPoint(node.Number("fx", center.X), node.Number("fy", center.Y));
-        var radius = node.Number("r", 0.5f);
+        if (gradient.Name != "radialGradient") throw new FormatException($"{link} is no gradient");
+        var center = new SKPoint(Number("cx", 0.5f), Number("cy", 0.5f));
+        var focus = new SKPoint(Number("fx", center.X), Number("fy", center.Y));
+        var radius = Number("r", 0.5f);
         return focus == center
             ? SKShader.CreateRadialGradient(center, radius, [.. colors], [.. offsets], tile, matrix)
             : SKShader.CreateTwoPointConicalGradient(focus, 0, center, radius, [.. colors], [.. offsets], tile, matrix);
+
+        // What a gradient does not say, the one that it is made from does.
+        string? Text(string attribute) => chain.Find(node => node[attribute] != null)?[attribute];
+
+        float Number(string attribute, float otherwise = 0) => SvgNode.Parse(Text(attribute), otherwise);
     }
 
     private SvgNode Linked(string link, string? kind)

@@ -20,6 +20,7 @@ public sealed class PictureTests : IDisposable
     [InlineData("""<path fill-rule="evenodd" d="M0 0h100v100H0zM0 0h100v50H0zM50 50h50v50H50z"/>""")]
     [InlineData("""<path d="M0 75h50" fill="none" stroke="#000" stroke-width="50"/>""")]
     [InlineData("""<linearGradient id="g"><stop offset=".5" stop-color="#F00"/><stop offset=".5" stop-color="#F00" stop-opacity="0"/></linearGradient><rect y="50" width="100" height="50" fill="url(#g)"/>""")]
+    [InlineData("""<linearGradient id="s"><stop offset=".5" stop-color="#F00"/><stop offset=".5" stop-color="#F00" stop-opacity="0"/></linearGradient><linearGradient id="g" href="#s"/><rect y="50" width="100" height="50" fill="url(#g)"/>""")]
     public void DrawsWhatTheFileSays(string shapes)
     {
         using var host = HostWith($"""<svg viewBox="0 0 100 100">{shapes}</svg>""");
@@ -36,6 +37,8 @@ public sealed class PictureTests : IDisposable
     [InlineData("""<svg viewBox="0 0 100 100"><text>no</text></svg>""", "text")]
     [InlineData("""<svg viewBox="0 0 100 100"><rect fill="url(#gone)" width="9" height="9"/></svg>""", "gone")]
     [InlineData("""<svg viewBox="0 0 100"/>""", "view box")]
+    [InlineData("""<svg viewBox="0 0 100 100"><rect style="fill:red" width="9" height="9"/></svg>""", "style")]
+    [InlineData("""<svg viewBox="0 0 100 100"><linearGradient id="g" href="#g"/><rect fill="url(#g)" width="9" height="9"/></svg>""", "#g")]
     [InlineData("""<svg viewBox="0 0 100 100"><rect>""", "probe")]
     public void AFaultyFileIsNamedAndTheGameGoesOn(string file, string named)
     {
