@@ -9,7 +9,7 @@ namespace Varnok.Engine;
 public static class ContentCheck
 {
     private static readonly List<Action<World, List<ContentError>>> Rules = [];
-    private static readonly List<Func<Component, IEnumerable<string>>> ComponentRules = [];
+    private static readonly List<Func<Component, IEnumerable<string>>> ComponentRules = [PlacementCheck.Look];
     private static readonly Dictionary<string, Func<World, Func<string, bool>>> Keys = [];
 
     /// <summary>Adds a check that only a later layer can make, for example of its texts. It reports into the list.</summary>
@@ -48,7 +48,7 @@ public static class ContentCheck
         try
         {
             foreach (var path in world.Content.List(Templates.Folder, "", ".xml")) Try(Templates.Folder, path, [".xml"], () => CheckTemplate(world, path, errors));
-            foreach (var path in world.Scenes.All) Try(SceneLibrary.Folder, path, [".xml"], () => world.Scenes.Read(path).Check(world, Problems, errors));
+            foreach (var path in world.Scenes.All) Try(SceneLibrary.Folder, path, [".xml"], () => world.Scenes.Read(path).Check(world, static component => [.. Problems(component), .. PlacementCheck.LookInScene(component)], errors));
             foreach (var (type, (folder, extensions)) in TextValues.AllFiles)
                 foreach (var path in world.Content.List(folder, "", extensions)) Try(folder, path, extensions, () => CheckFile(world, type, path));
             foreach (var folder in (string[])["tables", Templates.Folder])

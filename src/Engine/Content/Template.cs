@@ -20,6 +20,9 @@ public sealed class Template
     /// <summary>Makes a copy below a parent, or at the scene's root.</summary>
     public SceneObject Create(SceneObject? parent = null) => _world.Templates.Create(Path, parent);
 
+    /// <summary>Makes the template's objects with all their fields, but lets nothing of them run: for a look at content.</summary>
+    public SceneObject Make() => _world.Templates.Get(Path).Make(_world)[0];
+
     /// <summary>Makes a copy and hands out its component of a kind.</summary>
     public T Create<T>(SceneObject? parent = null) where T : class => _world.Templates.Create<T>(Path, parent);
 

@@ -45,6 +45,19 @@ public sealed class ContentCheckTests : IDisposable
             ContentCheck.Run(_content.World).Select(static e => (e.File, e.Line)));
         Assert.Equal(0, Harbour.Created);
     }
+
+    [Theory]
+    [InlineData("<Node><Image/></Node>", "Image works only in the interface")]
+    [InlineData("<Object><MeshRenderer/></Object>", "MeshRenderer works only in the world")]
+    [InlineData("<Node><Animator/></Node>", "Animator moves the ModelRenderer")]
+    [InlineData("<Object><Outline/></Object>", "Outline surrounds the picture")]
+    [InlineData("<Node><Camera mask=''/></Node>", "sees nothing")]
+    [InlineData("<Scene><Object name='a'><Image/></Object></Scene>", "only below a Canvas")]
+    public void AComponentWhereItCanDoNothingIsAFault(string file, string fault)
+    {
+        _content.Write($"game/{(file.StartsWith("<Scene") ? "scenes" : "templates")}/Probe.xml", file);
+        Assert.Contains(fault, Assert.Single(ContentCheck.Run(_content.World)).Text);
+    }
 }
 
 public sealed class Harbour : Component

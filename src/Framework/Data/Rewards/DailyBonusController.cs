@@ -16,6 +16,7 @@ public class DailyBonusController : StaticBehaviour
     public string dataMonths = "longs.months";
 
     /// <summary>The reward is taken when it is offered: the next period begins at once.</summary>
+    [Opens(Page.DailyBonus)]
     public bool autoClaim = true;
 
     /// <summary>Without <see cref="autoClaim"/>: tells that a reward is due instead of opening its page.</summary>

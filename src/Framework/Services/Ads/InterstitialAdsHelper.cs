@@ -19,6 +19,7 @@ public class InterstitialAdsHelper
     public InterstitialFrequenceSystem frequence = new();
 
     /// <summary>Offer to remove advertisements after one, once a day.</summary>
+    [Opens(Page.RemoveAds)]
     public bool showRemoveAdsDialogue = true;
 
     /// <summary>Day of the year of the last such offer.</summary>

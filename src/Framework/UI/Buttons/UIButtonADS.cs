@@ -12,6 +12,7 @@ public class UIButtonADS : UIButtonBase
     public string strKeyOnFail = "caption_ads_no_available";
 
     /// <summary>Show what was granted in a window of its own.</summary>
+    [Opens(Page.Congratulation)]
     public bool showRewardWindow;
 
     private ReferenceActionBase? _referenceAction;
