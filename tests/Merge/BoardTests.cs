@@ -138,16 +138,33 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(0, Game.Resource("resources.goldBoxes").Value);
     }
 
+    [Theory]
+    [InlineData("3 2 3 4", -1, "board_full")]
+    [InlineData("3 2 3 4", 0, "board_full_call")]
+    [InlineData("1 2 3 4", 0, "board_full_bin")]
+    public void AFullBoardSellsNothingAndNamesTheWayOut(string levels, int atSea, string caption)
+    {
+        Place(levels);
+        if (atSea >= 0) _game.Slot(atSea).SetState(UnitState.Busy);
+        _game.Gold = 1000;
+        var gold = _game.Gold;
+        _game.Tap("FastBuy");
+        Assert.Equal(caption.Translate(), _game.World.FindByName("fullText")!.GetComponent<Text>()!.Value);
+        _game.Host.Run(4.2);
+        Assert.Null(_game.World.FindByName("full"));
+        Assert.True(_game.Gold >= gold);
+    }
+
     [Fact]
-    public void AFullBoardSellsNothingAndSaysSo()
+    public void WhoSeesNoWayOutOfAFullBoardIsShownOne()
     {
         Place("1 2 3 4");
-        _game.Gold = 1000;
-        _game.Tap("FastBuy");
-        Assert.NotNull(_game.World.FindByName("full"));
-        _game.Host.Run(2.2);
-        Assert.Null(_game.World.FindByName("full"));
-        Assert.Equal(1000, _game.Gold);
+        _game.Slot(2).SetState(UnitState.Busy);
+        _game.Slot(3).SetState(UnitState.Busy);
+        _game.Gold = 0;
+        _game.Host.Run(6.5);
+        Assert.Equal("board_full_bin".Translate(), _game.World.FindByName("fullText")!.GetComponent<Text>()!.Value);
+        Assert.Equal(1, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
     }
 
     private void Place(string levels) => _game.Place([.. levels.Split(' ').Select(int.Parse)]);

@@ -3,12 +3,15 @@ using Varnok.Engine;
 namespace Varnok.Tests;
 
 /// <summary>
-/// Plays with the pointer alone, as a person who has understood the game: closes windows, opens boxes, merges, sends the
-/// best ships to sea, buys, and sinks what only takes room.
+/// Plays with the pointer alone, as a person who knows what the lessons taught: closes windows, opens boxes, merges, sends
+/// the best ships to sea and buys. How to call ships back and to sink what only takes room he learns from the screen.
 /// </summary>
 internal sealed class Captain(Game game)
 {
     private const float Thinking = 0.5f;
+
+    private bool _knowsPaleShips;
+    private bool _knowsBin;
 
     public void Play(TimeSpan time)
     {
@@ -22,12 +25,16 @@ internal sealed class Captain(Game game)
 
     private void Act()
     {
+        _knowsPaleShips = _knowsPaleShips || Reads("board_full_call") || Reads("sea_full");
+        _knowsBin = _knowsBin || Reads("board_full_bin");
         if (!MainPage.IsOpen) CloseWindow();
         else if (Find(UnitState.Hidden) is { } box) game.Host.Hand.Tap(Cell(box));
         else if (game.Slots.GetPair(UnitState.Normal) is { } pair) game.Drag(Cell(pair.Second), Cell(pair.First));
-        else if (game.Slots.GetPair(UnitState.Normal, UnitState.Busy) is { } apart) game.Host.Hand.Tap(Cell(apart.First.State == UnitState.Busy ? apart.First : apart.Second));
-        else if (!SendBest() && !Buy() && game.Slots.GetFree() == null) SinkLeast();
+        else if (_knowsPaleShips && game.Slots.GetPair(UnitState.Normal, UnitState.Busy) is { } apart) game.Host.Hand.Tap(Cell(apart.First.State == UnitState.Busy ? apart.First : apart.Second));
+        else if (!SendBest() && !Buy() && _knowsBin && game.Slots.GetFree() == null) SinkLeast();
     }
+
+    private bool Reads(string key) => game.World.FindAll<Text>().Exists(text => text.Value == key.Translate());
 
     /// <summary>Celebrations have a button of their own, which also works while the back key does not.</summary>
     private void CloseWindow()
@@ -40,15 +47,10 @@ internal sealed class Captain(Game game)
     private bool SendBest()
     {
         if (game.Slots.Units.Where(slot => slot.State == UnitState.Normal).MaxBy(Level) is not { } best) return false;
-        if (game.Slots.HasFreeWay)
-        {
-            game.Drag(Cell(best), game.World.Find<PanelTrack>()!.Object);
-            return true;
-        }
-
-        var least = game.Slots.Units.Where(slot => slot.State == UnitState.Busy).MinBy(Level)!;
-        if (Level(least) >= Level(best)) return false;
-        game.Host.Hand.Tap(Cell(least));
+        var least = game.Slots.Units.Where(slot => slot.State == UnitState.Busy).MinBy(Level);
+        if (!game.Slots.HasFreeWay && Level(least!) >= Level(best)) return false;
+        if (game.Slots.HasFreeWay || !_knowsPaleShips) game.Drag(Cell(best), game.World.Find<PanelTrack>()!.Object);
+        else game.Host.Hand.Tap(Cell(least!));
         return true;
     }
 

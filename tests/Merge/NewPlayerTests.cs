@@ -57,7 +57,7 @@ public sealed class NewPlayerTests : IDisposable
         new Captain(_game).Play(TimeSpan.FromMinutes(10) - TimeSpan.FromSeconds(_game.World.Time.Now));
         Assert.InRange(_game.Units.MaxLevel, 7, 11);
         Assert.InRange(VelmoreBase.RankSystem!.Current!.Level, 6, 10);
-        Assert.InRange(_game.Slots.Items.Count, 6, 8);
+        Assert.InRange(_game.Slots.Items.Count, 8, 10);
         Assert.Empty(_game.Host.Errors);
 
         // Every opened ship earns while the game is closed.

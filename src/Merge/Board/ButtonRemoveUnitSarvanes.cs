@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The trash: comes up while a ship is dragged and sinks what is dropped on it.</summary>
+/// <summary>The trash: comes up while a ship is dragged, or has to go, and sinks what is dropped on it.</summary>
 public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
 {
     private const float HoverSize = 1.2f;
@@ -24,6 +24,7 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
     public int effectRemoveUnit = 16;
 
     private bool _hovered;
+    private bool _drags;
 
     public string Description
     {
@@ -34,8 +35,10 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         // The tutorial needs every ship.
-        if (message == Message.DragUnitStart && DataTutorial is not { IsCompleted: false }) Resize(Vector3.One, growUpTime, growUpWait);
-        else if (message == Message.DragUnitEnd) Hide();
+        if (message is not (Message.DragUnitStart or Message.DragUnitEnd)) return;
+        _drags = message == Message.DragUnitStart;
+        if (!_drags) Hide();
+        else if (DataTutorial is not { IsCompleted: false }) Resize(Vector3.One, growUpTime, growUpWait);
     }
 
     /// <summary>The pointer comes over the trash; it matters while it holds something.</summary>
@@ -59,6 +62,12 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
         slot.SetUnit("", UnitAction.Removed);
         Sounds?.Play(soundRemoveUnit);
         Effects?.Play(effectRemoveUnit, Transform.Position, Quaternion.Identity);
+    }
+
+    /// <summary>Comes up or goes as long as no ship is dragged.</summary>
+    public void Show(bool shown)
+    {
+        if (!_drags) Resize(shown ? Vector3.One : Hidden, growUpTime, 0);
     }
 
     protected override void OnStart()

@@ -5,7 +5,7 @@ namespace Varnok;
 
 /// <summary>
 /// Shows a player who has paused what can be done: two equal ships lean towards each other or, without such a pair, the
-/// best ship on the board towards free water.
+/// best ship on the board towards the sea. On a board that is full for good a caption tells how to make room.
 /// </summary>
 public sealed class IdleHint : UIBase
 {
@@ -15,6 +15,10 @@ public sealed class IdleHint : UIBase
 
     public PanelSlots? board;
     public PanelTrack? track;
+    public ButtonRemoveUnitSarvanes? bin;
+
+    /// <summary>Has the caption of a full board.</summary>
+    public ButtonFastBuyUnitSarvanes? buy;
 
     /// <summary>Seconds without a touch before the first hint, and between two hints.</summary>
     public float patience = 5;
@@ -41,16 +45,34 @@ public sealed class IdleHint : UIBase
 
     private void Show(DataSlots slots)
     {
-        if (slots.GetPair(UnitState.Normal) is { First.DataUnit.Reference.NextUnit: not null } pair)
+        if (slots.GetPair(UnitState.Normal) is { } pair)
         {
             if (PictureOf(pair.First) is not { } first || PictureOf(pair.Second) is not { } second) return;
             Lean(first, second.Position);
             Lean(second, first.Position);
         }
-        else if (slots.HasFreeWay && track != null && slots.Units.Where(static slot => slot.State == UnitState.Normal).MaxBy(static slot => slot.DataUnit?.Level) is { } best)
+        else if (slots.HasFreeWay)
         {
-            Lean(PictureOf(best), track.Rect.ToWorld(new Vector3(track.Rect.Rect.Center, 0)));
+            LeanTo(track, Resting(slots).MaxBy(Level));
         }
+        else if (slots.Free == 0)
+        {
+            buy?.ShowNoSlotCaption();
+            if (slots.GetWayOut() == WayOut.Bin) LeanTo(bin, Resting(slots).MinBy(Level));
+        }
+        else if (Resting(slots).MaxBy(Level) is { } best && slots.Units.Any(slot => slot.State == UnitState.Busy && Level(slot) < Level(best)))
+        {
+            LeanTo(track, best);
+        }
+    }
+
+    private static IEnumerable<DataSlot> Resting(DataSlots slots) => slots.Units.Where(static slot => slot.State == UnitState.Normal);
+
+    private static long Level(DataSlot slot) => slot.DataUnit?.Level ?? 0;
+
+    private void LeanTo(Component? target, DataSlot? ship)
+    {
+        if (target != null && ship != null) Lean(PictureOf(ship), target.Rect.ToWorld(new Vector3(target.Rect.Rect.Center, 0)));
     }
 
     private Transform? PictureOf(DataSlot slot) => board?.Dictionary.GetValueOrDefault(slot)?.ItemUnit?.canvasGroup?.Transform;

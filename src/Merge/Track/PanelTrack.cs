@@ -56,11 +56,12 @@ public class PanelTrack : UIBase, IDroppableObject
 
     public virtual void OnDropObject(IDraggableObject dragged) => TryPutIntoWay(dragged);
 
-    /// <summary>Sends a dropped ship to sea if there is room, on whichever lane is free.</summary>
+    /// <summary>Sends a dropped ship to sea if there is room, on whichever lane is free. Otherwise the player hears how to get some.</summary>
     public static void TryPutIntoWay(IDraggableObject dragged)
     {
-        if (dragged is ItemUnitSarvanes unit && dragged.Type == DraggableObjectType.Unit && GetDatas<DataSlots>(ReferenceType.Slots) is { HasFreeWay: true })
-            unit.PutIntoWay();
+        if (dragged is not ItemUnitSarvanes unit || dragged.Type != DraggableObjectType.Unit || GetDatas<DataSlots>(ReferenceType.Slots) is not { } slots) return;
+        if (slots.HasFreeWay) unit.PutIntoWay();
+        else ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "sea_full", 4);
     }
 
     protected override void OnStart()

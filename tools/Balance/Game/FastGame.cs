@@ -14,17 +14,19 @@ public abstract class FastGame : IDisposable
     private readonly string _variant;
     private readonly string[] _services;
     private readonly bool _isKept;
+    private readonly int _seed;
     private World? _world;
 
     /// <summary>
     /// Begins some days before the moment in which scripted runs of the game begin, so that these can go on with the
     /// player's files. Without a folder for them the files go when the game ends.
     /// </summary>
-    protected FastGame(string variant, string[] services, double days, string? folder)
+    protected FastGame(string variant, string[] services, double days, string? folder, int seed = 1)
     {
         _variant = variant;
         _services = services;
         _isKept = folder != null;
+        _seed = seed;
         _device = new HeadlessDevice(folder ?? Directory.CreateTempSubdirectory("varnok-balance-").FullName, ContentFolders.FindRoot());
         _device.UtcNow -= TimeSpan.FromDays(Math.Ceiling(days));
         Log.Written += Listen;
@@ -76,7 +78,7 @@ public abstract class FastGame : IDisposable
 
     protected virtual void Open()
     {
-        _world = new World(_device);
+        _world = new World(_device, _seed);
         _world.Open(GameInfo.Find(_variant));
         Screens = new SceneObject("Screens").AddComponent<Screens>();
         Videos = new SceneObject("Videos").AddComponent<Videos>();

@@ -9,7 +9,7 @@ public sealed class Harbour : FastGame
         "Profile", "RankSystem", "CaseGenerator", "DailyBonus", "InGameShop", "LocalLeague",
     ];
 
-    public Harbour(double days, string? folder = null) : base("merge", Services, days, folder) => Open();
+    public Harbour(double days, string? folder = null, int seed = 1) : base("merge", Services, days, folder, seed) => Open();
 
     public Fleet Fleet { get; private set; } = null!;
 

@@ -45,6 +45,8 @@ public sealed class Errands(Harbour harbour, Habits habits, Diary diary)
     /// <summary>Looks through the menus; tells how long that took.</summary>
     public double Run()
     {
+        // Marks on the buttons lead to what is done; all else has to be looked for.
+        if (habits.IsNew) return Claim();
         var spent = Claim() + Packs() + Spin() + Drifting() + Improve();
         if (habits.Boosts) spent += Boost(Earning) + Boost(Speed);
         return spent + Warp();

@@ -18,6 +18,9 @@ public sealed record Habits(string Name, double FirstMinutes, params (double Hou
     /// <summary>Lets a boost run whenever one can be had.</summary>
     public bool Boosts { get; init; }
 
+    /// <summary>Knows at first only what the captain's lessons have told, and learns the rest from what the screen says.</summary>
+    public bool IsNew { get; init; }
+
     /// <summary>What gems are saved for.</summary>
     public string Warp { get; init; } = "timeWarps.1h";
 
@@ -30,5 +33,7 @@ public sealed record Habits(string Name, double FirstMinutes, params (double Hou
 
     public static Habits Watcher { get; } = new("watcher", 20, (8, 10), (12, 10), (16, 10), (19, 15), (22, 15)) { Watches = true, Boosts = true, Warp = "timeWarps.4h" };
 
-    public static Habits[] All => [Hasty, Patient, Watcher];
+    public static Habits Newcomer { get; } = new("newcomer", 20, (12, 10), (20, 20)) { Tap = 0.8, IsNew = true };
+
+    public static Habits[] All => [Hasty, Patient, Watcher, Newcomer];
 }

@@ -16,9 +16,9 @@ public sealed class Life : IDisposable
     public IReadOnlyList<string> Errors => _harbour.Errors;
 
     /// <summary>Plays the first session, and all others up to the end of a day. The player's files stay if a folder for them is given.</summary>
-    public static Life Live(Habits habits, double days, TextWriter output, string? folder = null)
+    public static Life Live(Habits habits, double days, TextWriter output, string? folder = null, int seed = 1)
     {
-        var harbour = new Harbour(days, folder);
+        var harbour = new Harbour(days, folder, seed);
         var life = new Life(harbour, output);
         var player = new Player(harbour, habits, life.Diary);
         player.Play(habits.FirstMinutes);

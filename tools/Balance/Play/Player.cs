@@ -6,18 +6,26 @@ public sealed class Player
     /// <summary>Seconds for which a window or a hint of the captain is looked at.</summary>
     private const double Look = 2.5;
 
+    /// <summary>So often does one look for a move before the caption of a full board comes.</summary>
+    private const int Patience = 4;
+
     /// <summary>So many ships can nobody merge in a short time.</summary>
     private const double Rich = 15;
 
     private readonly Harbour _harbour;
-    private readonly Habits _habits;
+    private Habits _habits;
     private readonly Diary _diary;
     private readonly Board _board;
-    private readonly Errands _errands;
+    private Errands _errands;
     private double _nextErrands;
     private double _nextShop;
     private double _stuck;
     private long _lesson = -1;
+    private int _puzzled;
+
+    // What the lessons leave out, and captions tell when it is needed.
+    private bool _knowsPaleShips;
+    private bool _knowsBin;
 
     public Player(Harbour harbour, Habits habits, Diary diary)
     {
@@ -26,6 +34,7 @@ public sealed class Player
         _diary = diary;
         _board = new Board(harbour);
         _errands = new Errands(harbour, habits, diary);
+        _knowsPaleShips = _knowsBin = !habits.IsNew;
     }
 
     /// <summary>Plays for some minutes from the moment in which the game was opened.</summary>
@@ -42,6 +51,10 @@ public sealed class Player
         }
 
         _diary.Close();
+        if (!_habits.IsNew) return;
+        // Who comes back looks into the menus, too.
+        _habits = _habits with { IsNew = false };
+        _errands = new Errands(_harbour, _habits, _diary);
     }
 
     private void Pass(double seconds, bool busy)
@@ -63,7 +76,7 @@ public sealed class Player
         if (!Harbour.Tutorial.IsCompleted && Learn() is var learned and >= 0) return learned;
         if (_board.OpenBox()) return _habits.Tap;
         if (Board.Merge()) return _habits.Tap * 2;
-        if (Board.CallBack()) return _habits.Tap;
+        if (_knowsPaleShips && Board.CallBack()) return _habits.Tap;
         if (Board.Sail()) return _habits.Tap * 2;
         if (Harbour.Tutorial.IsCompleted && _harbour.Played >= _nextErrands)
         {
@@ -73,7 +86,8 @@ public sealed class Player
 
         if (Buy() is var bought and > 0) return bought;
         // Nothing on a full board fits together: the smallest ship has to go, which one finds out after a while.
-        if (_stuck > 3 && Board.Sink()) return _habits.Tap * 2;
+        if (_knowsBin && _stuck > 3 && Board.Sink()) return _habits.Tap * 2;
+        if (Harbour.Slots.Free == 0 && !(_knowsPaleShips && _knowsBin)) return Read();
         _harbour.Fleet.Hurry();
         return 0;
     }
@@ -96,10 +110,21 @@ public sealed class Player
         return 0.5;
     }
 
+    /// <summary>Looks at a full board until its caption tells what to do, and knows it from then on.</summary>
+    private double Read()
+    {
+        if (++_puzzled < Patience) return 0;
+        _puzzled = 0;
+        var wayOut = Harbour.Slots.GetWayOut();
+        _knowsPaleShips |= wayOut == WayOut.CallBack;
+        _knowsBin |= wayOut == WayOut.Bin;
+        return Look;
+    }
+
     private double Buy()
     {
         if (Harbour.Slots.Free == 0) return 0;
-        if (_harbour.Played < _nextShop) return FastBuy() ? _habits.Tap : 0;
+        if (_habits.IsNew || _harbour.Played < _nextShop) return FastBuy() ? _habits.Tap : 0;
         _nextShop = _harbour.Played + _habits.Shop;
         var watched = _habits.Watches && Watch() ? Errands.Video : 0;
         var bought = 0;

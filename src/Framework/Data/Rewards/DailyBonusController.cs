@@ -31,6 +31,9 @@ public class DailyBonusController : StaticBehaviour
     /// <summary>Nothing is offered before this tutorial is done.</summary>
     public string dataTutorialId = "tutorials.main";
 
+    /// <summary>Nor before this rank: a new player has enough to look at.</summary>
+    public long minRank;
+
     private readonly BasePageRest _rest = new();
 
     public override StaticType StaticType => StaticType.DailyBonus;
@@ -40,7 +43,7 @@ public class DailyBonusController : StaticBehaviour
         if (message != Message.SetPage) return;
         var page = parameters.Get<Page>();
         _rest.SetPage(page);
-        if (page == Page.Base && !DataTutorials.IsRunning(dataTutorialId)) CheckDaily();
+        if (page == Page.Base && !DataTutorials.IsRunning(dataTutorialId) && (minRank == 0 || RankSystem?.Current?.Level >= minRank)) CheckDaily();
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);

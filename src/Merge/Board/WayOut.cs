@@ -1,0 +1,23 @@
+namespace Varnok;
+
+/// <summary>How a player makes room on a full board.</summary>
+public enum WayOut
+{
+    /// <summary>Two equal ships lie there.</summary>
+    Merge,
+
+    /// <summary>One of two equal ships is at sea.</summary>
+    CallBack,
+
+    /// <summary>No two are alike: one has to go.</summary>
+    Bin,
+}
+
+/// <summary>Finds the way out of a full board.</summary>
+public static class WayOuts
+{
+    public static WayOut GetWayOut(this DataSlots slots) =>
+        slots.GetPair(UnitState.Normal, UnitState.Hidden) != null ? WayOut.Merge
+        : slots.GetPair(UnitState.Normal, UnitState.Hidden, UnitState.Busy) != null ? WayOut.CallBack
+        : WayOut.Bin;
+}
