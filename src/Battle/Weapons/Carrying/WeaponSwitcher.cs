@@ -1,0 +1,177 @@
+using Varnok.Engine;
+
+namespace Varnok.WEAPONS;
+
+/// <summary>A unit's weapons. One is in the hand, the others are hidden; the wheel changes them.</summary>
+public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
+{
+    private const float SmallestTurn = 0.05f;
+
+    /// <summary>The weapons held, in the order in which they were taken.</summary>
+    public List<SceneObject> weapons = [];
+
+    private int currentWeapon = -1;
+    private Transform? weaponPoint;
+    private IUnitController? unitController;
+    private IInventory? inventory;
+
+    public IWeaponBehaviour? CurrentWeapon { get; set; }
+    public List<SceneObject> Weapons => weapons;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    /// <summary>What holds the weapons.</summary>
+    public Transform? WeaponPoint => weaponPoint ??= Transform.FindRecursively("WeaponContainer");
+
+    public IUnitController? UnitController => unitController ??= GetComponent<IUnitController>();
+    public IInventory? Inventory => inventory ??= GetComponent<IInventory>();
+
+    public bool IsMine
+    {
+        get
+        {
+            if (UnitController is { } controller) return controller.IsMine;
+            Log.Error($"Unit Controller is NULL! {Object.Name}", this);
+            return false;
+        }
+    }
+
+    private SceneObject? InHand => currentWeapon >= 0 && currentWeapon < weapons.Count && weapons[currentWeapon].Exists() ? weapons[currentWeapon] : null;
+
+    public bool GetWeapon(SceneObject weapon, bool dropCurrent)
+    {
+        var old = InHand == weapon ? null : InHand;
+        if (!weapons.Contains(weapon))
+        {
+            var item = Inventory == null ? null : weapon.GetComponent<IInventoryItem>();
+            if (item != null && !Inventory!.TrySetItem(item, dropCurrent)) return false;
+            if (item != null) ForgetDropped();
+            else if (dropCurrent && old != null) Drop(old);
+            weapons.Add(weapon);
+        }
+
+        if (old != null && weapons.Contains(old)) PutAway(old);
+        weapon.Transform.SetParentEmpty(WeaponPoint);
+        weapon.GetComponent<IPickUpItem>()?.PickUp();
+        SetCurrent(weapon);
+        return true;
+    }
+
+    /// <summary>Takes a weapon that is held into the hand. Its magazine stays as it was left.</summary>
+    public void SetCurrent(SceneObject weapon)
+    {
+        currentWeapon = weapons.IndexOf(weapon);
+        weapon.SetActive(true);
+        var data = ExtensionsBase.Instance<IWeaponStorage>(StaticType.WeaponStorage)?.GetSettings(weapon.Name);
+        if (data?.AnimatorController is { } controller) GetComponent<Animator>()?.Controller = controller;
+        SetUp(weapon, data);
+
+        var behavior = weapon.GetComponent<WeaponBehavior>()!;
+        CurrentWeapon = behavior;
+        if (GetComponent<IAnimatorHandler>() is { } handler) behavior.AddSubscriber(handler);
+        behavior.WeaponData = data;
+        var player = GetComponent<INetPlayer>();
+        behavior.PerformerId = player?.Sync?.ViewID ?? -1;
+        behavior.Team = player?.TeamID ?? 0;
+        if (weapon.GetComponent<IInventoryItem>() is { } item) Inventory?.Select(item);
+        Announce();
+    }
+
+    public void SetCurrent(int index)
+    {
+        if (weapons.Count == 0 || index == currentWeapon) return;
+        if (InHand is { } old) PutAway(old);
+        SetCurrent(weapons[index]);
+    }
+
+    /// <summary>Up takes the weapon before, down the next one, round and round.</summary>
+    public void ChangeWeapon(float wheel)
+    {
+        if (!(MathF.Abs(wheel) > SmallestTurn)) return;
+        weapons.RemoveAll(static weapon => !weapon.Exists());
+        var next = currentWeapon - MathF.Sign(wheel);
+        SetCurrent(next < 0 ? weapons.Count - 1 : next >= weapons.Count ? 0 : next);
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.Axis && parameters.TryGetAxis(Axis.Mouse_Scroll, out var wheel) && wheel != 0 && IsMine) ChangeWeapon(wheel);
+        if (message == Message.Respawn) Refill();
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        GetComponent<HitPointsSystem>()?.AddSubscriber(this);
+        // The first weapon may have been handed out before the unit became the player's.
+        if (CurrentWeapon != null) Announce();
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+
+    /// <summary>Makes a weapon of the model, once in its life.</summary>
+    private static void SetUp(SceneObject weapon, IWeaponData? data)
+    {
+        var initializer = weapon.GetComponent<WeaponInitializer>();
+        if (initializer is { IsDone: true }) return;
+        initializer ??= weapon.AddComponent<WeaponInitializer>(added =>
+        {
+            if (weapon.GetComponent<WeaponBehavior>() is { } own) (added.type, added.hit) = (own.type, own.hit);
+        });
+        if (data?.Settings is { } settings) initializer.settings = settings.Clone();
+        initializer.Init();
+    }
+
+    /// <summary>The player's own weapon hears his keys, and the display shows it.</summary>
+    private void Announce()
+    {
+        if (UnitController is not { IsMine: true } || CurrentWeapon is not WeaponBehavior behavior) return;
+        ExtensionsBase.AddSubscriber(StaticType.Input, behavior);
+        ExtensionsBase.AddSubscriber(StaticType.UI, behavior);
+        ExtensionsBase.Reaction(StaticType.UI, Message.WeaponChase, behavior);
+        behavior.SendMagazine();
+    }
+
+    private static void PutAway(SceneObject weapon)
+    {
+        if (weapon.GetComponent<WeaponBehavior>() is { } behavior) ExtensionsBase.RemoveSubscriber(StaticType.Input, behavior);
+        weapon.SetActive(false);
+    }
+
+    private void Drop(SceneObject weapon)
+    {
+        weapon.SetParent(null);
+        if (weapon.GetComponent<IInventoryItem>() is { } item) item.Drop();
+        else weapon.GetComponent<IPickUpItem>()?.Drop();
+        ForgetDropped();
+    }
+
+    /// <summary>What has left the hand and the pockets is nobody's.</summary>
+    private void ForgetDropped()
+    {
+        foreach (var weapon in weapons.ToArray())
+        {
+            if (weapon.Exists() && weapon.Parent == WeaponPoint?.Object) continue;
+            weapons.Remove(weapon);
+            if (!weapon.Exists()) continue;
+            weapon.SetActive(true);
+            weapon.GetComponent<WeaponBehavior>()?.Release();
+        }
+    }
+
+    /// <summary>Whoever comes back to life has full pockets.</summary>
+    private void Refill()
+    {
+        foreach (var weapon in weapons)
+        {
+            if (weapon.GetComponent<WeaponBehavior>() is not { } behavior) continue;
+            behavior.SettingsContainer.GetSetting(SettingName.Ammunition).Refresh();
+            behavior.Refresh();
+            behavior.SendMagazine();
+        }
+    }
+}

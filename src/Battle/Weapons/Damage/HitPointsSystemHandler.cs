@@ -1,0 +1,31 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Whose hit points these are.</summary>
+public interface IHitPointsSystemHandler
+{
+    bool IsMine { get; }
+    int Team { get; }
+    int OwnerID { get; }
+}
+
+/// <summary>Answers for the unit's player.</summary>
+public class HitPointsSystemHandler : Component, IHitPointsSystemHandler, ISubscriber
+{
+    private INetPlayer? netPlayer;
+
+    public bool IsMine => NetPlayer is { IsMine: true };
+    public int Team => NetPlayer?.TeamID ?? 0;
+    public int OwnerID => NetPlayer?.PlayerID ?? 0;
+
+    public string Description
+    {
+        get => $"[HitPointsSystemHandler] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    private INetPlayer? NetPlayer => netPlayer ??= GetComponent<INetPlayer>();
+
+    public void Reaction(Message message, object?[] parameters) { }
+}

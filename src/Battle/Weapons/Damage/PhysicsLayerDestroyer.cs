@@ -1,0 +1,34 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Removes what is listed as soon as somebody of a layer comes in, once.</summary>
+public class PhysicsLayerDestroyer : Component
+{
+    public string layer = "";
+
+    /// <summary>Seconds until it happens.</summary>
+    public float time;
+
+    public SceneObject[] objects = [];
+    public Body[] rigidbodies = [];
+    public Collider[] colliders = [];
+
+    private bool destroyed;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (destroyed || layer.Length == 0 || World.Layers.Name(other.Object.Layer) != layer) return;
+        destroyed = true;
+        StartRoutine(Remove());
+    }
+
+    private IEnumerator Remove()
+    {
+        if (time > 0) yield return new WaitSeconds(time);
+        foreach (var item in objects) item.Destroy();
+        foreach (var body in rigidbodies) body.DestroyComponent();
+        foreach (var collider in colliders) collider.DestroyComponent();
+    }
+}

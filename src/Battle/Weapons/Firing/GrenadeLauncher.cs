@@ -1,0 +1,35 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.WEAPONS;
+
+/// <summary>Lobs grenades along an arc that is worked out, and shown, while the trigger is held.</summary>
+public class GrenadeLauncher : WeaponLogic
+{
+    private const int ArcPoints = 12;
+    private const float Steepest = 70 * Angles.ToRadians;
+    private const float Flattest = -20 * Angles.ToRadians;
+
+    private readonly Vector3[] trajectory = new Vector3[ArcPoints];
+    private bool isPrepared;
+
+    public override void Prepare()
+    {
+        var (muzzle, aim) = (Point.Position, AimingPoint);
+        // The launch speed is that of a level shot: what lies higher needs more.
+        var reach = Vector3.Distance(muzzle, aim) + MathF.Max(0, aim.Y - muzzle.Y);
+        BallisticAiming.GetBallisticTarget(muzzle, Point.Forward, muzzle, aim, reach, Steepest, Flattest, ArcPoints, trajectory);
+        isPrepared = true;
+        Event(Message.WeaponPrepared, trajectory);
+    }
+
+    public override void Perform()
+    {
+        base.Perform();
+        Log.Info("Perform Grenade Launcher");
+        if (!isPrepared) Prepare();
+        isPrepared = false;
+        // A grenade keeps its own arc, wherever the next one is aimed.
+        Event(Message.ShellRequest, shellId, PerformerId, Point.Position, Point.Rotation, target, AimingPoint, settings, Team, trajectory.ToArray());
+    }
+}

@@ -1,0 +1,11 @@
+namespace Varnok.WEAPONS;
+
+/// <summary>Fires something that flies by itself.</summary>
+public class ShellWeapon : WeaponLogic
+{
+    public override void Perform()
+    {
+        base.Perform();
+        Event(Message.ShellRequest, shellId, PerformerId, Point.Position, Point.Rotation, target, AimingPoint, settings, Team);
+    }
+}

@@ -1,0 +1,224 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.WEAPONS;
+
+/// <summary>
+/// A weapon in the world: turns keys into shots, makes them heard, kicks the player's view, and shows the magazine.
+/// </summary>
+public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
+{
+    public WeaponType type = WeaponType.Ray;
+    public ButtonKey keyShoot = ButtonKey.Fire1;
+
+    /// <summary>The state of the key that fires. In the others the weapon prepares.</summary>
+    public ButtonMode mode = ButtonMode.Press;
+
+    public HitType hit = HitType.Bullet;
+    public Transform[] points = [];
+    public LayerMask mask;
+    public int shellId = -1;
+
+    /// <summary>Aiming closely may let the weapon fire by itself.</summary>
+    public bool autoShotEnabled = true;
+
+    /// <summary>How long somebody must stay in the crosshair.</summary>
+    public Clamper autoShotTime = new(0, 1, 1);
+
+    private ISettingsContainer? container;
+    private ISoundSettings? soundSettings;
+    private WeaponLogic? weapon;
+    private bool isBuilt;
+    private int performerId = -1;
+    private int team;
+
+    public bool AutoShot { get; set; }
+    public IWeaponData? WeaponData { get; set; }
+    public Transform[] Points => points;
+
+    public ISettingsContainer SettingsContainer => container ??= GetComponent<ISettingsContainer>() ?? Object.AddComponent<SettingsContainer>();
+
+    /// <summary>Null only for a weapon that can't be built.</summary>
+    public WeaponLogic? Weapon
+    {
+        get
+        {
+            if (!isBuilt) Build();
+            return weapon;
+        }
+    }
+
+    public int PerformerId
+    {
+        get => weapon?.PerformerId ?? performerId;
+        set
+        {
+            performerId = value;
+            Weapon?.PerformerId = value;
+            Log.Info($"{Object.Name} set performer id {value}", this);
+        }
+    }
+
+    public int Team
+    {
+        get => team;
+        set
+        {
+            team = value;
+            weapon?.Team = value;
+        }
+    }
+
+    /// <summary>The player of this device holds it in his hand: it moves his view and fills his display.</summary>
+    private bool IsOwnInHand =>
+        IsActive && (Object.GetComponentInParent<INetPlayer>() is { } player ? player.IsMine : GetComponent<IPickUpItem>() == null);
+
+    /// <summary>Sets the weapon up as the model is built: it fires from every place named "use_point".</summary>
+    public void Init(WeaponType type, HitType hit)
+    {
+        (this.type, this.hit) = (type, hit);
+        if (Transform.FindRecursivelyArray("use_point") is { Count: > 0 } found) points = [.. found];
+        Build();
+    }
+
+    public bool Use()
+    {
+        if (Weapon is not { CanUse: true, IsReady: true } ready) return false;
+        ready.Use();
+        return true;
+    }
+
+    public void Prepare()
+    {
+        if (Weapon is not { CanUse: true } ready) return;
+        ready.Prepare();
+        Event(Message.WeaponPrepared);
+    }
+
+    public void SendMagazine()
+    {
+        if (!IsOwnInHand) return;
+        ExtensionsBase.Reaction(StaticType.UI, Message.ParameterChanged, SettingName.Cage, SettingsContainer.GetSetting(SettingName.Cage).current, SettingsContainer.GetSetting(SettingName.Ammunition).current);
+    }
+
+    public void Refresh()
+    {
+        Log.Info($"{Object.Name} Refresh!", this);
+        SettingsContainer.GetSetting(SettingName.Cage).Refresh();
+        Weapon?.Cooldown = false;
+    }
+
+    /// <summary>Nobody holds it any more: it hears no keys and fires at nobody.</summary>
+    public void Release()
+    {
+        AutoShot = false;
+        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    }
+
+    public void AddSubscriberToWeapon(ISubscriber subscriber) => Weapon?.AddSubscriber(subscriber);
+
+    public void SetParent(Transform? parent, bool worldPositionStays) => Object.SetParent(parent?.Object, worldPositionStays);
+
+    public void SetActive(bool value) => Object.SetActive(value);
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.Button when IsActive:
+                ButtonProcess(parameters.Get<ButtonKey>(), parameters.Get<ButtonMode>());
+                break;
+            case Message.Targetting:
+                Weapon?.SetTarget(parameters.Get<Transform>());
+                break;
+            case Message.UpdateAmmo or Message.ImpactApplied:
+                SendMagazine();
+                break;
+            case Message.Zoom when autoShotEnabled:
+                AutoShot = parameters.Get<bool>();
+                break;
+            case Message.AnimationRequest:
+                Event(message, parameters);
+                break;
+            case Message.SoundRequest:
+                soundSettings?.Play(parameters.Get<EffectTarget>(), Transform.Position);
+                break;
+        }
+    }
+
+    protected override void OnCreate() => soundSettings = GetComponent<ISoundSettings>();
+
+    /// <summary>Whoever takes a weapon into the hand waits for its rhythm once.</summary>
+    protected override void OnEnable()
+    {
+        if (isBuilt) weapon?.UpdateTimer();
+    }
+
+    protected override void OnStart()
+    {
+        Weapon?.Subscribe();
+        if (Object.GetComponentInChildren<IAnimatorSubscriber>() is { } hands) AddSubscriber(hands);
+        if (Object.GetComponentInChildren<IEffectSettings>() is ISubscriber effects) AddSubscriber(effects);
+        SendMagazine();
+    }
+
+    protected override void OnPhysics()
+    {
+        if (!AutoShot || Weapon is not { CanUse: true } ready || MainCamera is not { } view) return;
+        var start = points[0].Position;
+        if (ready.Cast(start, view.AimFrom(start), out var found) && World.Layers.Name(found.Object.Layer) is "RemotePlayer" or "Unit_Enemy")
+        {
+            autoShotTime.current -= World.Time.Delta;
+            if (autoShotTime.current <= 0)
+            {
+                Log.Info($"{Object.Name} SHOOT TO:{found.Object.Name}", this);
+                ButtonProcess(keyShoot, mode);
+                return;
+            }
+        }
+        else
+        {
+            autoShotTime.Refresh();
+        }
+
+        ExtensionsBase.Reaction(StaticType.UI, Message.AutoShotTimer, autoShotTime);
+    }
+
+    protected override void OnDisable() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+
+    protected override void OnDestroy() => Release();
+
+    private void Build()
+    {
+        isBuilt = true;
+        if (mask == 0) mask = WeaponMask.Of(World.Layers);
+        weapon = WeaponLogic.Create(performerId, type, points, SettingsContainer.GetSettings(), mask, hit, shellId);
+        if (weapon == null || points.Length == 0) Log.Error($"{Object.Name} can never fire: type {type}, {points.Length} places named use_point", this);
+        if (weapon == null) return;
+        weapon.Team = team;
+        weapon.UpdateTimer();
+        weapon.Subscribe();
+        weapon.AddSubscriber(this);
+    }
+
+    private void ButtonProcess(ButtonKey key, ButtonMode state)
+    {
+        if (key == keyShoot)
+        {
+            if (state != mode) Prepare();
+            else if (Use()) Shot(Weapon!.Point);
+        }
+
+        if (key == ButtonKey.Reload && state == ButtonMode.Down) Weapon?.Reload();
+    }
+
+    private void Shot(Transform muzzle)
+    {
+        soundSettings?.Play(EffectTarget.Shot, muzzle.Position);
+        Event(Message.EffectRequest, EffectTarget.Shot, muzzle);
+        Event(Message.WeaponUsed);
+        if (IsOwnInHand) ExtensionsBase.Reaction(StaticType.MainCamera, Message.Recoil, Math.Clamp(250 / SettingsContainer.GetSetting(SettingName.RPM).current, 0.75f, 3));
+        SendMagazine();
+    }
+}

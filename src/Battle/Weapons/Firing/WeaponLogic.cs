@@ -1,0 +1,220 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.WEAPONS;
+
+/// <summary>How a weapon works.</summary>
+public enum WeaponType
+{
+    Melee = 0,
+    Ray = 1,
+    Shell = 2,
+    Grenader = 3,
+    Spawner = 4,
+}
+
+public interface IWeapon
+{
+    void Use();
+
+    /// <summary>The time to the next shot starts now.</summary>
+    void UpdateTimer();
+}
+
+/// <summary>
+/// The rules of a weapon: how often it fires, how its magazine empties and fills again. What one use does to the world is
+/// up to the kinds of weapons. Its subscribers hear of shots, hits and reloads.
+/// </summary>
+public abstract class WeaponLogic : IWeapon, ISender, ITeam
+{
+    /// <summary>A weapon scatters within this time after a shot.</summary>
+    private const float Unsteady = 0.5f;
+    private const float WidestScatter = 0.05f;
+
+    protected Settings settings = new();
+    protected Transform? target;
+    protected Transform[] points = [];
+    protected LayerMask mask;
+    protected HitType hit;
+    protected int shellId = -1;
+
+    private readonly List<RayHit> _hits = [];
+    private List<IWeaponAction> actions = [];
+    private double useTime = -1;
+    private bool cooldown;
+    private int currentPoint;
+
+    public int CurrentPoint => currentPoint;
+    public int PerformerId { get; set; } = -1;
+    public int Team { get; set; }
+
+    public string Description
+    {
+        get => "[Weapon]";
+        set { }
+    }
+
+    public List<ISubscriber> Subscribers { get; } = [];
+
+    /// <summary>Its time has come, and it is not reloading.</summary>
+    public bool CanUse => points.Length > 0 && !cooldown && Now - useTime > 60 / settings[SettingName.RPM].current;
+
+    /// <summary>There is something for a use to do.</summary>
+    public virtual bool IsReady => true;
+
+    public Transform Point => points[currentPoint];
+
+    public Vector3 AimingPoint =>
+        target is { Object.IsDestroyed: false } aimedAt ? aimedAt.Position : Point.Position + (Point.Forward * (settings[SettingName.Scope].current - 1));
+
+    /// <summary>How far a shot goes astray that follows another one quickly.</summary>
+    public Vector3 Dispersion =>
+        World.Random.InBall() * Math.Clamp((float)(useTime - Now) + Unsteady, 0, WidestScatter) * settings[SettingName.Radius].current;
+
+    /// <summary>True while it reloads. Setting it to false breaks the reload off.</summary>
+    public bool Cooldown
+    {
+        get => cooldown;
+        set
+        {
+            cooldown = value;
+            if (!value) VelmoreBase.Coroutines?.StopStaticCoroutine(this);
+        }
+    }
+
+    protected static World World => World.Current;
+
+    /// <summary>Who carries it; null for one that belongs to nobody.</summary>
+    protected INetPlayer? User => Point.Object.GetComponentInParent<INetPlayer>();
+
+    private static double Now => World.Time.Now;
+
+    private bool IsReserveLimited => settings[SettingName.Ammunition].max > 0.1f;
+
+    /// <summary>Null for a type that does not exist.</summary>
+    public static WeaponLogic? Create(int performerId, WeaponType type, Transform[] points, Settings settings, LayerMask mask, HitType hit, int shellId)
+    {
+        WeaponLogic? weapon = type switch
+        {
+            WeaponType.Melee => new MeleeWeapon(),
+            WeaponType.Ray => new RayWeapon(),
+            WeaponType.Shell => new ShellWeapon(),
+            WeaponType.Grenader => new GrenadeLauncher(),
+            WeaponType.Spawner => new SpawnerWeapon(),
+            _ => null,
+        };
+        weapon?.Init(performerId, points, settings, mask, hit, shellId);
+        return weapon;
+    }
+
+    public void Init(int performerId, Transform[] points, Settings settings, LayerMask mask, HitType hit, int shellId)
+    {
+        (PerformerId, this.points, this.settings, this.mask, this.hit, this.shellId) = (performerId, points, settings, mask, hit, shellId);
+        actions = [new WeaponUse(this), new WeaponUpdateTimer(this)];
+        if (settings[SettingName.Cage].max > 0) actions.Add(new WeaponChangeCage(this));
+    }
+
+    /// <summary>Lets the services hear it that show hits and make shells.</summary>
+    public void Subscribe()
+    {
+        AddSubscriber(ExtensionsBase.Instance(StaticType.Effects) as ISubscriber);
+        if (shellId >= 0) AddSubscriber(Shells.Instance);
+        Event(Message.UpdateAmmo, settings);
+    }
+
+    public virtual void Use()
+    {
+        foreach (var action in actions) action.Execute();
+        Event(Message.UpdateAmmo);
+    }
+
+    public virtual void UpdateTimer() => useTime = Now;
+
+    /// <summary>The trigger is held, the shot is not due yet.</summary>
+    public virtual void Prepare() { }
+
+    public virtual void Perform() => NextPoint();
+
+    public void NextPoint() => currentPoint = currentPoint + 1 < points.Length ? currentPoint + 1 : 0;
+
+    public void SetTarget(Transform? target)
+    {
+        ColoredDebug.Log($"Weapon set target: [{target?.Object.Name ?? "NULL"}]", null, ["orange"]);
+        this.target = target;
+    }
+
+    public void ChangeCage()
+    {
+        var cage = settings[SettingName.Cage];
+        cage.current--;
+        if (cage.current <= 0) Reload();
+        Event(Message.UpdateAmmo, settings);
+    }
+
+    /// <summary>Fills the magazine after a while. With nothing in reserve, what is left in the magazine stays usable.</summary>
+    public void Reload()
+    {
+        if (IsReserveLimited && settings[SettingName.Ammunition].current < 1 && settings[SettingName.Cage].current > 0) return;
+        cooldown = true;
+        Event(Message.AnimationRequest, AnimationType.Reload, true);
+        var seconds = settings[SettingName.Cooldown].current;
+        if (seconds >= 0) VelmoreBase.Coroutines?.StartStaticCoroutine(this, CooldownRoutine(seconds));
+        Event(Message.SoundRequest, EffectTarget.Reloading);
+    }
+
+    public void AddSubscriber(ISubscriber? subscriber)
+    {
+        if (subscriber != null) Subscribers.Join(subscriber, this);
+    }
+
+    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+
+    public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
+
+    /// <summary>
+    /// The first thing on a line that stops a shot: neither the shooter himself nor a trigger that only watches, as those of
+    /// things to pick up do.
+    /// </summary>
+    public bool Cast(Vector3 start, Vector3 way, out RayHit hit)
+    {
+        World.Physics.RayAll(start, way, _hits, settings[SettingName.Scope].current, mask);
+        var user = User;
+        foreach (var found in _hits)
+        {
+            if (!CanHit(found.Collider, user)) continue;
+            hit = found;
+            return true;
+        }
+
+        hit = default;
+        return false;
+    }
+
+    /// <summary>Neither the user himself nor a trigger that nobody stands for.</summary>
+    protected static bool CanHit(Collider collider, INetPlayer? user) =>
+        !(collider.IsTrigger && VelmoreBase.CollidersContainer?.GetCollider(collider) == null) && !IsPartOf(collider.Object, user?.Transform.Object);
+
+    private static bool IsPartOf(SceneObject? item, SceneObject? whole)
+    {
+        if (whole == null) return false;
+        while (item != null && item != whole) item = item.Parent;
+        return item != null;
+    }
+
+    private IEnumerator CooldownRoutine(float seconds)
+    {
+        var (cage, reserve) = (settings[SettingName.Cage], settings[SettingName.Ammunition]);
+        if (IsReserveLimited)
+            while (reserve.current < 1) yield return null;
+        yield return new WaitSeconds(seconds);
+        if (Point.Object.IsDestroyed) yield break;
+
+        var shells = MathF.Truncate(cage.max - cage.current);
+        if (IsReserveLimited) shells = MathF.Truncate(MathF.Min(reserve.current, shells));
+        cooldown = false;
+        reserve.Plus(-shells);
+        cage.Plus(shells);
+        Event(Message.UpdateAmmo, settings);
+    }
+}

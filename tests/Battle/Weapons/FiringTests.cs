@@ -1,0 +1,69 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.WEAPONS;
+using Xunit;
+
+namespace Varnok.Tests.Weapons;
+
+public sealed class FiringTests
+{
+    [Fact]
+    public void AMagazineEmptiesFillsAgainAndTheReserveEnds()
+    {
+        using var lane = new Lane();
+        var weapon = lane.Weapon(WeaponType.Melee, new Vector3(0, 50, 0), null, null, (SettingName.RPM, 600), (SettingName.Cage, 3), (SettingName.Ammunition, 4), (SettingName.Cooldown, 1));
+        var (cage, reserve) = (weapon.SettingsContainer.GetSetting(SettingName.Cage), weapon.SettingsContainer.GetSetting(SettingName.Ammunition));
+        for (var shot = 0; shot < 3; shot++)
+        {
+            Assert.True(weapon.Use());
+            Assert.False(weapon.Use());
+            lane.Host.Run(0.15);
+        }
+
+        Assert.False(weapon.Use());
+        lane.Host.Run(1);
+        Assert.Equal((3f, 1f), (cage.current, reserve.current));
+        Assert.True(weapon.Use());
+        weapon.Reaction(Message.Button, [ButtonKey.Reload, ButtonMode.Down]);
+        lane.Host.Run(1.1);
+        Assert.Equal((3f, 0f), (cage.current, reserve.current));
+
+        // With nothing in reserve the key would lock the weapon for good.
+        Assert.True(weapon.Use());
+        weapon.Reaction(Message.Button, [ButtonKey.Reload, ButtonMode.Down]);
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+    }
+
+    [Fact]
+    public void SomebodyElsesShotGoesWhereHeAimsAndPassesHimselfAndWhatOnlyWatches()
+    {
+        using var lane = new Lane();
+        var shooter = lane.Unit("shooter", default, team: 2);
+        var target = lane.Unit("target", new Vector3(0, 0, 20));
+        Lane.Box("pick-up", new Vector3(0, 1, 10), Vector3.One * 3).GetComponent<BoxCollider>()!.IsTrigger = true;
+        var weapon = lane.Weapon(WeaponType.Ray, new Vector3(0, 0.7f, 0), shooter, null, (SettingName.Damage, 30), (SettingName.Scope, 50));
+        Assert.True(weapon.Use());
+        Assert.Equal((70f, 100f), (target.Health, shooter.Health));
+        Assert.DoesNotContain(lane.UI.Heard, line => line.Message == Message.ParameterChanged);
+
+        lane.Host.Run(1);
+        var above = new SceneObject("above");
+        above.Transform.Position = new Vector3(0, 30, 1);
+        weapon.Reaction(Message.Targetting, [above.Transform]);
+        Assert.True(weapon.Use());
+        Assert.Equal(70, target.Health);
+    }
+
+    [Fact]
+    public void AStrokeHitsEverybodyInReachOnceButNotTheUser()
+    {
+        using var lane = new Lane();
+        var user = lane.Unit("user", default, team: 2);
+        var target = lane.Unit("target", new Vector3(0, 0, 2));
+        var far = lane.Unit("far", new Vector3(0, 0, 8));
+        var weapon = lane.Weapon(WeaponType.Melee, new Vector3(0, 1.4f, 1), user, null, (SettingName.Damage, 5), (SettingName.Scope, 2));
+        Assert.True(weapon.Use());
+        Assert.True(user.Health == 100 && far.Health == 100 && target.Health is 95 or 50);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Weapons;
+
+public sealed class HitPointsTests
+{
+    [Fact]
+    public void AShotCountsByWhatItHitsAndTheDeadReturn()
+    {
+        using var lane = new Lane();
+        var target = lane.Unit("target", new Vector3(0, 0, 10));
+        var ear = new Ear("ear");
+        target.HitPoints.AddSubscriber(ear);
+        var settings = new Settings(new Dictionary<SettingName, Clamper> { [SettingName.Damage] = new(5, 5, 5) });
+        var head = target.Object.FindDeep("Head")!.GetComponent<Collider>();
+
+        target.HitPoints.Process(7, target.Object.FindDeep("Front")!.GetComponent<Collider>(), settings, default, 1);
+        Assert.Equal(95, target.Health);
+        Assert.Equal([5f, ColliderType.Body], lane.UI.Last(Message.Hit).Where(p => p is float or ColliderType));
+
+        target.HitPoints.Process(7, head, settings, default, 2);
+        target.HitPoints.Process(7, head, settings, default, 2);
+        Assert.Equal(-5, target.Health);
+        Assert.Equal([1, target.ViewID, 7, true, DestroyType.HPSystem], ear.Last(Message.Destroy));
+        Assert.Equal("ParallelWorld", lane.World.Layers.Name(head!.Object.Layer));
+        target.HitPoints.Process(7, head, settings, default, 2);
+        Assert.Equal(-5, target.Health);
+        Assert.Equal((1, 3), (ear.Count(Message.Destroy), lane.UI.Count(Message.Hit)));
+
+        lane.Host.Run(6.9);
+        Assert.Equal(0, ear.Count(Message.Respawn));
+        lane.Host.Run(0.2);
+        Assert.Equal((100f, 1), (target.Health, ear.Count(Message.Respawn)));
+        Assert.Equal("RemotePlayer", lane.World.Layers.Name(head.Object.Layer));
+        Assert.Empty(lane.Host.Errors);
+    }
+
+    [Fact]
+    public void TheOwnUnitFillsTheDisplay()
+    {
+        using var lane = new Lane();
+        var own = lane.Unit("own", default, isMine: true, hitPoints: 10);
+        own.HitPoints.Damage(3, ColliderType.Body, 12);
+        Assert.Equal([SettingName.HP, -2f, 10f], lane.UI.Last(Message.ParameterChanged));
+        Assert.Equal([ResultContext.PlayerDead, true], lane.UI.Last(Message.Result));
+        lane.Host.Run(7.1);
+        Assert.Equal([SettingName.HP, 10f, 10f], lane.UI.Last(Message.ParameterChanged));
+        Assert.Equal([false], lane.UI.Last(Message.Result));
+    }
+
+    [Fact]
+    public void AColliderKeepsItsFirstOwnerAndANewRegistryItsPlace()
+    {
+        using var lane = new Lane();
+        var first = lane.Unit("first", default);
+        var second = lane.Unit("second", new Vector3(5, 0, 0));
+        var registry = lane.World.Find<CollidersContainer>()!;
+        var collider = first.HitPoints.colliders[0];
+        registry.AddCollidable(collider, second.HitPoints);
+        Assert.Same(first.HitPoints, registry.GetCollider(collider));
+        first.Object.Destroy();
+        lane.Host.Step();
+        Assert.Null(registry.GetCollider(collider));
+
+        var next = new SceneObject("next").AddComponent<CollidersContainer>();
+        registry.Object.Destroy();
+        lane.Host.Step();
+        Assert.Same(next, StaticContainer.Get(StaticType.CollidersContainer));
+    }
+}
