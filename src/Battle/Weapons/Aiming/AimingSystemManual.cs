@@ -1,0 +1,29 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Turns the part to where two axes of the input point.</summary>
+public class AimingSystemManual : AimingSystemBase
+{
+    public Axis xAxis = Axis.Horizontal;
+    public Axis yAxis = Axis.Vertical;
+
+    private Vector3 axisInput;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.Axis) return;
+        if (parameters.TryGetAxis(xAxis, out var x)) axisInput.X = -x;
+        if (parameters.TryGetAxis(yAxis, out var y)) axisInput.Z = -y;
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Input, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+
+    protected override void OnFrame()
+    {
+        if (obj != null && axisInput != Vector3.Zero) obj.Rotation = Quaternion.Slerp(obj.Rotation, Angles.LookAlong(axisInput), Share);
+    }
+}
