@@ -16,6 +16,8 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     /// <summary>Who is no farther from the ground than this, measured from the ray's start, stands on it.</summary>
     private const float Standing = 1.2f;
 
+    private const float FastestFall = 4;
+
     /// <summary>Nobody rises longer than this, whatever is above him.</summary>
     private const float LongestRise = 1;
 
@@ -82,7 +84,8 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     protected override void OnPhysics()
     {
         Event(Message.Movement, axis, Math.Clamp(axis.Length(), 0, 1) * currentSpeed);
-        if (!jump && GroundDistance() is not <= Standing) rigidbody?.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
+        // Who is moved by nobody, like the dead, would fall faster with each step, and through the ground.
+        if (!jump && rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Standing) rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
     }
 
     protected override void OnDisable() => (jump, jumpRoutine, shootRoutine) = (false, null, null);

@@ -18,4 +18,8 @@ public static class Turning
         if (!(direction.LengthSquared() > Nowhere)) return;
         transform.Rotation = Quaternion.Slerp(transform.Rotation, Angles.LookAlong(direction), Math.Clamp(share, 0, 1));
     }
+
+    /// <summary>A way as seen by somebody who looks about: turned as he is turned about the upright axis.</summary>
+    public static Vector3 Yawed(Vector3 way, Transform? viewer) =>
+        viewer == null ? way : Vector3.Transform(way, Angles.FromEuler(new Vector3(0, Angles.ToEuler(viewer.Rotation).Y, 0)));
 }

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Makes somebody's body lower while he crouches.</summary>
+public class CapsuleController : Component, ISubscriber
+{
+    public float normalHeight = 1.8f;
+    public float crouchHeight = 0.9f;
+    public float normalCenterY = 0.9f;
+    public float crouchCenterY = 0.45f;
+    public CapsuleCollider? collider;
+
+    private IAnimatorHandler? handler;
+
+    public virtual string Description
+    {
+        get => $"[CapsuleController] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.AnimationRequest || parameters.Get<AnimationType>() != AnimationType.Crouch || collider == null) return;
+        var crouches = parameters.Get<bool>();
+        collider.Height = crouches ? crouchHeight : normalHeight;
+        collider.Center = new Vector3(0, crouches ? crouchCenterY : normalCenterY, 0);
+    }
+
+    protected override void OnStart()
+    {
+        handler = GetComponent<IAnimatorHandler>();
+        handler?.AddSubscriber(this);
+    }
+
+    protected override void OnDestroy() => handler?.RemoveSubscriber(this);
+}

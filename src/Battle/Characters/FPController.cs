@@ -1,0 +1,122 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Moves somebody through whose eyes the player looks. His `Speed` is a way for each physics step of a second: 250 makes 5
+/// units a second.
+/// </summary>
+public class FPController : PController
+{
+    private const float Standing = 2;
+    private const float Crouching = 1;
+
+    /// <summary>A jump is as high as somebody so fast would rise in one physics step: 100 makes 2 units.</summary>
+    public float jump = 100;
+
+    public CharacterController? character;
+
+    /// <summary>Whose front is forward.</summary>
+    public Transform? direction;
+
+    private JumpState jumpState = JumpState.Land;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.Button when parameters.Get<ButtonMode>() == ButtonMode.Down:
+                Press(parameters.Get<ButtonKey>());
+                break;
+            case Message.Axis or Message.Destroy or Message.Respawn:
+                base.Reaction(message, parameters);
+                break;
+            case Message.ModelInstantiated:
+                Log.Info("type == Message.ModelInstantiated", this);
+                if (IsMine) TakeWeapon();
+                break;
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        GetComponent<ModelSwitcher>()?.AddSubscriber(this);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (character == null)
+        {
+            Log.Error("SET rigidbody!!!", this);
+            return;
+        }
+
+        if (direction == null)
+        {
+            Log.Error("SET direction!!!", this);
+            return;
+        }
+
+        if (!IsMine) return;
+        SetControlled(true);
+        (GetComponent<IHitPointsSystem>() as ISender)?.AddSubscriber(this);
+    }
+
+    protected override void OnFrame()
+    {
+        position = Transform.Position;
+        if (character != null && direction != null) ai?.OnTick();
+    }
+
+    protected override void OnPhysics()
+    {
+        if (character == null || direction == null) return;
+        Move(World.Time.Delta);
+        Jump(World.Time.Delta);
+    }
+
+    protected override void CalculateMovement()
+    {
+        movement = Vector3.Zero;
+        if (axis is { X: 0, Z: 0 }) return;
+        movement = Vector3.Transform(Vector3.Normalize(axis) * speed.current, direction!.Rotation);
+        movement.Y = 0;
+    }
+
+    protected override void Move(float deltaTime)
+    {
+        CalculateMovement();
+        character!.SimpleMove(movement * deltaTime);
+    }
+
+    /// <summary>Rises evenly while the fall, which the walk adds, grows: up, over and down again.</summary>
+    private void Jump(float deltaTime)
+    {
+        if (jumpState == JumpState.Air && character!.IsGrounded) jumpState = JumpState.Land;
+        if (jumpState is JumpState.Land or JumpState.None) return;
+        var height = jump * deltaTime;
+        character!.Move(Vector3.UnitY * (MathF.Sqrt(2 * World.Physics.Gravity.Length() * height) * deltaTime));
+        if (!character.IsGrounded) jumpState = JumpState.Air;
+    }
+
+    private void Press(ButtonKey key)
+    {
+        if (key == ButtonKey.Jump) jumpState = JumpState.Start;
+        else if (key == ButtonKey.Sit) character?.Height = character.Height == Crouching ? Standing : Crouching;
+    }
+
+    private void TakeWeapon()
+    {
+        if (Object.GetComponentInChildren<IWeaponBehaviour>() is not { } weapon) return;
+        if (weapon is ISubscriber listener)
+        {
+            ExtensionsBase.AddSubscriber(StaticType.Input, listener);
+            ExtensionsBase.AddSubscriber(StaticType.UI, listener);
+        }
+
+        if (NetPlayer?.Sync is { } sync) weapon.PerformerId = sync.ViewID;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Varnok;
+
+/// <summary>Where somebody is in his jump.</summary>
+public enum JumpState
+{
+    None = -1,
+    Start = 0,
+    Air = 1,
+    Land = 2,
+}

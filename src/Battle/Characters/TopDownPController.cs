@@ -1,0 +1,115 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Moves a unit that is seen from above: the body at once, and what is seen of it softly behind, on an object of its own.
+/// </summary>
+public class TopDownPController : PController
+{
+    private const float Softness = 5;
+    private const float ObstacleRadius = 3.5f;
+
+    /// <summary>A unit that is farther from its look has been put elsewhere and does not glide there.</summary>
+    private const float Jump = 5;
+
+    public Transform? direction;
+
+    private CharacterController? characterController;
+    private Vector3 aim;
+    private bool started;
+    private SceneObject? interpolator;
+    private Vector3 interpolatorPosition;
+
+    public override SceneObject Model => ColliderInfo?.Model ?? Object;
+
+    /// <summary>Makes the unit one that climbs and slides along walls, in place of its body.</summary>
+    public CharacterController CharacterController
+    {
+        get
+        {
+            if (characterController != null) return characterController;
+            characterController = GetComponent<CharacterController>() ?? Object.AddComponent<CharacterController>();
+            (characterController.Center, characterController.Height, characterController.Radius) = (new Vector3(0, 1.5f, 0), 3, 1);
+            if (GetComponent<CapsuleCollider>() is { } capsule) capsule.Enabled = false;
+            rigidbody?.IsKinematic = true;
+            return characterController;
+        }
+    }
+
+    /// <summary>Carries what is seen of the unit.</summary>
+    public Transform Interpolator
+    {
+        get
+        {
+            if (interpolator.Exists()) return interpolator.Transform;
+            interpolator = new SceneObject("interpolator");
+            interpolator.Transform.Position = Transform.Position;
+            if (Model != Object)
+            {
+                Model.SetParent(interpolator, keepWorld: false);
+                Model.Transform.LocalPosition = Vector3.Zero;
+            }
+
+            if (!IsMine || !World.Layers.Has("PlayerObstacle")) return interpolator.Transform;
+            interpolator.Layer = World.Layers.Index("PlayerObstacle");
+            interpolator.AddComponent<SphereCollider>(sphere => (sphere.Radius, sphere.IsTrigger) = (ObstacleRadius, true));
+            return interpolator.Transform;
+        }
+    }
+
+    public static float GetSqrMagniture(Vector3 vector) => (vector.X * vector.X) + (vector.Z * vector.Z);
+
+    protected override void OnStart()
+    {
+        direction ??= Transform;
+        rigidbody ??= GetComponent<Body>();
+        interpolatorPosition = Transform.Position;
+        Interpolator.Position = interpolatorPosition;
+        AnimatorSystem.InitSimple(this);
+        base.OnStart();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        Move(World.Time.Delta);
+        Gravity(World.Time.Delta);
+        var s = GetSqrMagniture(axis);
+        started |= s > 0;
+        var pace = speed.current < speed.min ? MathF.Min(s, 0.4f) : started ? 1 : 0;
+        AnimatorSystem.Move(movement, pace);
+        if (GetSqrMagniture(velocity) <= 0) return;
+        aim = new Vector3(position.X + velocity.X, aim.Y, position.Z + velocity.Z);
+        AnimatorSystem.Aim(aim);
+    }
+
+    /// <summary>Nobody slides on when a match has ended.</summary>
+    protected override void OnDisable()
+    {
+        if (rigidbody.Exists()) rigidbody.Velocity = Vector3.Zero;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        interpolator?.Destroy();
+    }
+
+    protected override void Move(float deltaTime)
+    {
+        CalculateMovement();
+        rigidbody?.Velocity = movement;
+        Follow(deltaTime * Softness);
+        velocity = movement;
+    }
+
+    private void Follow(float share)
+    {
+        var way = position - interpolatorPosition;
+        if (GetSqrMagniture(way) > Jump * Jump) share = 1;
+        interpolatorPosition += new Vector3(way.X, 0, way.Z) * share;
+        Interpolator.Position = interpolatorPosition;
+    }
+}

@@ -1,0 +1,107 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// A character whose parts can be exchanged: children of the model named after their kind, of which one each shows. It also
+/// wears one of several skins. The player's own character remembers both; others look as chance will have it.
+/// </summary>
+public class CustomizationParts : Component, ISubscriber
+{
+    public Transform? root;
+    public List<CustomizeType> customizationParameters = [CustomizeType.Head, CustomizeType.Body, CustomizeType.Extra, CustomizeType.Legs];
+    public List<UnitSkin>? skins;
+    public bool isMine;
+
+    private List<ICustomizationSlot> slots = [];
+    private int currentSkin = -1;
+
+    public virtual string Description
+    {
+        get => $"[CustomizationParts] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public Transform Root => root ??= Transform;
+
+    public bool Inited => slots.Count > 0;
+
+    public Dictionary<CustomizeType, CustomizationSlot> DictionarySlots { get; set; } = [];
+
+    /// <summary>Takes the skins that there are, and puts on the one that was chosen before.</summary>
+    public void SetValues(List<UnitSkin> skins, bool isMine)
+    {
+        this.isMine = isMine;
+        this.skins = [.. this.skins ?? [], .. skins];
+        Log.Info($"{Object.Name} - set skins: {skins.Count}", this);
+        var saved = SaveKey.Skin.Get(0);
+        currentSkin = saved >= 0 && saved < skins.Count ? saved : 0;
+        SetSkin(currentSkin);
+    }
+
+    public void NextSkin(int direction)
+    {
+        if (skins is not { Count: > 0 }) return;
+        currentSkin += direction;
+        if (currentSkin < 0) currentSkin = skins.Count - 1;
+        if (currentSkin >= skins.Count) currentSkin = 0;
+        SetSkin(currentSkin);
+    }
+
+    public void SetSkin(int index)
+    {
+        if (skins is not { Count: > 0 })
+        {
+            Log.Error($"{Object.Name} - Skins {(skins == null ? "is Null" : "count is 0")}!", this);
+            return;
+        }
+
+        skins[index].Apply(Root.Object);
+        Log.Info("SkinSet", this);
+        if (!isMine) return;
+        ExtensionsBase.Reaction(StaticType.UI, Message.SkinSet, skins[index]);
+        SaveKey.Skin.Set(index);
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.NextSkin && isMine) NextSkin(parameters.Int());
+    }
+
+    public void Init()
+    {
+        slots = [];
+        DictionarySlots = [];
+        foreach (var kind in customizationParameters)
+            foreach (var child in Root.Object.Children)
+                if (child.Name.Contains(kind.ToString(), StringComparison.OrdinalIgnoreCase)) Add(kind, child);
+        foreach (var slot in slots)
+        {
+            if (isMine) slot.Load();
+            else slot.Randomize();
+        }
+
+        if (isMine) ExtensionsBase.Reaction(StaticType.UI, Message.ItemsInited, slots);
+        else if (skins is { Count: > 0 }) SetSkin(World.Random.Range(0, skins.Count));
+    }
+
+    protected override void OnStart()
+    {
+        if (!Inited) Init();
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private void Add(CustomizeType kind, SceneObject part)
+    {
+        if (!DictionarySlots.TryGetValue(kind, out var slot))
+        {
+            slot = new CustomizationSlot(kind, isMine);
+            DictionarySlots[kind] = slot;
+            slots.Add(slot);
+        }
+
+        slot.Add(new CustomizationItem(part.Name.ToLowerInvariant(), part.Transform), part.ActiveSelf);
+    }
+}

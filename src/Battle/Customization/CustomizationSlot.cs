@@ -1,0 +1,78 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A kind of part of a character, of which one shows: its head, its legs.</summary>
+public interface ICustomizationSlot
+{
+    ICustomizationItem? CurrentItem { get; }
+    CustomizeType Parameter { get; }
+    List<ICustomizationItem> Items { get; }
+
+    void Next(int direction);
+
+    void Randomize();
+
+    /// <summary>Shows what the player has chosen before.</summary>
+    void Load();
+}
+
+public class CustomizationSlot : ICustomizationSlot
+{
+    private const int Nothing = -1;
+
+    private readonly bool isMine;
+    private int currentIndex = Nothing;
+
+    public CustomizationSlot(CustomizeType parameter, bool isMine)
+    {
+        (Parameter, this.isMine) = (parameter, isMine);
+        Name = parameter.ToString();
+    }
+
+    public CustomizationSlot(CustomizeType parameter, List<ICustomizationItem> items, bool isMine) =>
+        (Parameter, Items, this.isMine) = (parameter, items, isMine);
+
+    public string Name { get; } = "";
+
+    public CustomizeType Parameter { get; }
+
+    public List<ICustomizationItem> Items { get; } = [];
+
+    public ICustomizationItem? CurrentItem => currentIndex == Nothing ? null : Items[currentIndex];
+
+    private static IProfile? Profile => ExtensionsBase.Instance<IProfile>(StaticType.Profile);
+
+    /// <summary>Of several that are shown at first, the last stays.</summary>
+    public void Add(ICustomizationItem item, bool current)
+    {
+        Items.Add(item);
+        if (!current) return;
+        CurrentItem?.Activate(false);
+        currentIndex = Items.Count - 1;
+    }
+
+    public void Set(int index)
+    {
+        if (Items.Count == 0)
+        {
+            Log.Error($"Items count with parameter {Parameter} is 0!");
+            return;
+        }
+
+        if (index == currentIndex) return;
+        if (index >= Items.Count) index = 0;
+        if (index < 0) index = Items.Count - 1;
+        CurrentItem?.Activate(false);
+        currentIndex = index;
+        CurrentItem!.Activate(true);
+        Log.Info($"{Parameter} set item {index}");
+        if (isMine) Profile?.SetItemIdToSlot(Parameter, index);
+    }
+
+    public void Next(int direction) => Set(currentIndex + direction);
+
+    public void Randomize() => Set(World.Current.Random.Range(0, Items.Count));
+
+    public void Load() => Set(Profile?.GetItemIdInSlot(Parameter) ?? Math.Max(currentIndex, 0));
+}

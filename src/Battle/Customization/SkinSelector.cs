@@ -1,0 +1,32 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Shows the name of the skin that the player's character wears, and leads to the next and the one before.</summary>
+public class SkinSelector : UIBase, ISubscriber
+{
+    public Text? title;
+    public Button? nextButton;
+    public Button? previousButton;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SkinSet && title != null && parameters.Get<UnitSkin>() is { } skin) title.Value = skin.Name.Translate();
+    }
+
+    public override void Init()
+    {
+        nextButton?.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.NextSkin, 1));
+        previousButton?.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.NextSkin, -1));
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+}

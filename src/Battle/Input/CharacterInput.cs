@@ -1,0 +1,15 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The place for a character's own input; it does nothing yet.</summary>
+public class CharacterInput : Component, ISubscriber
+{
+    public virtual string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    public virtual void Reaction(Message message, object?[] parameters) { }
+}

@@ -1,0 +1,44 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Holds the mouse pointer while somebody plays and lets it go for windows, and while its key is held.</summary>
+public class CursorController : StaticBehaviour, ICursorController
+{
+    public override StaticType StaticType => StaticType.CursorController;
+
+    /// <summary>A battle goes on behind its tables and questions, which need the pointer.</summary>
+    private bool IsPlaying =>
+        UI is { CurrentPage: Page.Battle } && !World.FindAll<Window>().Exists(static window => window.OnScreen && window.Object.GetComponentInChildren<Button>() != null);
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.Button || parameters.Get<ButtonKey>() != ButtonKey.Cursor) return;
+        if (ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is not { InBattle: true }) return;
+        switch (parameters.Get<ButtonMode>())
+        {
+            case ButtonMode.Down:
+                EnableCursor(true);
+                break;
+            case ButtonMode.Up when IsPlaying:
+                EnableCursor(false);
+                break;
+        }
+    }
+
+    public virtual void EnableCursor(bool enable)
+    {
+        if (DevelopmentInfo?.PlatformType == PlatformType.Mobile) return;
+        Log.Info($"EnableCursor: {enable}", this);
+        World.Window.Cursor = enable ? CursorMode.Free : CursorMode.Locked;
+        World.Window.IsCursorVisible = enable;
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Input, this);
+
+    protected override void OnDestroy()
+    {
+        DeleteInstance();
+        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+    }
+}

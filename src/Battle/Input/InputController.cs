@@ -1,0 +1,177 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Turns keys, mouse and touches into messages, once a frame. Whoever is steered by the player listens to it and never asks
+/// the device. During a battle it also tells at what the main camera looks.
+/// </summary>
+public class InputController : StaticBehaviour, IInput
+{
+    private const float TouchFactor = 0.02f;
+
+    /// <summary>Logs every press and every axis in every frame.</summary>
+    public bool debug = true;
+
+    public ButtonKey[] buttonsEnums = [];
+    public Axis[] axisesEnums = [];
+    public bool sendAimer = true;
+    public bool smoothMouseMove = true;
+
+    /// <summary>How many past movements of the mouse count, 1 to 20.</summary>
+    public int mouseLookSmoothSteps = 10;
+
+    /// <summary>What each older one counts of the one after it, 0 to 1.</summary>
+    public float mouseLookSmoothWeight = 0.5f;
+
+    /// <summary>Tells all axes in one map, with the look axes as movements a second; otherwise one message for each.</summary>
+    public bool axisAsDictionary;
+
+    private readonly List<Vector2> mouseLookSmoothBuffer = [];
+    private readonly Dictionary<Axis, float> desktopDictionary = [];
+    private readonly Dictionary<Axis, float> mobileDictionary = [];
+    private readonly Dictionary<int, float> resultDictionary = [];
+    private string[] axises = [];
+    private string[] buttons = [];
+    private Vector2 currentMouseLook;
+    private long lastMouseLookFrame = -1;
+
+    public override StaticType StaticType => StaticType.Input;
+
+    /// <summary>How many sixtieths of a second the frame lasts.</summary>
+    public float Delta => World.Time.Delta * 60;
+
+    private static bool IsMobile => DevelopmentInfo?.PlatformType == PlatformType.Mobile;
+
+    /// <summary>Fingers look about in the right half of the screen; the left one is for walking.</summary>
+    private Rect RectInput
+    {
+        get
+        {
+            var half = (int)World.Renderer.Size.X / 2;
+            return new Rect(half, 0, half, World.Renderer.Size.Y);
+        }
+    }
+
+    /// <summary>Before the service starts.</summary>
+    public void AddButtons(ButtonKey[] keys) => buttonsEnums = keys;
+
+    /// <summary>Before the service starts.</summary>
+    public void AddAxises(Axis[] axes) => axisesEnums = axes;
+
+    /// <summary>For buttons on the screen: presses the key at this place of the list.</summary>
+    public void ButtonDown(int index) => Event(Message.Button, buttonsEnums[index], ButtonMode.Down);
+
+    public void ButtonUp(int index) => Event(Message.Button, buttonsEnums[index], ButtonMode.Up);
+
+    /// <summary>The movement of the mouse, evened out over the last frames. Worked out once a frame, for the first who asks.</summary>
+    public virtual Vector2 GetSmoothLook(float x, float y)
+    {
+        if (lastMouseLookFrame == World.Time.Frame) return currentMouseLook;
+        lastMouseLookFrame = World.Time.Frame;
+        mouseLookSmoothSteps = Math.Clamp(mouseLookSmoothSteps, 1, 20);
+        mouseLookSmoothWeight = Math.Clamp(mouseLookSmoothWeight, 0, 1);
+        while (mouseLookSmoothBuffer.Count > mouseLookSmoothSteps) mouseLookSmoothBuffer.RemoveAt(0);
+        mouseLookSmoothBuffer.Add(new Vector2(x, y) * World.Time.Scale);
+
+        // At a high frame rate an older movement would otherwise count more than a newer one.
+        var fading = Delta > 0 ? Math.Clamp(mouseLookSmoothWeight / Delta, 0, 1) : 1;
+        var (sum, total, weight) = (Vector2.Zero, 0f, 1f);
+        for (var i = mouseLookSmoothBuffer.Count - 1; i > 0; i--)
+        {
+            sum += mouseLookSmoothBuffer[i] * weight;
+            total += weight;
+            weight *= fading;
+        }
+
+        return currentMouseLook = sum / MathF.Max(1, total);
+    }
+
+    protected override void OnStart()
+    {
+        buttons = Array.ConvertAll(buttonsEnums, static key => key.ToString());
+        axises = Array.ConvertAll(axisesEnums, static axis => axis.ToString());
+    }
+
+    protected override void OnFrame()
+    {
+        UpdateButtons();
+        if (axisesEnums.Length > 0) UpdateAxes();
+        if (sendAimer && ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is { InBattle: true }
+            && ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is { } camera)
+            Event(Message.Aiming, camera.PointFromCamera);
+    }
+
+    private void UpdateButtons()
+    {
+        var input = World.Input;
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            var key = buttonsEnums[i];
+            if (key is ButtonKey.Fire1 or ButtonKey.Fire2 && IsMobile) continue;
+            if (input.ButtonPressed(buttons[i])) Send(key, ButtonMode.Down);
+            if (input.ButtonHeld(buttons[i])) Send(key, ButtonMode.Press);
+            if (input.ButtonReleased(buttons[i])) Send(key, ButtonMode.Up);
+        }
+    }
+
+    private void Send(ButtonKey key, ButtonMode mode)
+    {
+        if (debug) Log.Info($"{Object.Name} ButtonsUpdate: {key}; {mode}", this);
+        Event(Message.Button, key, mode);
+    }
+
+    private void UpdateAxes()
+    {
+        ReadKeys();
+        ReadTouches();
+        foreach (var axis in axisesEnums)
+        {
+            var desktop = desktopDictionary.GetValueOrDefault(axis);
+            var mobile = mobileDictionary.GetValueOrDefault(axis);
+            var value = MathF.Abs(desktop) > MathF.Abs(mobile) ? desktop : mobile;
+            if (axisAsDictionary) resultDictionary[(int)axis] = axis is Axis.Mouse_X or Axis.Mouse_Y ? PerTime(value) : value;
+            else Event(Message.Axis, axis, value);
+        }
+
+        if (axisAsDictionary) Event(Message.Axis, resultDictionary);
+    }
+
+    /// <summary>A movement of one frame as one of a sixtieth of a second, so that a hand turns the view alike at every frame rate.</summary>
+    private float PerTime(float value) => Delta > 0 ? value / Delta : 0;
+
+    private void ReadKeys()
+    {
+        if (IsMobile)
+        {
+            for (var i = 0; i < axises.Length; i++)
+                if (axisesEnums[i] is not (Axis.Mouse_X or Axis.Mouse_Y)) desktopDictionary[axisesEnums[i]] = World.Input.Axis(axises[i]);
+            return;
+        }
+
+        for (var i = 0; i < axises.Length; i++)
+        {
+            var value = World.Input.Axis(axises[i]);
+            if (debug) Log.Info($"Send axis: {axises[i]}=>{value}", this);
+            desktopDictionary[axisesEnums[i]] = value;
+        }
+
+        if (!smoothMouseMove) return;
+        var look = GetSmoothLook(World.Input.AxisRaw(nameof(Axis.Mouse_X)), World.Input.AxisRaw(nameof(Axis.Mouse_Y)));
+        (desktopDictionary[Axis.Mouse_X], desktopDictionary[Axis.Mouse_Y]) = (look.X, look.Y);
+    }
+
+    private void ReadTouches()
+    {
+        var look = Vector2.Zero;
+        var area = RectInput;
+        foreach (var touch in World.Input.Touches)
+        {
+            if (!area.Contains(touch.Position)) continue;
+            look = GetSmoothLook(touch.Delta.X * TouchFactor, touch.Delta.Y * TouchFactor);
+        }
+
+        (mobileDictionary[Axis.Mouse_X], mobileDictionary[Axis.Mouse_Y]) = (look.X, look.Y);
+    }
+}

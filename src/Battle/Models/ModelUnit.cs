@@ -1,0 +1,6 @@
+namespace Varnok;
+
+public class ModelUnit : Model
+{
+    public override ModelType Type => ModelType.Unit;
+}
