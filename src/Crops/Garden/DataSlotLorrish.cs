@@ -71,6 +71,20 @@ public partial class DataSlotLorrish : Data
 
     public double AddSeedsPrice(IPayer payer, long count) => CurrentPrice.GetAmount(payer, count);
 
+    /// <summary>How many of the wanted seeds can be paid together.</summary>
+    public long AffordableSeeds(IPayer payer, long wanted)
+    {
+        long least = 0;
+        while (least < wanted)
+        {
+            var middle = (least + wanted + 1) / 2;
+            if (AddSeedsPrice(payer, middle) <= Lorrish.Gold.Value) least = middle;
+            else wanted = middle - 1;
+        }
+
+        return least;
+    }
+
     /// <summary>Plants a crop with its first seed, if that can be paid.</summary>
     public bool SetPlant(string plantId, IPayer payer)
     {

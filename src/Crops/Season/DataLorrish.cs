@@ -233,13 +233,13 @@ public partial class DataLorrish : DataCollection, ISubscriber
             ExtensionsBase.Reaction(StaticType.UI, Message.SetStartPage, Page.IdleResult);
     }
 
-    /// <summary>The question waits for the window in which the player has just chosen a crop.</summary>
+    /// <summary>The question comes when the garden is back from the choice of a crop.</summary>
     private void AskForRating(IPayer payer)
     {
         if (ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, "bools.rateUs") is not { Value: false }) return;
         var isTime = TutorialCompleted ? OpenedSlots >= RateUsPlots && Row.timeRateUs.Left <= 0 : OpenedSlots == Row.marketOpensAt;
         if (!isTime) return;
-        VelmoreBase.EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.RateUs);
+        VelmoreBase.EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.RateUs);
         Row.timeRateUs.Update(payer);
     }
 }

@@ -1,0 +1,43 @@
+using Varnok.Engine;
+
+namespace Varnok.LORRISH;
+
+/// <summary>The crops that can grow on an empty plot.</summary>
+public class WindowPickPlant : WindowLorrish
+{
+    private const int LeastItems = 6;
+
+    public RectTransform? itemsParent;
+    public Button? btnClose;
+    public Text? title;
+
+    public override void Init()
+    {
+        base.Init();
+        btnClose.OnPress(() => Request(Page.Base));
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        Clear();
+        if (parameters.Get<DataSlotLorrish>() is not { } plot) return;
+        var group = plot.Reference!.group;
+        var crops = Lorrish.Plants.Plants.Where(plant => plant.Reference!.group == group).ToArray();
+        var open = Array.FindIndex(crops, static plant => plant.Unlocked);
+        if (open >= 0) Log.Info($"unlocked {open}");
+        else crops.FirstOrDefault()?.ForceUnlock();
+        var cell = itemsParent!.Object.GetComponent<GridLayout>()!.CellSize;
+        for (var i = 0; i < Math.Max(LeastItems, crops.Length); i++)
+            UIItemType.ItemPickPlant.Create(itemsParent, i < crops.Length ? crops[i] : null, plot, Page.PickPlant, cell);
+
+        var rarity = (PlantRarity)(group switch { < 3 => 0, < 6 => 1, < 8 => 2, _ => 3 });
+        var name = $"plantRarity_{rarity}".Translate().ToLowerInvariant();
+        title!.Value = "pickPlant_title".Translate().Format(name.Color(DataSlotLorrish.RefPlants.plantRaritiesColors[(int)rarity]));
+    }
+
+    private void Clear()
+    {
+        foreach (var item in itemsParent!.Object.Children) item.Destroy();
+    }
+}

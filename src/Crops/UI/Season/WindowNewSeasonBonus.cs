@@ -1,0 +1,70 @@
+using UTTools;
+using Varnok.Engine;
+
+namespace Varnok.LORRISH;
+
+/// <summary>Counts up what all seeds bring from now on, while they fly to the others.</summary>
+public class WindowNewSeasonBonus : WindowLorrish
+{
+    private const double SeedPause = 0.07;
+
+    /// <summary>When it leaves by itself, should the animation's end not come.</summary>
+    private const float Longest = 7;
+
+    public UTView? view;
+    public Text? val;
+
+    [ContentKey("sound")]
+    public int soundMarket = -1;
+
+    [ContentKey("sound")]
+    public int soundScoreUp = -1;
+
+    private double _lastSeed;
+
+    public override void Init()
+    {
+        base.Init();
+        view!.OnAnimationCompleted += (_, end) =>
+        {
+            if (end == UIAnimationEvent.Open) Leave();
+        };
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        val!.Value = "+0%";
+        DelayedAction(2, CountUp);
+        DelayedAction(4.5f, view!.StopCyclicAnimations);
+        DelayedAction(Longest, Leave);
+    }
+
+    private static void Leave()
+    {
+        if (UI!.CurrentPage == Page.NextSeasonBonus) Request(Page.Base);
+    }
+
+    private void CountUp()
+    {
+        Sounds?.Play(soundMarket);
+        view!.PlayAnimation(UIAnimationEvent.Open);
+        var total = 2 * Math.Round(Lorrish.Seeds.Value, MidpointRounding.ToEven);
+        this.Count(Show, 0, total, 2.5f, 0.6f, () => view.PlayAnimation(UIAnimationEvent.Custom2));
+    }
+
+    private void Show(double percent)
+    {
+        var text = $"+{percent.ToFormatNumberLorrish(3)}%";
+        var now = World.Time.Now;
+        if (text != val!.Value && now - _lastSeed >= SeedPause)
+        {
+            _lastSeed = now;
+            Tell(Message.SeedsAnimation);
+            Sounds?.Play(soundScoreUp);
+            view!.PlayAnimation(UIAnimationEvent.Custom1);
+        }
+
+        val.Value = text;
+    }
+}

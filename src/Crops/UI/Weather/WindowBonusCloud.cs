@@ -1,0 +1,62 @@
+using Varnok.Engine;
+
+namespace Varnok.LORRISH;
+
+/// <summary>Offers rain, or more of it.</summary>
+public class WindowBonusCloud : WindowLorrish
+{
+    public Button? btnAction;
+    public Text? period;
+    public Text? description;
+    public Text? title;
+    public Text? buttonText;
+
+    private bool _expiring;
+
+    private DataTimeBonus Rain => field ??= GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
+
+    private Settings Values => Rain.Reference!.settings;
+
+    public override void Init()
+    {
+        base.Init();
+        btnAction.OnPress(() => Watch(done => Rain.Buy(Profile!, true, done), Pour));
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        Rain.OnChangedItem += UpdateCloudBonus;
+        UpdateCloudBonus();
+    }
+
+    protected override void Unfollow() => Rain.OnChangedItem -= UpdateCloudBonus;
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var left = Rain.Left.current;
+        if (left <= 0) return;
+        if (!_expiring && left <= Values[SettingName.Reduction].current) UpdateCloudBonus();
+        period!.Value = ExtensionMethods.GetTimeString((int)left, 4, shortening: true);
+    }
+
+    private void UpdateCloudBonus()
+    {
+        var (left, duration) = (Rain.Left.current, Values[SettingName.Duration]);
+        _expiring = left > 0 && left <= Values[SettingName.Reduction].current;
+        var state = left <= 0 ? "" : _expiring ? "_expiring" : "_active";
+        title!.Value = ("bonusCloud_title" + state).Translate();
+        buttonText!.Value = ("bonusCloud_button" + state).Translate();
+        description!.Value = ("bonusCloud_text" + state).Translate().Format(duration.current.ToTime(), duration.max.ToTime());
+        if (left <= 0) period!.Value = ExtensionMethods.GetTimeString((int)duration.current, 1, spaceAfterNumber: true).TrimEnd() + "!";
+    }
+
+    private void Pour()
+    {
+        Lorrish.Resource("resources.rainActivated").Increment(1);
+        Lorrish.Resource("resources.weatherActivated").Increment(1);
+        Request(Page.Base);
+        Lorrish.AdsComplete();
+    }
+}
