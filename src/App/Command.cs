@@ -8,7 +8,7 @@ internal abstract class Command
 {
     protected const string StandardGame = "merge";
 
-    protected static readonly Option VariantOption = new("--variant", "NAME", $"which game: {Games()}, or the path of a folder with a game.json; {StandardGame} unless given");
+    protected static readonly Option VariantOption = new("--variant", "NAME", $"which game (./play --help names them), or the path of a folder with a game.json; {StandardGame} unless given");
     protected static readonly Option DataOption = new("--data", "FOLDER", "where the player's files are");
     protected static readonly Option SizeOption = new("--size", "WxH", "size of the window in pixels");
     protected static readonly Option SceneOption = new("--scene", "PATH", "a scene to open instead of the game's first one");

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Varnok.Engine;
 
 /// <summary>
@@ -32,11 +30,11 @@ public sealed class AudioMixer
         if (_world.Content.Find("sounds", "mixer", ".json") is not { } file) return [];
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? [];
+            return JsonByField.Read<Dictionary<string, string>>(File.ReadAllText(file), _world.Content.Shown(file));
         }
-        catch (JsonException fault)
+        catch (ContentException fault)
         {
-            Log.Error($"{_world.Content.Shown(file)}({fault.LineNumber + 1}): {fault.Message}");
+            Log.Error(fault.Message);
             return [];
         }
     }

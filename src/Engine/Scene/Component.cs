@@ -40,6 +40,7 @@ public abstract class Component
 
     internal LifeState Life;
     internal bool WantsStart;
+    internal Roles Roles;
 
     /// <summary>Timed routines of this component that have not ended.</summary>
     internal List<Routine>? Routines;

@@ -104,7 +104,7 @@ internal sealed class DrawOrder(World world)
     private void FindRoots(SceneObject item)
     {
         if (!item.HoldsInterface || !item.ActiveInHierarchy) return;
-        if (item.GetComponent<Canvas>() is { } canvas)
+        if (CanvasOf(item) is { } canvas)
         {
             _roots.Add(canvas);
             return;
@@ -139,7 +139,7 @@ internal sealed class DrawOrder(World world)
         var leaving = item.ActiveInHierarchy ? null : item.GetComponent<SoftLeave>();
         if (leaving is null ? !item.ActiveInHierarchy : !leaving.IsLeaving) return;
         if (item.Transform is not RectTransform) return;
-        if (!isCanvas && item.GetComponent<Canvas>() is { } canvas)
+        if (!isCanvas && CanvasOf(item) is { } canvas)
         {
             if (canvas.SortingOrder == 0)
             {
@@ -163,7 +163,7 @@ internal sealed class DrawOrder(World world)
         var scopes = 0;
         foreach (var component in item.Components.Now)
         {
-            if (component.IsDestroyed || component is not IDrawScope) continue;
+            if ((RolesOf(component) & Roles.Scope) == 0 || component.IsDestroyed) continue;
             Open(component);
             _scopes.Add(component);
             scopes++;
@@ -180,30 +180,52 @@ internal sealed class DrawOrder(World world)
     private int AddComponents(SceneObject item)
     {
         Graphic? graphic = null;
-        var isWidget = false;
-        var handles = false;
+        var all = Roles.None;
         foreach (var component in item.Components.Now)
         {
             if (component.IsDestroyed) continue;
-            if (component is ILayoutRule) Rules.Add(component);
-            if (component is Selectable selectable) Selectables.Add(selectable);
-            handles |= component is IPointerHandler;
-            isWidget |= component is Selectable or ScrollView;
-            if (component is not Graphic found) continue;
-            graphic = found;
-            _entries.Add(new Entry(Step.Draw, found, 0));
-            _targets.Add(new Target(item, found));
+            var roles = RolesOf(component);
+            all |= roles;
+            if ((roles & Roles.Layout) != 0) Rules.Add(component);
+            if ((roles & Roles.Selectable) != 0) Selectables.Add((Selectable)component);
+            if ((roles & Roles.Graphic) == 0) continue;
+            graphic = (Graphic)component;
+            _entries.Add(new Entry(Step.Draw, component, 0));
+            _targets.Add(new Target(item, graphic));
         }
 
         // Carets, sparks and the like lie on the object's own picture, whatever the order of the components.
-        foreach (var component in item.Components.Now)
-            if (component is IDrawable and not Graphic && !component.IsDestroyed) _entries.Add(new Entry(Step.Draw, component, 0));
+        if ((all & Roles.Extra) != 0)
+            foreach (var component in item.Components.Now)
+                if ((component.Roles & Roles.Extra) != 0 && !component.IsDestroyed) _entries.Add(new Entry(Step.Draw, component, 0));
 
         // A widget is hit anywhere in its rectangle, a list also between its rows. What else listens to the pointer is
         // hit so only without any picture, because a picture may let the pointer through in places.
-        if (!handles || graphic is not (null or Text)) return -1;
+        if ((all & Roles.Handler) == 0 || graphic is not (null or Text)) return -1;
         _targets.Add(new Target(item, null));
-        return isWidget ? -1 : _targets.Count - 1;
+        return (all & Roles.Widget) != 0 ? -1 : _targets.Count - 1;
+    }
+
+    private static Canvas? CanvasOf(SceneObject item)
+    {
+        foreach (var component in item.Components.Now)
+            if ((RolesOf(component) & Roles.Canvas) != 0 && !component.IsDestroyed) return (Canvas)component;
+        return null;
+    }
+
+    private static Roles RolesOf(Component component)
+    {
+        if (component.Roles != Roles.None) return component.Roles;
+        var roles = Roles.Known;
+        if (component is Canvas) roles |= Roles.Canvas;
+        if (component is Graphic) roles |= Roles.Graphic;
+        else if (component is IDrawable) roles |= Roles.Extra;
+        if (component is IDrawScope) roles |= Roles.Scope;
+        if (component is ILayoutRule) roles |= Roles.Layout;
+        if (component is IPointerHandler) roles |= Roles.Handler;
+        if (component is Selectable) roles |= Roles.Selectable;
+        if (component is Selectable or ScrollView) roles |= Roles.Widget;
+        return component.Roles = roles;
     }
 
     private bool HasImageFrom(int target)

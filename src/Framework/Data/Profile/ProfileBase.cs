@@ -67,8 +67,13 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     /// <summary>Writes all changed collections now, together or not at all.</summary>
     public virtual void SaveImmediate()
     {
-        _changed = false;
         foreach (var collection in Collections) collection.BeforeSave();
+        Write();
+    }
+
+    private void Write()
+    {
+        _changed = false;
         var changed = Collections.FindAll(collection => collection.NeedsSave);
         if (changed.Count == 0) return;
         if (Files?.PutIntoFiles(changed.ToDictionary(collection => collection.ReferenceType, collection => collection.Serialize())) == true)
@@ -138,10 +143,9 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
             yield return EndOfFrame.Wait;
         }
 
-        _changed = false;
+        Guard(Write);
         for (var i = 0; i < count; i++)
         {
-            Guard(Collections[i].Save);
             Progress(loadingProgressDivider + ((i + 1f) / count * (1 - loadingProgressDivider)));
             yield return EndOfFrame.Wait;
         }
