@@ -26,10 +26,14 @@ public sealed class CountingRenderer(Vector2 size) : IRenderer
     public int Quads { get; private set; }
     public int Calls { get; private set; }
 
+    /// <summary>Bodies that the cameras of the world saw, each once for every camera.</summary>
+    public int Bodies { get; private set; }
+
     public void Draw(DrawList list)
     {
         Frames++;
         Quads = list.QuadCount;
         Calls = list.Commands.Length;
+        Bodies = list.Stage.BodyCount;
     }
 }

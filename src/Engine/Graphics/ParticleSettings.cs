@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Varnok.Engine;
 
 /// <summary>
-/// How an effect's particles start, move and fade. Lengths are reference pixels, times seconds, angles degrees (0 is
-/// right, 90 is up). Where there are two numbers, each particle gets one between them.
+/// How an effect's particles start, move and fade. Lengths are reference pixels, or units in the world; times seconds, angles
+/// degrees (0 is right, in the world ahead of the object, and 90 is up). Where there are two numbers, each particle gets one between them.
 /// </summary>
 public sealed record ParticleSettings
 {
@@ -23,7 +23,7 @@ public sealed record ParticleSettings
     /// <summary>The most that live at once.</summary>
     public int Limit { get; set; } = 200;
 
-    /// <summary>Size of the rectangle around the object's centre in which particles start.</summary>
+    /// <summary>Size of the rectangle around the object's centre in which particles start; in the world it lies flat.</summary>
     public Vector2 Area { get; set; }
 
     /// <summary>Shifts that rectangle away from the centre.</summary>

@@ -120,7 +120,7 @@ public sealed unsafe class RaylibRenderer : IRenderer
     public void Draw(DrawList list)
     {
         Rlgl.DrawRenderBatchActive();
-        if (list.Stage.Views.Length > 0) (_stage ??= new StageRenderer()).Draw(list.Stage, list.Size);
+        if (list.Stage.Views.Length > 0) (_stage ??= new StageRenderer(_images.Pages)).Draw(list.Stage, list.Size);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

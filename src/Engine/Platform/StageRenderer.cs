@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Varnok.Engine;
 
 /// <summary>Draws what the cameras of the three-dimensional scene see: one call for all bodies that share a mesh.</summary>
-internal sealed unsafe class StageRenderer
+internal sealed unsafe class StageRenderer(TexturePages pages)
 {
     private const int Buffers = 3;
 
@@ -14,6 +14,7 @@ internal sealed unsafe class StageRenderer
     private readonly StagePoses _poses = new();
     private readonly StageShaders _shaders = new();
     private readonly StageSky _sky = new();
+    private readonly StagePictures _pictures = new();
     private readonly SmoothFrame _smooth = new();
     private ShadowMap? _shadows;
     private uint _colors;
@@ -79,16 +80,19 @@ internal sealed unsafe class StageRenderer
         foreach (ref readonly var run in list.Runs.Slice(view.FirstRun, view.RunCount))
         {
             if (!run.IsClear) continue;
+            // Changing how colours mix may draw what the library holds back, so the program comes after it.
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
             // Depth first, so that the body's own far side does not shine through.
             Use(list, view, run);
             Rlgl.ColorMask(false, false, false, false);
             Draw(run);
             Rlgl.ColorMask(true, true, true, true);
             Rlgl.EnableColorBlend();
-            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
             Draw(run);
             Rlgl.DisableColorBlend();
         }
+
+        _pictures.Draw(list, view, pages);
     }
 
     private static void Clear(in StageView view)
@@ -146,6 +150,7 @@ internal sealed unsafe class StageRenderer
         fixed (StageInstance* data = instances)
             if (instances.Length > 0) Rlgl.UpdateVertexBuffer(_instances[_next], data, instances.Length * sizeof(StageInstance), 0);
         _poses.Upload(list.Poses);
+        _pictures.Upload(list.Quads);
         UploadColors(list.Colors);
     }
 

@@ -8,6 +8,7 @@ public sealed class Stage(World world)
     private readonly List<Camera> _cameras = [];
     private readonly List<StageBody> _bodies = [];
     private readonly List<ModelRenderer> _carriers = [];
+    private readonly List<IStagePicture> _pictures = [];
     private readonly StageWriter _writer = new();
 
     /// <summary>The camera whose picture fills the window: the last one that clears it. Without any nothing of the stage is drawn.</summary>
@@ -35,6 +36,9 @@ public sealed class Stage(World world)
     public int Quality => IsDraft ? 0 : world.Window.Quality;
 
     public IReadOnlyList<StageBody> Bodies => _bodies;
+
+    /// <summary>Flat things: sparks, lines, texts.</summary>
+    public IReadOnlyList<IStagePicture> Pictures => _pictures;
 
     /// <summary>The nearest body under a pixel of the window; each counts as the box around it.</summary>
     public SceneObject? Hit(Vector2 pixel)
@@ -70,14 +74,15 @@ public sealed class Stage(World world)
     }
 
     /// <summary>Writes down what all cameras see now.</summary>
-    internal void Write(StageList list, Vector2 size)
+    internal void Write(StageList list, IImages images, Vector2 size)
     {
-        Pictures++;
+        Frame++;
+        list.Quads.Begin(images);
         _writer.Write(this, list, size);
     }
 
-    /// <summary>How many pictures were made.</summary>
-    internal long Pictures { get; private set; }
+    /// <summary>How often the stage was drawn.</summary>
+    internal long Frame { get; private set; }
 
     /// <summary>Carries along what rides on bones, once the bodies have taken their poses.</summary>
     internal void FollowBones()
@@ -115,6 +120,10 @@ public sealed class Stage(World world)
         _bodies.RemoveAt(_bodies.Count - 1);
         body.Number = -1;
     }
+
+    internal void Add(IStagePicture picture) => _pictures.Add(picture);
+
+    internal void Remove(IStagePicture picture) => _pictures.Remove(picture);
 
     internal void AddCarrier(ModelRenderer carrier)
     {

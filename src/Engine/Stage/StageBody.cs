@@ -17,7 +17,7 @@ public abstract class StageBody : Component
     public bool CastsShadow { get; set; } = true;
 
     /// <summary>Whether a camera saw the body, or its shadow, in the last picture.</summary>
-    public bool IsSeen => SeenIn == World.Stage.Pictures;
+    public bool IsSeen => SeenIn == World.Stage.Frame;
 
     internal abstract Model? Shown { get; }
 

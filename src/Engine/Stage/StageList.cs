@@ -14,7 +14,7 @@ public readonly record struct StageInstance(Vector4 X, Vector4 Y, Vector4 Z, flo
 public readonly record struct StageRun(ModelMesh Mesh, int First, int Count, bool IsPosed, bool IsClear);
 
 /// <summary>What one camera sees.</summary>
-public readonly record struct StageView(Matrix4x4 ToPicture, Vector3 Eye, Vector3 Ahead, CameraClear Clears, Color Background, int FirstRun, int RunCount);
+public readonly record struct StageView(Matrix4x4 ToPicture, Vector3 Eye, Vector3 Ahead, CameraClear Clears, Color Background, int FirstRun, int RunCount, int FirstQuads, int QuadsCount);
 
 /// <summary>What the sun sees where shadows are drawn: the first runs of the list. A pixel of it is so wide in the world.</summary>
 public readonly record struct ShadowView(Matrix4x4 ToShadow, float Pixel, int RunCount);
@@ -53,6 +53,9 @@ public sealed class StageList
 
     /// <summary>From where the light comes, and what it makes of colours.</summary>
     public StageLight Light { get; internal set; }
+
+    /// <summary>The flat pictures; each view has its runs of them.</summary>
+    public StageQuads Quads { get; } = new();
 
     public ShadowView Shadow { get; internal set; }
 

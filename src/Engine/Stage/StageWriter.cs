@@ -20,6 +20,7 @@ internal sealed class StageWriter
 
     private readonly StageColors _colors = new();
     private readonly List<ModelMesh> _meshes = [];
+    private readonly List<(float Ahead, IStagePicture Picture)> _pictures = [];
     private readonly Vector4[] _planes = new Vector4[6];
     private Seen[] _seen = new Seen[256];
     private float[] _order = new float[256];
@@ -30,7 +31,7 @@ internal sealed class StageWriter
 
     public void Write(Stage stage, StageList list, Vector2 size)
     {
-        _picture = stage.Pictures;
+        _picture = stage.Frame;
         list.Clear();
         list.Colors = _colors;
         list.Quality = stage.Quality;
@@ -95,7 +96,23 @@ internal sealed class StageWriter
 
         AddRuns(list, isSorted: true);
         AddClear(list);
-        list.AllViews.Add(new StageView(toPicture, eye, camera.Transform.Forward, camera.Clears, camera.Background, firstRun, list.AllRuns.Count - firstRun));
+        var firstQuads = list.Quads.Runs.Length;
+        WriteQuads(stage, camera, list.Quads);
+        list.AllViews.Add(new StageView(toPicture, eye, camera.Transform.Forward, camera.Clears, camera.Background, firstRun, list.AllRuns.Count - firstRun, firstQuads, list.Quads.Runs.Length - firstQuads));
+    }
+
+    private void WriteQuads(Stage stage, Camera camera, StageQuads quads)
+    {
+        quads.LookFrom(camera);
+        _pictures.Clear();
+        for (var i = 0; i < stage.Pictures.Count; i++)
+        {
+            var picture = stage.Pictures[i];
+            if (camera.Mask.Has(((Component)picture).Object.Layer)) _pictures.Add((Vector3.Dot(picture.Middle - quads.Eye, quads.Ahead), picture));
+        }
+
+        _pictures.Sort(static (a, b) => b.Ahead.CompareTo(a.Ahead));
+        foreach (var (_, picture) in _pictures) picture.Draw(quads);
     }
 
     private void Add(in Seen seen)

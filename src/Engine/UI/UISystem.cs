@@ -79,7 +79,7 @@ public sealed class UISystem
         var renderer = _world.Renderer;
         if (_list == null || _list.Images != renderer.Images) _list = new DrawList(renderer.Images);
         _list.Begin(renderer.Size);
-        _world.Stage.Write(_list.Stage, renderer.Size);
+        _world.Stage.Write(_list.Stage, renderer.Images, renderer.Size);
         Draw(_list);
         renderer.Draw(_list);
         DrawingTime = Stopwatch.GetElapsedTime(start);
