@@ -69,9 +69,7 @@ public class SimpleController : SenderComponent, IUnitController
         set
         {
             isMine = value;
-            if (isMine) GameManager?.SetCurrent(this);
-            else (GetComponent<ISync>() as ISender)?.AddSubscriber(this);
-            if (isStarted) Listen();
+            if (Object.ActiveInHierarchy) Belong();
         }
     }
 
@@ -143,7 +141,7 @@ public class SimpleController : SenderComponent, IUnitController
             AddSubscriber(animationHandler);
         }
 
-        Listen();
+        Belong();
         (ai as ISender)?.AddSubscriber(this);
         CurrentState = SpeedState.Run;
     }
@@ -237,8 +235,11 @@ public class SimpleController : SenderComponent, IUnitController
         else ExtensionsBase.RemoveSubscriber(StaticType.Input, weapon);
     }
 
-    private void Listen()
+    private void Belong()
     {
+        if (!isMine) GetComponent<ISync>()?.AddSubscriber(this);
+        else if (GameManager is { } manager && manager.Current != this) manager.SetCurrent(this);
+        if (!isStarted) return;
         if (isMine) ExtensionsBase.AddSubscriber(StaticType.Input, this);
         else ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
         Watch(isMine ? ExtensionsBase.Instance<ISender>(StaticType.MainCamera) : null);
