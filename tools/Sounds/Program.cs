@@ -12,7 +12,8 @@ var wanted = args.Skip(1).ToHashSet();
 (string Game, bool IsSmall, Effect[] Effects)[] games =
 [
     ("merge", false, [.. BoardSounds.All, .. TrackSounds.All, .. MoneySounds.All, .. InterfaceSounds.All]),
-    ("brain", true, PageSounds.All)
+    ("brain", true, PageSounds.All),
+    ("battle", true, WeaponSounds.All)
 ];
 foreach (var (game, isSmall, effects) in games)
 {

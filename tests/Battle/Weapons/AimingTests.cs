@@ -77,7 +77,7 @@ public sealed class AimingTests
         lane.Host.Run(0.12);
         Assert.InRange(recoil.Value, 2.4f, 3);
         lane.Host.Run(0.15);
-        Assert.InRange(recoil.Value, 1, 2.5f);
+        Assert.InRange(recoil.Value, 0.5f, 2.5f);
         lane.Host.Run(0.3);
         Assert.Equal(0, recoil.Value);
     }

@@ -30,10 +30,14 @@ public sealed class AssetBundle
     private readonly string _below;
     private readonly Dictionary<string, string> _paths = new(StringComparer.OrdinalIgnoreCase);
 
-    private AssetBundle(World world, string folder, string below)
+    private AssetBundle(World world, string below)
     {
         _world = world;
         _below = below;
+    }
+
+    private AssetBundle(World world, string folder, string below) : this(world, below)
+    {
         foreach (var line in File.ReadLines(Path.Combine(folder, IndexFile)))
             if (line.Split('|') is [var name, var path]) _paths[name] = path;
         ScenePaths = [.. _paths.Keys.Where(IsScene)];
@@ -41,7 +45,7 @@ public sealed class AssetBundle
     }
 
     /// <summary>The full names of the bundle's scenes.</summary>
-    public string[] ScenePaths { get; }
+    public string[] ScenePaths { get; private init; } = [];
 
     /// <summary>
     /// Opens a bundle file; null where there is none. A file that is broken or no bundle is refused with an error, and
@@ -68,6 +72,21 @@ public sealed class AssetBundle
         }
 
         return new AssetBundle(world, folder, below);
+    }
+
+    /// <summary>
+    /// A bundle that ships with the game: the content below "bundles/" and its name, as it would be unpacked. Null where
+    /// there is none.
+    /// </summary>
+    public static AssetBundle? Shipped(World world, string name)
+    {
+        var below = "bundles/" + name;
+        var bundle = new AssetBundle(world, below) { ScenePaths = [.. world.Content.List("scenes", below, ".xml").Select(path => $"{ScenesFolder}{path[(below.Length + 1)..]}.xml")] };
+        foreach (var scene in bundle.ScenePaths) bundle._paths[scene] = $"{below}/{scene[ScenesFolder.Length..^4]}";
+        foreach (var (extension, place) in Kinds)
+            foreach (var path in world.Content.List(place.Kind, below, place.Extension))
+                bundle._paths[AssetsFolder + path[(below.Length + 1)..] + extension] = path;
+        return bundle._paths.Count > 0 ? bundle : null;
     }
 
     /// <summary>Whether a file is a whole bundle; what is wrong with it is logged.</summary>

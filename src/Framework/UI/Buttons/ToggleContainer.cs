@@ -14,7 +14,9 @@ public class ToggleContainer : UISender, ISubscriber
     public SaveKey saveKey;
 
     private int _current;
-    private SaveInt? _parameter;
+
+    /// <summary>Where the choice is kept.</summary>
+    protected SaveInt? Parameter { get; set; }
 
     /// <summary>Position of the chosen toggle.</summary>
     public int Current => _current;
@@ -38,16 +40,17 @@ public class ToggleContainer : UISender, ISubscriber
     public virtual void Load()
     {
         if (toggles.Count == 0) return;
-        _current = Math.Clamp(saveKey.Get(0), 0, toggles.Count - 1);
+        Parameter ??= new SaveInt(saveKey, 0);
+        _current = Math.Clamp(Parameter.Load(0), 0, toggles.Count - 1);
         if (toggles[_current].IsOn) Select(_current);
         else toggles[_current].IsOn = true;
     }
 
     public virtual void Save()
     {
-        if (_parameter == null) _parameter = new SaveInt(saveKey, _current);
-        else _parameter.Value = _current;
-        _parameter.Save();
+        Parameter ??= new SaveInt(saveKey, 0);
+        Parameter.Value = _current;
+        Parameter.Save();
     }
 
     /// <summary>A toggle went on; a position past the end means the last one.</summary>

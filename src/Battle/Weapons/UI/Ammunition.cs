@@ -1,0 +1,58 @@
+using Varnok.Engine;
+using Varnok.WEAPONS;
+
+namespace Varnok.UI;
+
+/// <summary>Shows the shots of the player's weapon: those in the magazine and those in reserve.</summary>
+public class Ammunition : Component, ISubscriber
+{
+    public Text? shells;
+
+    private IUnitController? unit;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    /// <summary>Listens to the weapons of this unit and of no other.</summary>
+    public void SetCurrent(IUnitController? unit)
+    {
+        Leave();
+        this.unit = unit;
+        unit?.AddSubscriberToWeapons(this);
+        if (unit?.WeaponSwitcher?.CurrentWeapon is { } weapon) UpdateAmmo(weapon.SettingsContainer.GetSettings());
+    }
+
+    public void UpdateAmmo(Settings settings)
+    {
+        ColoredDebug.Log($"{Object.Name} [Update Ammo:] {settings}", this, ["yellow"]);
+        shells?.Value = $"{DeviceText.Real(settings[SettingName.Cage].current)}/{DeviceText.Real(settings[SettingName.Ammunition].current)}";
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.Choose) SetCurrent(parameters.Get<IUnitController>());
+        // Each shot also sends a message without numbers.
+        if (message == Message.UpdateAmmo && parameters.Get<Settings>() is { } settings) UpdateAmmo(settings);
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.GameManager, this);
+        if (VelmoreBase.GameManager is { } manager) SetCurrent(manager.Current);
+    }
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.GameManager, this);
+        Leave();
+    }
+
+    private void Leave()
+    {
+        if (unit is Component { IsDestroyed: true } || unit == null) return;
+        foreach (var weapon in unit.Transform.Object.GetComponentsInChildren<WeaponBehavior>(includeInactive: true)) weapon.Weapon?.RemoveSubscriber(this);
+    }
+}
