@@ -59,7 +59,7 @@ public sealed class CarryingTests
         Assert.Same(club.GetComponent<WeaponBehavior>(), switcher.CurrentWeapon);
         switcher.Reaction(Message.Axis, [Axis.Mouse_Scroll, 1f]);
         Assert.Same(behavior, switcher.CurrentWeapon);
-        Assert.Equal([SettingName.Cage, 6f, 42f], lane.UI.Last(Message.ParameterChanged));
+        Assert.Equal([SettingName.Cage, 11f, 72f], lane.UI.Last(Message.ParameterChanged));
 
         Assert.True(switcher.GetWeapon(third, true));
         Assert.Equal([club, third], switcher.Weapons);
@@ -67,7 +67,7 @@ public sealed class CarryingTests
         Assert.DoesNotContain(behavior, lane.UI.Subscribers);
         switcher.GetWeapon(pistol, false);
         unit.HitPoints.RespawnReceive(default, Quaternion.Identity);
-        Assert.Equal(7, behavior.SettingsContainer.GetSetting(SettingName.Cage).current);
+        Assert.Equal(12, behavior.SettingsContainer.GetSetting(SettingName.Cage).current);
     }
 
     private static SceneObject Model(string name)

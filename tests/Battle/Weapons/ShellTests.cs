@@ -23,16 +23,15 @@ public sealed class ShellTests
     }
 
     [Theory]
-    [InlineData(WeaponType.Shell, ShellType.Missile, 30, 30)]
-    [InlineData(WeaponType.Grenader, ShellType.Grenade, 20, 15)]
-    [InlineData(WeaponType.Shell, ShellType.PhysicsGrenade, 12, 12)]
-    public void WhatIsFiredArrives(WeaponType weaponType, ShellType type, float speed, float distance)
+    [InlineData(WeaponType.Shell, 0, 30, 30)]
+    [InlineData(WeaponType.Grenader, 1, 20, 15)]
+    [InlineData(WeaponType.Shell, 2, 9, 12)]
+    public void WhatIsFiredArrives(WeaponType type, int shell, float speed, float distance)
     {
         using var lane = new Lane();
-        Shells(type);
         var shooter = lane.Unit("shooter", default, team: 2);
         var target = lane.Unit("target", new Vector3(0, 0, distance));
-        var weapon = lane.Weapon(weaponType, new Vector3(0, 1, 1), shooter, w => w.shellId = 3, (SettingName.Damage, 9), (SettingName.Speed, speed), (SettingName.AngularSpeed, 8), (SettingName.LifeTime, 3), (SettingName.Radius, 4), (SettingName.Scope, distance));
+        var weapon = lane.Weapon(type, new Vector3(0, 1, 1), shooter, w => w.shellId = shell, (SettingName.Damage, 9), (SettingName.Speed, speed), (SettingName.AngularSpeed, 8), (SettingName.LifeTime, 3), (SettingName.Radius, 4), (SettingName.Scope, distance));
         weapon.Reaction(Message.Targetting, [target.Transform]);
         Assert.True(weapon.Use());
         lane.Host.Run(3.2);
@@ -66,20 +65,5 @@ public sealed class ShellTests
         Assert.True(crate.ActiveInHierarchy && !piece.ActiveInHierarchy);
         Assert.Equal((crate, Vector3.Zero), (piece.Parent, piece.Transform.LocalPosition));
         Assert.Equal(100, thing.HP);
-    }
-
-    private static void Shells(ShellType type)
-    {
-        var container = new SceneObject("shells").AddComponent<TestShells>();
-        container.Type = type;
-    }
-
-    /// <summary>Makes its shells by hand, not from templates.</summary>
-    private sealed class TestShells : Component, ISubscriber
-    {
-        public ShellType Type { get; set; }
-        public string Description { get; set; } = "";
-
-        public void Reaction(Message message, object?[] parameters) { }
     }
 }

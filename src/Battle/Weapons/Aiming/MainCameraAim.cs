@@ -7,6 +7,9 @@ public static class MainCameraAim
 {
     private const float FarAway = 500;
 
+    /// <summary>The view of this moment: it may be another than a moment ago.</summary>
+    public static IMainCamera? View => ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera);
+
     /// <summary>
     /// The way from a muzzle to the point at which the view aims. Where it aims at nothing, or at something between the eye
     /// and the muzzle, the shot goes far ahead along the view.

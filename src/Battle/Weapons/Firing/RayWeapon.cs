@@ -24,7 +24,7 @@ public class RayWeapon : WeaponLogic
     private Vector3? Way(Vector3 start)
     {
         if (User is { IsMine: false }) return Aside(AimingPoint - start);
-        return VelmoreBase.MainCamera is { } view ? Aside(view.AimFrom(start)) : null;
+        return MainCameraAim.View is { } view ? Aside(view.AimFrom(start)) : null;
     }
 
     /// <summary>A target on the muzzle itself is hit straight ahead.</summary>

@@ -15,8 +15,9 @@ public class Shells : ResourcesContainer
 
     public ShellResource[] shells = [];
 
-    /// <summary>The one of the present scene; null without any.</summary>
-    public static Shells? Instance => Known.Value is { IsDestroyed: false } known ? known : Known.Value = World.Current.Find<Shells>();
+    /// <summary>The one of the present scene, which is made when the first weapon wants it.</summary>
+    public static Shells? Instance => Known.Value is { IsDestroyed: false } known ? known
+        : Known.Value = World.Current.Find<Shells>() ?? World.Current.Templates.Find("Battle/Shells")?.Create<Shells>();
 
     public override string Description
     {

@@ -165,7 +165,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
 
     protected override void OnPhysics()
     {
-        if (!AutoShot || Weapon is not { CanUse: true } ready || MainCamera is not { } view) return;
+        if (!AutoShot || Weapon is not { CanUse: true } ready || MainCameraAim.View is not { } view) return;
         var start = points[0].Position;
         if (ready.Cast(start, view.AimFrom(start), out var found) && World.Layers.Name(found.Object.Layer) is "RemotePlayer" or "Unit_Enemy")
         {
