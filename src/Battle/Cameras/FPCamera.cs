@@ -1,0 +1,40 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Looks about from where it stands, and holds the mouse pointer meanwhile.</summary>
+public class FPCamera : CameraBehaviour
+{
+    private const float SteepestLook = 85;
+
+    /// <summary>Degrees a second for each unit of the look axes, to the sides and up.</summary>
+    public Vector2 sensitive = new(10, 5);
+
+    private Vector3 localEuler;
+    private Vector2 axis;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.Axis) return;
+        // The map tells movements for a sixtieth of a second, the other form those of the frame.
+        var frames = parameters.Get<Dictionary<int, float>>() != null ? 1 : World.Time.Delta * 60;
+        if (frames <= 0) return;
+        if (parameters.TryGetAxis(Axis.Mouse_X, out var right)) axis.X = right / frames;
+        if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) axis.Y = up / frames;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (transform != null) World.Window.Cursor = CursorMode.Locked;
+    }
+
+    protected override void OnFrame()
+    {
+        if (transform == null) return;
+        var way = sensitive * axis * World.Time.Delta;
+        localEuler = new Vector3(Math.Clamp(localEuler.X - way.Y, -SteepestLook, SteepestLook), localEuler.Y + way.X, 0);
+        transform.LocalEuler = localEuler;
+    }
+}

@@ -1,0 +1,222 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// Looks through the eyes of the player's unit: turns its body, nods by itself, kicks when a weapon fires, and follows a
+/// target gently while it is zoomed. A second camera shows the hands. The rig is a child of the body.
+/// </summary>
+public class FirstPersonCamera : StaticComponent, ICamera, IMainCamera
+{
+    private const float Reach = 500;
+    private const float SteepestLook = 85;
+    private const float EyeSpeed = 2;
+
+    /// <summary>How far the hands go back for a degree of the kick.</summary>
+    private const float HandsKick = 1 / 60f;
+
+    /// <summary>Degrees a second for each unit of the look axes, to the sides and up.</summary>
+    public Vector2 sencitivityNormal = new(100, 50);
+
+    /// <summary>The same where the view is zoomed most.</summary>
+    public Vector2 sencitivityZoom = new(10, 5);
+
+    public Camera? camera;
+
+    /// <summary>The body, which turns to the sides.</summary>
+    public Transform? rotationObject;
+
+    public Recoil recoil = new();
+    public Transform? normalPosition;
+    public Transform? crouchPosition;
+    public Transform? deathPosition;
+    public Transform? cameraTransform;
+
+    /// <summary>What one can aim at.</summary>
+    public LayerMask mask;
+
+    /// <summary>Its second child carries the hands.</summary>
+    public Camera? handsCamera;
+
+    public AutoAimer autoAimer = new();
+
+    private Vector2 axis;
+    private Vector3 currentEulerAngles;
+    private Transform? currentPosition;
+    private Vector3 handsPos;
+    private ICameraEffecter? cameraEffecter;
+    private Routine? recoilRoutine;
+    private bool isStarted;
+    private bool inZoom;
+
+    public override StaticType StaticType => StaticType.MainCamera;
+
+    public override string Description
+    {
+        get => $"[FirstPersonCamera] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public string Name => Object.Name;
+
+    public bool IsMain => true;
+
+    public ICameraEffecter? Effecter => cameraEffecter ??= GetComponent<ICameraEffecter>();
+
+    public Camera Camera => camera ?? throw new InvalidOperationException($"{Object.Path} has no camera");
+
+    public Vector3 PointFromCamera { get; private set; }
+
+    /// <summary>How fast one looks about now: more slowly the nearer the view is, and as the player likes it.</summary>
+    public Vector2 Sencitivity
+    {
+        get
+        {
+            var speed = Effecter is { InZoom: true } zoom ? Vector2.Lerp(sencitivityZoom, sencitivityNormal, zoom.ZoomFOV.Percent) : sencitivityNormal;
+            return ExtensionsBase.Instance<IOptions>(StaticType.Options) is { } options ? speed * (options.GetValue(OptionType.MouseSensitivity) * 0.01f) : speed;
+        }
+    }
+
+    private Transform? Hands => handsCamera?.Object.Children is { Length: > 1 } children ? children[1].Transform : null;
+
+    public void SetTarget(Transform? target) { }
+
+    public void RegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.AddCamera(this);
+
+    public void UnRegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.RemoveCamera(this);
+
+    public void Activate(bool on) => Camera.Enabled = on;
+
+    public override void DeleteInstance()
+    {
+        if (ExtensionsBase.Instance(StaticType) == this) base.DeleteInstance();
+    }
+
+    /// <summary>Finds out at what the view aims, and tells it.</summary>
+    public void Ray()
+    {
+        if (cameraTransform == null) return;
+        var ray = cameraTransform.AimRay();
+        PointFromCamera = World.Physics.Ray(ray.Origin, ray.Direction, out var hit, Reach, mask) ? hit.Point : ray.At(Reach);
+        Event(Message.Aiming, PointFromCamera, ray);
+    }
+
+    public IEnumerator RecoilRoutine(float delay, float power)
+    {
+        yield return new WaitSeconds(delay);
+        recoil.Start(this, power);
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.Button when handsCamera != null && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() == ButtonKey.Fire2:
+                Zoom();
+                break;
+            case Message.Axis when parameters.Get<Dictionary<int, float>>() is { } axes:
+                axis = new Vector2(axes.GetValueOrDefault((int)Axis.Mouse_X, axis.X), axes.GetValueOrDefault((int)Axis.Mouse_Y, axis.Y));
+                break;
+            case Message.Destroy:
+                currentPosition = deathPosition;
+                handsCamera?.Object.SetActive(false);
+                break;
+            case Message.Respawn:
+                currentPosition = normalPosition;
+                handsCamera?.Object.SetActive(true);
+                break;
+            case Message.Recoil:
+                Kick(parameters.Get<float>());
+                break;
+            case Message.Crouch:
+                currentPosition = parameters.Get<bool>() ? crouchPosition : normalPosition;
+                break;
+        }
+    }
+
+    protected override void OnCreate() => SaveInstance();
+
+    protected override void OnStart()
+    {
+        isStarted = true;
+        RegisterInSwitcher();
+        currentPosition = normalPosition;
+        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        handsPos = Hands?.LocalPosition ?? Vector3.Zero;
+        if (rotationObject == null) return;
+        currentEulerAngles.Y = rotationObject.LocalEuler.Y;
+        autoAimer.Init(rotationObject, Transform);
+    }
+
+    protected override void OnEnable()
+    {
+        if (isStarted) ExtensionsBase.AddSubscriber(StaticType.Input, this);
+    }
+
+    protected override void OnDisable()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        axis = Vector2.Zero;
+    }
+
+    protected override void OnDestroy()
+    {
+        UnRegisterInSwitcher();
+        DeleteInstance();
+    }
+
+    /// <summary>In each frame: a view that turned with the physics would tremble, as their steps are of another length.</summary>
+    protected override void OnFrame()
+    {
+        if (rotationObject == null) return;
+        if (Effecter is { InZoom: true } && autoAimer.Active && axis == Vector2.Zero) FollowTarget(rotationObject);
+        else Look(rotationObject);
+        if (Hands is { } hands) hands.LocalPosition = handsPos - (Vector3.UnitZ * (recoil.Value * HandsKick));
+    }
+
+    protected override void OnPhysics()
+    {
+        if (rotationObject != null) autoAimer.Check();
+        Ray();
+    }
+
+    private void FollowTarget(Transform body)
+    {
+        axis = autoAimer.Update(recoil.Value);
+        var pitch = Transform.LocalEuler.X;
+        currentEulerAngles = new Vector3(pitch > 180 ? pitch - 360 : pitch, body.LocalEuler.Y, 0);
+    }
+
+    private void Look(Transform body)
+    {
+        var way = axis * Sencitivity * World.Time.Delta;
+        currentEulerAngles = new Vector3(Math.Clamp(currentEulerAngles.X - way.Y, -SteepestLook, SteepestLook), currentEulerAngles.Y + way.X, 0);
+        Transform.LocalEuler = new Vector3(currentEulerAngles.X - recoil.Value, 0, 0);
+        body.LocalEuler = new Vector3(0, currentEulerAngles.Y, 0);
+        if (currentPosition != null) Transform.Position = Vector3.Lerp(Transform.Position, currentPosition.Position, Math.Clamp(EyeSpeed * World.Time.Delta, 0, 1));
+    }
+
+    /// <summary>The hands are away while one looks through the sight.</summary>
+    private void Zoom()
+    {
+        var zoomed = Effecter?.InZoom ?? inZoom;
+        handsCamera!.Mask = zoomed ? World.Layers.Mask("LocalPlayer") : 0;
+        inZoom = !zoomed;
+        ExtensionsBase.Event(StaticType.UI, Message.Zoom, !zoomed);
+    }
+
+    /// <summary>From the second shot on the view keeps what the one before has lifted it.</summary>
+    private void Kick(float power)
+    {
+        Log.Info("Recoil!", this);
+        if (recoilRoutine != null)
+        {
+            StopRoutine(recoilRoutine);
+            currentEulerAngles.X -= recoil.Value;
+        }
+
+        recoilRoutine = StartRoutine(RecoilRoutine(0.02f, power));
+    }
+}

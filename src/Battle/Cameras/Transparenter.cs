@@ -1,0 +1,46 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Makes see-through what stands in the way of a view.</summary>
+public class Transparenter : Component
+{
+    private const float Reach = 400;
+    private const int StepsBetweenLooks = 3;
+
+    public LayerMask mask;
+
+    /// <summary>From where one looks ahead.</summary>
+    public Transform? origin;
+
+    public BodyMaterial transparentMaterial = new() { color = new Color(1, 1, 1, 0.3f) };
+
+    /// <summary>What a body gets back; without one, its own.</summary>
+    public BodyMaterial? normalMaterial;
+
+    private StageBody? transparent;
+    private BodyMaterial? own;
+    private int frame;
+
+    protected override void OnStart() => origin ??= Transform;
+
+    protected override void OnPhysics()
+    {
+        if (++frame % StepsBetweenLooks != 0 || origin == null) return;
+        var body = World.Physics.Ray(origin.Position, origin.Forward, out var hit, Reach, mask, triggers: false) ? hit.Object.GetComponent<StageBody>() : null;
+        if (body == transparent) return;
+        GiveBack();
+        if (body == null) return;
+        own = BodyMaterial.Of(body);
+        new BodyMaterial { color = transparentMaterial.color, palette = transparentMaterial.palette ?? own.palette }.Apply(body);
+        transparent = body;
+    }
+
+    protected override void OnDisable() => GiveBack();
+
+    private void GiveBack()
+    {
+        if (transparent.Exists()) (normalMaterial ?? own)?.Apply(transparent);
+        transparent = null;
+    }
+}

@@ -1,0 +1,29 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Marks what dresses a unit.</summary>
+public interface ICustomizer
+{
+}
+
+/// <summary>Gives bodies the colours of their team.</summary>
+public class DiffuseChanger : Component, ISubscriber, ICustomizer
+{
+    public StageBody[] renderers = [];
+
+    /// <summary>One for each team.</summary>
+    public BodyMaterial[] textures = [];
+
+    public string Description
+    {
+        get => $"[DiffuseChanger] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.SetTeam || parameters.Int() is not (>= 0 and var team) || team >= textures.Length) return;
+        foreach (var body in renderers) textures[team].Apply(body);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Measures the way that somebody goes and tells the statistics of it now and then.</summary>
+public class DistanceCalculator : SenderComponent
+{
+    private const float LeastGain = 0.1f;
+
+    /// <summary>Seconds between two reports.</summary>
+    public float timer = 1;
+
+    private Vector3 lastPosition;
+
+    public override string Description
+    {
+        get => $"[DistanceCalculator] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public float Distance { get; private set; }
+
+    protected override void OnStart()
+    {
+        lastPosition = Transform.Position;
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.Statistics) is { } statistics) AddSubscriber(statistics);
+        StartRoutine(Report());
+    }
+
+    protected override void OnFrame()
+    {
+        var position = Transform.Position;
+        Distance += Vector3.Distance(position, lastPosition);
+        lastPosition = position;
+    }
+
+    private IEnumerator Report()
+    {
+        while (true)
+        {
+            var last = Distance;
+            yield return new WaitSeconds(timer);
+            if (Distance - last > LeastGain) Event(Message.StatisticUpdate, StatisticParameter.Distance, Distance - last, true);
+        }
+    }
+}
