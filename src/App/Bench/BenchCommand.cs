@@ -46,6 +46,7 @@ internal sealed class BenchCommand : Command
             using var session = new Session(game, device, 1, width, height, options.Text("--scene"), isFree: true);
             var run = new MeasuredRun(session, device);
             run.Start();
+            session.World.Stage.IsDraft = false;
             session.World.Window.Quality = options.Number("--quality", 2);
             Print("first playable frame after the start", $"{SinceStart():0} ms");
             if (moving > 0)

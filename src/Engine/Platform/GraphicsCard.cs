@@ -10,10 +10,22 @@ internal static unsafe class GraphicsCard
 
     private static readonly string[] Libraries = ["libGL.so.1", "opengl32.dll", "/System/Library/Frameworks/OpenGL.framework/OpenGL"];
 
+    private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "swiftshader", "software", "basic render"];
+
     private static readonly IntPtr Driver = Open();
     private static readonly delegate* unmanaged<uint, uint, int, void> TextureParameter = (delegate* unmanaged<uint, uint, int, void>)Find("glTexParameteri");
 
     public static string ReadName() => Find("glGetString") is not 0 and var call ? Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, IntPtr>)call)(RendererName)) ?? "" : "";
+
+    /// <summary>True where the processor draws in place of a card: every pixel then costs time.</summary>
+    public static bool IsSoftware
+    {
+        get
+        {
+            var name = ReadName();
+            return Array.Exists(SoftwareNames, part => name.Contains(part, StringComparison.OrdinalIgnoreCase));
+        }
+    }
 
     /// <summary>Sets a value of the texture that is in use.</summary>
     public static void SetTexture(uint name, int value)

@@ -24,6 +24,7 @@ public sealed class WindowLoop
         _input = new RaylibInput(world.Input, _desktop);
         world.Window = _desktop;
         world.Audio.Output = RaylibAudio.Open();
+        world.Stage.IsDraft = GraphicsCard.IsSoftware;
     }
 
     /// <summary>Shows a picture as the window's icon.</summary>
