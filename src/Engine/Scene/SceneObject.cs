@@ -8,8 +8,8 @@ public sealed partial class SceneObject
 {
     private static int _lastId;
 
-    private readonly TreeList<SceneObject> _children = new();
-    private readonly TreeList<Component> _components = new();
+    private TreeList<SceneObject> _children = TreeList<SceneObject>.Empty;
+    private TreeList<Component> _components = TreeList<Component>.Empty;
     private bool _activeSelf = true;
     private bool _building;
 
@@ -133,6 +133,7 @@ public sealed partial class SceneObject
     private void Join(SceneObject? parent)
     {
         Parent = parent;
+        if (parent?._children == TreeList<SceneObject>.Empty) parent._children = new();
         _place = Siblings.Add(this);
         if (!HoldsInterface) return;
         for (var above = parent; above is { HoldsInterface: false }; above = above.Parent) above.HoldsInterface = true;
@@ -191,6 +192,7 @@ public sealed partial class SceneObject
     private void Take(Component component)
     {
         component.Attach(this);
+        if (_components == TreeList<Component>.Empty) _components = new();
         _components.Add(component);
     }
 

@@ -138,16 +138,7 @@ public class Transform
     {
         if (!_stale) return;
         var local = LocalMatrix();
-        if (Parent is { } parent)
-        {
-            parent.Solve();
-            _world = local * parent._world;
-        }
-        else
-        {
-            _world = local;
-        }
-
+        _world = Parent is { } parent ? local * parent.World : local;
         _stale = false;
     }
 

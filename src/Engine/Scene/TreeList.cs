@@ -8,6 +8,9 @@ namespace Varnok.Engine;
 /// </summary>
 public sealed class TreeList<T> : IReadOnlyList<T> where T : class
 {
+    /// <summary>Stands for all lists that never had an item: most objects are leaves, and walking them costs nothing then.</summary>
+    internal static readonly TreeList<T> Empty = new();
+
     private T[] _items = [];
     private int _first;
     private int _walks;
