@@ -105,16 +105,27 @@ sources() {
 }
 
 # build VERB PROJECT STAMP OPTIONS...: lets dotnet build or publish when a source has come, gone or changed since the stamp, which lists them all.
+is_built() { [ -e "$1" ] && [ -z "$(sources -newer "$1")" ] && [ "$(sources)" = "$(cat "$1")" ]; }
+
 build() {
     local verb=$1 project=$2 stamp=$3 log
     shift 3
-    if [ -e "$stamp" ] && [ -z "$(sources -newer "$stamp")" ] && [ "$(sources)" = "$(cat "$stamp")" ]; then return; fi
+    if is_built "$stamp"; then return; fi
     need_sdk
     mkdir -p out
+    # Of several starts at once, one builds and the others wait for it.
+    exec 9>out/build.lock
+    if command -v flock >/dev/null && ! flock -n 9; then
+        flock 9
+        if is_built "$stamp"; then
+            exec 9>&-
+            return
+        fi
+    fi
     log=$(mktemp)
     [ -e "$stamp" ] || echo "Building the game, which takes a minute the first time."
     sources >"$stamp.$$"
-    if ! dotnet "$verb" "$project" "$@" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null; then
+    if ! dotnet "$verb" "$project" "$@" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null 9>&-; then
         sort -u "$log" >&2
         rm -f "$log"
         fail "The build failed."
@@ -122,4 +133,5 @@ build() {
     rm -f "$log"
     # The stamp is as old as the start of the build: what was saved meanwhile is built next time.
     mv "$stamp.$$" "$stamp"
+    exec 9>&-
 }

@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Varnok.App;
 
-/// <summary>One option of a command, with the name of its value and what it does.</summary>
-internal readonly record struct Option(string Name, string Value, string Help);
+/// <summary>One option of a command, with the name of its value and what it does. The choices are looked up only for who asks.</summary>
+internal readonly record struct CommandOption(string Name, string Value, string Help, Func<string>? Choices = null);
 
 /// <summary>The options that were given; an unknown one, a missing value or a stray word is a fault.</summary>
 internal sealed class Arguments
 {
     private readonly Dictionary<string, string> _values = [];
 
-    public Arguments(string verb, IReadOnlyList<Option> known, ReadOnlySpan<string> words)
+    public Arguments(string verb, IReadOnlyList<CommandOption> known, ReadOnlySpan<string> words)
     {
         for (var i = 0; i < words.Length; i++)
         {
@@ -21,7 +21,7 @@ internal sealed class Arguments
             if (found.Count == 0) throw new Fault($"There is no option {name}. './play {verb} --help' lists them.");
             if (value == null && found[0].Value.Length > 0)
             {
-                if (i + 1 >= words.Length) throw new Fault($"{name} needs a value, {found[0].Value}: {found[0].Help}.");
+                if (i + 1 >= words.Length) throw new Fault($"{name} needs a value, {found[0].Value}: {found[0].Help}.{found[0].Choices?.Invoke()}");
                 value = words[++i];
             }
 

@@ -7,7 +7,7 @@ internal sealed class CheckCommand : Command
 {
     public override string Name => "check";
     protected override string Summary => "Loads all scenes, templates, tables, texts, pictures and sounds of every game and reports faults with file and line.";
-    public override IReadOnlyList<Option> Options { get; } = [VariantOption];
+    public override IReadOnlyList<CommandOption> Options { get; } = [VariantOption];
 
     public override int Run(Arguments options)
     {

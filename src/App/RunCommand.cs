@@ -8,7 +8,7 @@ internal sealed class RunCommand : Command
 {
     public override string Name => "run";
     protected override string Summary => "Plays in a window until it is closed.";
-    public override IReadOnlyList<Option> Options { get; } = [VariantOption, DataOption, SizeOption, SceneOption, LanguageOption];
+    public override IReadOnlyList<CommandOption> Options { get; } = [VariantOption, DataOption, SizeOption, SceneOption, LanguageOption];
 
     public override int Run(Arguments options)
     {

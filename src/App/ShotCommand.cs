@@ -16,7 +16,7 @@ internal sealed class ShotCommand : Command
         {ScriptRunner.Language}
         """;
 
-    public override IReadOnlyList<Option> Options { get; } =
+    public override IReadOnlyList<CommandOption> Options { get; } =
     [
         VariantOption,
         new("--data", "FOLDER", "where the player's files are; without it the run starts afresh and leaves nothing behind"),

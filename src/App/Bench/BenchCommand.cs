@@ -17,7 +17,7 @@ internal sealed class BenchCommand : Command
         frame beside a bare loop that draws the same quads, and how memory grows while somebody plays.
         """;
 
-    public override IReadOnlyList<Option> Options { get; } =
+    public override IReadOnlyList<CommandOption> Options { get; } =
     [
         VariantOption, SizeOption, SceneOption,
         new("--profile", "FOLDER", $"the player's files to start with; they stay as they are. Without it: those in content/VARIANT/{Profile}"),

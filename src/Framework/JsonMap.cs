@@ -1,2 +1,0 @@
-// The loosely typed map that rows, records and save files are made of; see JsonHelper.
-global using JsonMap = System.Collections.Generic.Dictionary<string, object?>;
