@@ -26,7 +26,7 @@ public static class TextValues
         [typeof(Model)] = (Models.Folder, [".xml"]),
     };
 
-    private static readonly ConcurrentDictionary<Type, ConstructorInfo?> FromNumber = new();
+    private static readonly ConcurrentDictionary<(Type Type, int Numbers), ConstructorInfo?> FromNumbers = new();
     private static readonly Dictionary<Type, Reader> BuiltIn = new()
     {
         [typeof(string)] = static (_, text, out value) => (value = text) != null,
@@ -89,15 +89,19 @@ public static class TextValues
         if (type.IsEnum) return ReadEnum(type, text, out value);
         value = null;
 
-        // "5" stands for a bounded value or a similar small class that is made from one number.
-        if (NumberConstructor(type) is not { } constructor) return false;
-        if (!TryRead(world, constructor.GetParameters()[0].ParameterType, text, out var number)) return false;
-        value = constructor.Invoke([number]);
+        // "5" stands for a bounded value or a similar small class that is made from one number, "0 5 10" for one made from three.
+        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (NumberConstructor(type, numbers.Length) is not { } constructor) return false;
+        var read = new object?[numbers.Length];
+        for (var i = 0; i < read.Length; i++)
+            if (!TryRead(world, constructor.GetParameters()[i].ParameterType, numbers[i], out read[i])) return false;
+        value = constructor.Invoke(read);
         return true;
     }
 
-    private static ConstructorInfo? NumberConstructor(Type type) => FromNumber.GetOrAdd(type, static t =>
-        t.IsAbstract ? null : t.GetConstructors().FirstOrDefault(static c => c.GetParameters() is [var only] && (only.ParameterType == typeof(float) || only.ParameterType == typeof(double) || only.ParameterType == typeof(long) || only.ParameterType == typeof(int))));
+    private static ConstructorInfo? NumberConstructor(Type type, int numbers) => FromNumbers.GetOrAdd((type, numbers), static key =>
+        key.Type.IsAbstract || key.Numbers == 0 ? null : key.Type.GetConstructors().FirstOrDefault(c =>
+            c.GetParameters().Length == key.Numbers && c.GetParameters().All(static p => p.ParameterType == typeof(float) || p.ParameterType == typeof(double) || p.ParameterType == typeof(long) || p.ParameterType == typeof(int))));
 
     private static bool Boxed<T>(bool read, T result, out object? value) where T : struct
     {
