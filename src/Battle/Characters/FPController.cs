@@ -7,7 +7,7 @@ namespace Varnok;
 /// Moves somebody through whose eyes the player looks. His `Speed` is a way for each physics step of a second: 250 makes 5
 /// units a second.
 /// </summary>
-public class FPController : PController
+public class FPController : PController, IUnitController
 {
     private const float Standing = 2;
     private const float Crouching = 1;
@@ -37,6 +37,12 @@ public class FPController : PController
                 if (IsMine) TakeWeapon();
                 break;
         }
+    }
+
+    public void SetDirection(Vector3 way)
+    {
+        var own = Vector3.Transform(way, Quaternion.Inverse((direction ?? Transform).Rotation));
+        SetAxis(own.X, own.Z);
     }
 
     protected override void OnCreate()

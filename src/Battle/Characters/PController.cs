@@ -209,6 +209,7 @@ public class PController : SenderComponent, IUnitController
     protected override void OnDestroy()
     {
         interactive?.RemoveSubscriber(this);
+        GameManager?.RemoveController(this);
         ResetSender();
         ai?.OnDestroy();
         ai = null;

@@ -100,6 +100,12 @@ public class SimpleController : SenderComponent, IUnitController
 
     public void SetAxis(float x, float z) => (axis.X, axis.Z) = (x, z);
 
+    public void SetDirection(Vector3 way)
+    {
+        var own = Vector3.Transform(way, Quaternion.Inverse(Transform.Rotation));
+        SetAxis(own.X, own.Z);
+    }
+
     public void AddSubscriberToWeapons(ISubscriber subscriber) { }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -179,6 +185,7 @@ public class SimpleController : SenderComponent, IUnitController
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        GameManager?.RemoveController(this);
         Watch(null);
         (ai as ISender)?.RemoveSubscriber(this);
         ai?.OnDestroy();

@@ -3,10 +3,12 @@ namespace Varnok;
 /// <summary>A bot's brain, as its unit's controller sees it.</summary>
 public interface IAI
 {
+    /// <summary>The bot leads a group.</summary>
     bool Main { get; set; }
+
     bool Enabled { get; set; }
+
     int Team { get; }
-    string Path { get; set; }
 
     /// <summary>The controller is destroyed.</summary>
     void OnDestroy();
@@ -18,7 +20,4 @@ public interface IAI
 
     /// <summary>Every fifth frame.</summary>
     void OnTick();
-
-    /// <summary>Draws what the brain intends, for whoever works on it.</summary>
-    void OnDraw();
 }

@@ -25,6 +25,8 @@ public interface IGameManager
 
     void AddController(IUnitController unit);
 
+    void RemoveController(IUnitController unit);
+
     void AddPlayer(SceneObject player);
 
     void RemovePlayer(SceneObject player);
@@ -42,4 +44,6 @@ public interface IGameManager
 /// <summary>Somebody who takes part in a match and has a place in it.</summary>
 public interface IPlayer
 {
+    /// <summary>How many belong to it, itself included.</summary>
+    int Count { get; }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -23,6 +24,9 @@ public interface IUnitController
 
     /// <summary>The wanted movement: x sideways, z forward.</summary>
     void SetAxis(float x, float z);
+
+    /// <summary>Goes to a side of the world; zero stops. Who steers by another frame than the world's turns it.</summary>
+    void SetDirection(Vector3 way) => SetAxis(way.X, way.Z);
 
     void AddSubscriberToWeapons(ISubscriber subscriber);
 }

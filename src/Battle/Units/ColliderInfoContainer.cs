@@ -1,0 +1,31 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Finds the object behind a touched collider. It stands in for the weapons' container in games without shots.</summary>
+public class ColliderInfoContainer : StaticBehaviour, IColliderInfoContainer, ICollidersContainer
+{
+    private readonly Dictionary<Collider, IColliderInfo> infos = [];
+
+    public override StaticType StaticType => StaticType.CollidersContainer;
+
+    public void Register(IColliderInfo info)
+    {
+        if (info.Collider != null) infos[info.Collider] = info;
+    }
+
+    public void UnRegister(IColliderInfo info)
+    {
+        if (info.Collider != null) infos.Remove(info.Collider);
+    }
+
+    public IColliderInfo? GetInfo(Collider collider) => infos.GetValueOrDefault(collider);
+
+    public void AddCollidable(Collider[] colliders, ICollider owner) { }
+
+    public void AddCollidable(Collider collider, ICollider owner) { }
+
+    public void RemoveCollidable(Collider[] colliders) { }
+
+    public ICollider? GetCollider(Collider collider) => null;
+}

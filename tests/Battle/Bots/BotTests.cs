@@ -1,0 +1,161 @@
+using System.Numerics;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Bots;
+
+public sealed class BotTests : IDisposable
+{
+    private static readonly string[] Services = ["Coroutines", "ActionsFactory", "Navigation", "GameManager", "RespawnController"];
+    private readonly HeadlessHost host = new();
+
+    public BotTests()
+    {
+        World.Open(GameInfo.Find("battle"));
+        foreach (var service in Services) World.Templates.Create($"SystemInstantiator/{service}");
+        Box("floor", new Vector3(0, -0.5f, 0), new Vector3(100, 1, 100));
+    }
+
+    private World World => host.World;
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void PatrolsRoundAWallThereAndBack()
+    {
+        Box("wall", new Vector3(0, 1, 10), new Vector3(12, 2, 1));
+        var way = new SceneObject("way");
+        Point(way, new Vector3(0, 0, 2));
+        Point(way, new Vector3(0, 0, 18));
+        var bot = Bot(Vector3.Zero);
+        bot.AddAction(AIStatus.Calmness, ActionsFactory.CreateAction(AIAction.Patrol, way.AddComponent<Way>(), bot, 0, false));
+
+        host.Run(25);
+        var wasThere = bot.Transform.Position.Z > 17;
+        var isBack = false;
+        for (var i = 0; i < 40 && !(wasThere && isBack); i++)
+        {
+            host.Run(1);
+            wasThere |= bot.Transform.Position.Z > 17;
+            isBack = wasThere && bot.Transform.Position.Z < 12;
+        }
+
+        Assert.True(wasThere, $"got to {bot.Transform.Position}");
+        Assert.True(isBack);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void AFollowerPassesThroughAllWhileFarAndStandsWhenNear()
+    {
+        var bot = Bot(Vector3.Zero);
+        bot.AttackDistance = 3;
+        var target = new SceneObject("target").Transform;
+        target.Position = new Vector3(0, 0, 30);
+        bot.AddAction(AIStatus.Calmness, ActionsFactory.CreateFollow(target, bot, -1));
+
+        host.Run(1);
+        Assert.False(bot.Collider!.Enabled);
+        host.Run(12);
+        Assert.True(bot.Collider!.Enabled);
+        Assert.InRange(Vector3.Distance(bot.Transform.Position, target.Position), 2, 3.2f);
+    }
+
+    [Fact]
+    public void ActionsRunInTheOrderOfTheirPriorities()
+    {
+        var bot = Bot(Vector3.Zero);
+        var (first, second) = (new RestAction(0.1f, bot), new RestAction(0.1f, bot));
+        bot.AddAction(AIStatus.Calmness, first);
+        bot.AddAction(AIStatus.Calmness, second);
+        Assert.Equal((0, 1), (first.priority, second.priority));
+
+        host.Run(0.5);
+        Assert.True(first.Ended);
+        var urgent = new RestAction(5, bot);
+        bot.AddAction(AIStatus.Calmness, urgent);
+        host.Run(1);
+        Assert.Equal(0, urgent.priority);
+        Assert.True(second.Ended);
+        Assert.False(urgent.Ended);
+    }
+
+    [Fact]
+    public void OfTheTeamsPointsTheFreeOneIsHandedOut()
+    {
+        var taken = Spawn(1, Vector3.Zero);
+        var free = Spawn(1, new Vector3(20, 0, 0));
+        Spawn(2, new Vector3(40, 0, 0));
+        Box("unit", new Vector3(0, 1, 0), Vector3.One).Layer = World.Layers.Index("Unit_Enemy");
+        host.Step();
+        var controller = VelmoreBase.RespawnController!;
+
+        for (var i = 0; i < 10; i++) Assert.Equal(free.Transform, controller.GetPoint(1, 2));
+        free.Team = 2;
+        free.Object.Destroy();
+        host.Step();
+        Assert.Equal(taken.Transform, controller.GetPoint(1, 2));
+        Assert.Null(controller.GetPoint(7, 2));
+    }
+
+    [Fact]
+    public void AGridOfSpawnPointsLeavesOutWhatIsBuiltOn()
+    {
+        Box("house", new Vector3(10, 2, 0), new Vector3(3, 4, 3));
+        var controller = (RespawnController)VelmoreBase.RespawnController!;
+        (controller.startCorner, controller.endCorner) = (Place(Vector3.Zero), Place(new Vector3(25, 0, -12)));
+        controller.Init();
+        host.Step();
+        Assert.Equal(5, controller.GetNear(-1, Vector3.Zero, 100, 100)!.Count);
+        controller.Init();
+        host.Step();
+        Assert.Equal(5, controller.GetNear(-1, Vector3.Zero, 100, 100)!.Count);
+    }
+
+    [Fact]
+    public void TheUnitMostNearlyAheadIsTheTarget()
+    {
+        var manager = VelmoreBase.GameManager!;
+        var (me, aside, ahead, far) = (Walker(Vector3.Zero), Walker(new Vector3(5, 0, 5)), Walker(new Vector3(2, 0, 30)), Walker(new Vector3(0, 0, 61)));
+        foreach (var unit in new[] { me, aside, ahead, far }) manager.AddController(unit);
+        Assert.Equal(ahead, manager.GetAngleTech(me));
+        ahead.Object.Destroy();
+        host.Step();
+        Assert.Equal(aside, manager.GetAngleTech(me));
+    }
+
+    private static Transform Place(Vector3 place)
+    {
+        var item = new SceneObject("place");
+        item.Transform.Position = place;
+        return item.Transform;
+    }
+
+    private static SceneObject Box(string name, Vector3 place, Vector3 size)
+    {
+        var box = new SceneObject(name);
+        box.Transform.Position = place;
+        box.AddComponent<BoxCollider>().Size = size;
+        return box;
+    }
+
+    private static void Point(SceneObject way, Vector3 place) => new SceneObject("point", way).Transform.Position = place;
+
+    private static Spawn Spawn(int team, Vector3 place) => Place(place).Object.AddComponent<Spawn>(spawn => spawn.team = team);
+
+    private static SimpleController Walker(Vector3 place)
+    {
+        var unit = Place(place).Object;
+        unit.AddComponent<SettingsContainer>().SetSetting(SettingName.Speed, new Clamper(4, 4, 6));
+        unit.AddComponent<CapsuleCollider>(static body => (body.Height, body.Center, body.Radius) = (1.8f, new Vector3(0, 0.9f, 0), 0.35f));
+        unit.AddComponent<Body>(static body => (body.Freeze, body.Friction) = (Freeze.Rotation, 0));
+        return unit.AddComponent<SimpleController>();
+    }
+
+    private static AI Bot(Vector3 place)
+    {
+        var controller = Walker(place);
+        controller.AI = new AI(controller.Object);
+        return (AI)controller.AI;
+    }
+}
