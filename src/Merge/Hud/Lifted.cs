@@ -1,0 +1,26 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Lies above all windows on some pages, and at its usual place on all others. Needs a canvas on its object.</summary>
+public sealed class Lifted : UIBase, ISubscriber
+{
+    private const int AboveWindows = 20;
+
+    public List<Page> pages = [];
+
+    public string Description
+    {
+        get => $"[Lifted] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetPage) GetComponent<Canvas>()?.SortingOrder = pages.Contains(parameters.Get<Page>()) ? AboveWindows : 0;
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+}
