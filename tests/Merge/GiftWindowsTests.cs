@@ -93,8 +93,10 @@ public sealed class GiftWindowsTests : IDisposable
     [InlineData("3", 3)]
     [InlineData("99", 5)]
     [InlineData("0", 1)]
-    [InlineData("2x", 1)]
-    [InlineData("", 1)]
+    [InlineData("5,000", 5)]
+    [InlineData("12,34", 0)]
+    [InlineData("2x", 0)]
+    [InlineData("", 0)]
     public void ExchangeTakesWhatWasChosen(string choice, int bought)
     {
         Game.Resource("resources.gold").Set(5300);
@@ -119,7 +121,8 @@ public sealed class GiftWindowsTests : IDisposable
 
         DoubleTap(window.buttonExchange!);
         Assert.Equal((bought, 5 - bought), (Game.Resource("resources.premium").Value, Math.Floor(Game.Resource("resources.gold").Value / 1000)));
-        Assert.Equal("1", field.Value);
+        // What was not understood stays to be mended.
+        Assert.Equal(bought == 0 ? choice : "1", field.Value);
     }
 
     private void OpenWheelThatGivesGems()

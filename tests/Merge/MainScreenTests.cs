@@ -17,7 +17,7 @@ public sealed class MainScreenTests : IDisposable
     [Fact]
     public void EveryButtonOpensAWindowAndTheBackKeyClosesIt()
     {
-        var buttons = _game.World.FindByName("Bay")!.GetComponentsInChildren<UIButtonSetPage>();
+        var buttons = _game.World.FindAll<UIButtonSetPage>();
         Assert.True(buttons.Count > 8);
         foreach (var button in buttons)
         {
@@ -46,8 +46,7 @@ public sealed class MainScreenTests : IDisposable
         _game.World.Renderer = new CountingRenderer(new Vector2(width, height));
         _game.Host.Run(0.5);
         string[] names = ["Track", "Places", "Board", "Rank", "Gold", "Strip", "Corner", "Menu", "Next", "FastBuy"];
-        var bay = _game.World.FindByName("Bay")!;
-        var boxes = names.Select(name => (name, box: Box(bay.FindDeep(name)!))).Concat(_game.Board.Dictionary.Values.Take(1).Select(cell => ("cell", Box(cell.Object)))).ToList();
+        var boxes = names.Select(name => (name, box: Box(_game.World.FindByName(name)!))).Concat(_game.Board.Dictionary.Values.Take(1).Select(cell => ("cell", Box(cell.Object)))).ToList();
         foreach (var (name, box) in boxes)
         {
             Assert.True(box.Min.X >= -1 && box.Min.Y >= -1 && box.Max.X <= width + 1 && box.Max.Y <= height + 1, $"{name} leaves the screen: {box}");

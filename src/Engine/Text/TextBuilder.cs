@@ -67,10 +67,21 @@ internal sealed class TextBuilder
             }
 
             if (Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length) != System.Buffers.OperationStatus.Done) rune = Rune.ReplacementChar;
+            if (_style.Tags && i > 0 && char.IsAsciiDigit(text[i - 1]) && Magnitude.At(text, i, look.Color) is { } magnitude)
+            {
+                AddGap(look.Size * Magnitude.Gap);
+                var unit = look with { Size = look.Size * Magnitude.Size, Color = magnitude.Color with { A = look.Color.A } };
+                for (var end = i + magnitude.Length; i < end; i++) Append(i, 1, text[i], unit);
+                continue;
+            }
+
             if (rune.Value != '\r') Append(i, length, rune.Value, look);
             i += length;
         }
     }
+
+    /// <summary>Room behind the last letter.</summary>
+    private void AddGap(float width) => _letters[^1] = _letters[^1] with { Advance = _letters[^1].Advance + width };
 
     private void Append(int index, int length, int code, in TextLook look)
     {

@@ -115,6 +115,9 @@ public sealed class Text : Graphic, ILayoutSource
         }
     }
 
+    /// <summary>Takes over letters and colours of a style; size and place stay.</summary>
+    public void Restyle(string style) => Look = Theme.Style(style) with { Size = Size, Align = Align, Wrap = Wrap };
+
     float ILayoutSource.PreferredWidth => MathF.Ceiling(Measure(0).Size.X);
 
     float ILayoutSource.PreferredHeight(float width) => MathF.Ceiling(Measure(_style.Wrap ? width : 0).Size.Y);

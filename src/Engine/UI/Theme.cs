@@ -102,5 +102,5 @@ public static class Theme
 
     private static TextStyle Dark(float size, string font) => new(size) { Font = font, Color = Ink };
 
-    private static Color Hex(string text) => Color.TryParseHex(text, out var color) ? color : throw new FormatException(text);
+    internal static Color Hex(string text) => Color.TryParseHex(text, out var color) ? color : throw new FormatException(text);
 }

@@ -41,7 +41,9 @@ public class ButtonFastBuyUnitSarvanes : UIBase
         iconUnit.Show(unit.Icon);
         level?.Value = unit.Level.ToString(CultureInfo.InvariantCulture);
         price?.Value = unit.Price.GetAmountString(payer);
-        if (button != null && !interactableByChild) button.Interactable = unit.Price.Check(payer);
+        if (button == null || interactableByChild) return;
+        button.Interactable = unit.Price.Check(payer);
+        price?.Restyle(button.Interactable ? "button" : "buttonPale");
     }
 
     public void OnFastBuyClick() => Transform.TweenScale(FastBuy);

@@ -98,6 +98,6 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
     private void UpdateFont()
     {
         if (buttonBuyText == null || enabledFont.Length == 0 || disabledFont.Length == 0) return;
-        buttonBuyText.Look = Theme.Style(buyButton is { Interactable: true } ? enabledFont : disabledFont) with { Size = buttonBuyText.Size };
+        buttonBuyText.Restyle(buyButton is { Interactable: true } ? enabledFont : disabledFont);
     }
 }

@@ -89,6 +89,6 @@ public class ItemShopOthersSarvanes : UIBase, IUIItem
     {
         if (_referenceGrade == null || _bonusData == null || Payer is not { } payer) return;
         if (_referenceGrade.price.Check(payer)) ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.PermatentBonuses, _bonusData.ReferenceId);
-        else _openExchangeWindow?.Invoke();
+        else _openExchangeWindow?.Invoke(_referenceGrade.price.GetAmount(payer) - (_referenceGrade.price.FindRecord(payer)?.AmountValue ?? 0));
     }
 }

@@ -34,8 +34,8 @@ public partial class WindowShopSarvane : Window
     private DataPermanentBonuses? _dataPermanentBonuses;
     private DataSlots? _dataSlots;
 
-    /// <summary>Leads to the exchange of gold for premium points, and back.</summary>
-    public delegate void OpenExchangeWindowFromShop();
+    /// <summary>Leads to the exchange of gold for premium points, and back. Takes how many are missing.</summary>
+    public delegate void OpenExchangeWindowFromShop(double missing);
 
     public delegate void OpenGemShopWindow();
 
@@ -156,7 +156,7 @@ public partial class WindowShopSarvane : Window
         int Section(ReferenceBonusGrade grade) => (grade.level - _bonusPair[grade].Grade) switch { 1 => 0, > 1 => 1, _ => 2 };
     }
 
-    private void OpenExchangeWindow() => Event(Message.SetPage, Page.CurrencyExchange, Page.Shop);
+    private void OpenExchangeWindow(double missing) => Event(Message.SetPage, Page.CurrencyExchange, Page.Shop, missing);
 
     private void OpenGemShop() => Event(Message.SetPage, Page.GemShop, Page.Shop);
 

@@ -17,6 +17,9 @@ public sealed class InputField : Selectable, IDrawable
     /// <summary>Told at every change, by the player or by code.</summary>
     public event Action<string>? Changed;
 
+    /// <summary>Told when the field gets the keyboard.</summary>
+    public event Action? BeginEdit;
+
     /// <summary>Told when the field loses the keyboard.</summary>
     public event Action<string>? EndEdit;
 
@@ -120,6 +123,7 @@ public sealed class InputField : Selectable, IDrawable
         _blinkFrom = World.Time.UnscaledNow;
         if (focused)
         {
+            BeginEdit?.Invoke();
             _before = _edit.Text;
             if (World.UI.Focus.IsShown) _edit.SelectAll();
             return;

@@ -23,6 +23,9 @@ public abstract class Selectable : Component, IPointerHandler
         }
     }
 
+    /// <summary>Looks disabled but can be used: a price that is short, say, whose tap leads to more money.</summary>
+    public bool IsPale { get; set; }
+
     /// <summary>The graphic that shows the state; the object's own one if none is set.</summary>
     public Graphic? Target { get; set; }
 
@@ -44,7 +47,7 @@ public abstract class Selectable : Component, IPointerHandler
     }
 
     /// <summary>The picture that the state asks for, or null for the target's own.</summary>
-    protected virtual Sprite? StateSprite => IsUsable ? null : DisabledSprite;
+    protected virtual Sprite? StateSprite => IsUsable && !IsPale ? null : DisabledSprite;
 
     protected bool IsHeld => _held;
 
@@ -101,7 +104,8 @@ public abstract class Selectable : Component, IPointerHandler
         var usable = IsUsable;
         var swap = StateSprite;
         if (target is Image image) image.StateSprite = swap;
-        var tint = !usable && swap != null ? Color.White : !usable ? Theme.Disabled : _held && _hovered ? Theme.Pressed : Color.White;
+        var pale = !usable || IsPale;
+        var tint = usable && _held && _hovered ? Theme.Pressed : pale && swap == null ? Theme.Disabled : Color.White;
         var shine = usable && _hovered && !_held ? Theme.HoverShine : 0;
         var ring = usable && World.UI.Focus.IsShown && HasFocus ? 1 : 0;
         if (_tint == tint && _shine == shine && _ring == ring) return;

@@ -42,6 +42,7 @@ public class ItemPriceView : UIBase, IUIItem
 
     private List<PriceViewOption> _option = [];
     private IPrice? _price;
+    private Data? _purse;
 
     public virtual UIItemType ItemType => itemType;
 
@@ -77,7 +78,12 @@ public class ItemPriceView : UIBase, IUIItem
     public virtual void DestroySelf() => Object.Destroy();
 
     /// <summary>Follows the state of the button; to be called when that has changed.</summary>
-    public void UpdateFonts() => EnableFont(relatedButton?.Interactable ?? true);
+    public void UpdateFonts()
+    {
+        // All that the player can't pay looks the same, whether its button leads to more money or to nothing.
+        Button?.IsPale = _purse != null && Payer is { } payer && !_price!.Check(payer);
+        EnableFont(relatedButton?.Interactable != false && Button is not { IsPale: true });
+    }
 
     public void UpdateItem(IPrice? newPrice)
     {
@@ -88,6 +94,7 @@ public class ItemPriceView : UIBase, IUIItem
         }
 
         _price = newPrice;
+        Follow(newPrice.ResourceType == ReferenceType.Resources && newPrice is not ReferencePriceAds && Button != null ? GetData<Data>(ReferenceType.Resources, newPrice.ResourceId) : null);
         Object.Name = $"{itemType}[{newPrice.Id}]";
         var (amount, label) = reverseTextPositions ? (textLeft, textRight) : (textRight, textLeft);
         Show(amount, AmountOf(newPrice));
@@ -114,6 +121,19 @@ public class ItemPriceView : UIBase, IUIItem
         if (_price != null) UpdateItem(_price);
     }
 
+    protected override void OnDisable() => Follow(null);
+
+    private Button? Button => relatedButton ?? Object.GetComponentInParent<Button>();
+
+    /// <summary>Hears of what the player has of the resource that is to be paid.</summary>
+    private void Follow(Data? purse)
+    {
+        if (_purse == purse) return;
+        _purse?.OnChangedItem -= UpdateFonts;
+        _purse = purse;
+        _purse?.OnChangedItem += UpdateFonts;
+    }
+
     private static string AmountOf(IPrice price)
     {
         var amount = Payer is { } payer ? price.GetAmountString(payer) : "";
@@ -134,11 +154,11 @@ public class ItemPriceView : UIBase, IUIItem
         SetFont(textRight, hasFonts ? enable ? mainRightFontAsset : disabledFontAsset : null, enable);
     }
 
-    /// <summary>Letters and colours change; size and place stay those of the template. White is a price without a colour.</summary>
+    /// <summary>White is a price without a colour.</summary>
     private void SetFont(Text? widget, string? style, bool enable)
     {
         if (widget == null) return;
-        if (style != null) widget.Look = Theme.Style(style) with { Size = widget.Size, Align = widget.Align, Wrap = widget.Wrap };
+        if (style != null) widget.Restyle(style);
         if (enable && _price is { } price && price.Color != Color.White) widget.Color = price.Color;
     }
 }

@@ -43,6 +43,9 @@ public class WindowConverter : Window
     private ItemPriceView? _itemFullPrice;
     private Page _callFromPage = Page.Main;
 
+    /// <summary>The field holds something that is no number. Nothing is exchanged before that is mended.</summary>
+    private bool _isUnclear;
+
     private double Amount
     {
         get => _fullReward.amount;
@@ -61,6 +64,7 @@ public class WindowConverter : Window
 
     private string AmountText => Amount.ToFormatNumber(Digits, 0, false);
 
+    /// <summary>Takes the page to return to and, where given, how much the player is short of.</summary>
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
@@ -72,21 +76,26 @@ public class WindowConverter : Window
         Show(UIItemType.ItemPriceViewConverter, placePrice, _action.price, true);
         Show(UIItemType.ItemPriceViewConverter, placeReward, _action.Reward, true);
         _itemFullPrice = Show(UIItemType.ItemPriceViewExchange, placeFullPrice, _fullPrice);
+        if (parameters.Get<double>() is var wanted and > 0) Amount = Math.Ceiling(wanted);
+        _isUnclear = false;
         UpdateInfo();
     }
 
-    /// <summary>The player types: a text that is no number yet changes nothing.</summary>
+    /// <summary>The player types, or the field shows the amount.</summary>
     public void OnInputChanged(string typed)
     {
-        var digits = string.Concat(typed.Where(static letter => !char.IsWhiteSpace(letter)));
-        if (!digits.All(char.IsAsciiDigit) || !double.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number)) return;
         if (typed == AmountText) return;
-        Amount = number;
+        var number = ReadNumber(typed);
+        _isUnclear = number == null;
+        Amount = number ?? Amount;
         ShowPrice();
     }
 
-    /// <summary>The player leaves the field, which then shows what was understood.</summary>
-    public void OnInputEnd(string typed) => UpdateInfo();
+    /// <summary>The player leaves the field, which then shows what was understood. What was not stays to be mended.</summary>
+    public void OnInputEnd(string typed)
+    {
+        if (!_isUnclear) UpdateInfo();
+    }
 
     /// <summary>Back to the shop if the player came from there.</summary>
     public void OnExitReaction()
@@ -110,6 +119,7 @@ public class WindowConverter : Window
         buttonMax.OnPress(() => Choose(MaxReward));
         buttonExchange.OnPress(Exchange);
         if (inputFieldAmount == null) return;
+        inputFieldAmount.BeginEdit += ShowDigits;
         inputFieldAmount.Changed += OnInputChanged;
         inputFieldAmount.EndEdit += OnInputEnd;
     }
@@ -129,13 +139,29 @@ public class WindowConverter : Window
     {
         if (soundOnButtonClick >= 0) Sounds?.Play(soundOnButtonClick);
         Amount = amount;
+        _isUnclear = false;
         UpdateInfo();
+    }
+
+    /// <summary>Whole numbers, also with their thousands apart.</summary>
+    private static double? ReadNumber(string typed)
+    {
+        var parts = typed.Trim().Split(' ', ',', '.', '\'', '\u00A0', '\u202F');
+        var digits = string.Concat(parts);
+        var isGrouped = parts.Length == 1 || (parts[0].Length is >= 1 and <= 3 && parts.Skip(1).All(static part => part.Length == 3));
+        return isGrouped && digits.Length > 0 && digits.All(char.IsAsciiDigit) ? double.Parse(digits, CultureInfo.InvariantCulture) : null;
+    }
+
+    /// <summary>The short form with its letters is for reading; who writes gets plain digits.</summary>
+    private void ShowDigits()
+    {
+        if (!_isUnclear) inputFieldAmount?.Value = Amount.ToString("F0", CultureInfo.InvariantCulture);
     }
 
     /// <summary>Gold comes in all the time, also while the player types.</summary>
     private void OnResources()
     {
-        if (inputFieldAmount != null && World.UI.Focus.Current == inputFieldAmount) ShowPrice();
+        if (inputFieldAmount != null && (_isUnclear || World.UI.Focus.Current == inputFieldAmount)) ShowPrice();
         else UpdateInfo();
     }
 
@@ -151,12 +177,12 @@ public class WindowConverter : Window
         if (_action == null || Payer is not { } payer) return;
         _fullPrice.amount = Amount * _action.price.amount;
         _itemFullPrice?.UpdateItem(_fullPrice);
-        buttonExchange?.Interactable = _fullPrice.Check(payer);
+        buttonExchange?.Interactable = !_isUnclear && _fullPrice.Check(payer);
     }
 
     private void Exchange()
     {
-        if (_action == null || Payer is not { } payer) return;
+        if (_isUnclear || _action == null || Payer is not { } payer) return;
         UpdateInfo();
         if (_fullReward.FindRecord(payer) == null)
         {
