@@ -18,7 +18,6 @@ public sealed class ModelRenderer : StageBody
 {
     private readonly List<(string Name, Transform Rider)> _riders = [];
 
-    private string? _parts;
     private Palette? _palette;
     private Palette? _skinPalette;
     private Model? _model;
@@ -64,11 +63,7 @@ public sealed class ModelRenderer : StageBody
     }
 
     /// <summary>Names of the optional parts that show, with blanks between them. Null shows those of the skin.</summary>
-    public string? Parts
-    {
-        get => _parts;
-        set => _parts = value;
-    }
+    public string? Parts { get; set; }
 
     /// <summary>How fine the mesh is.</summary>
     public ModelDetail Detail { get; set; }
@@ -78,7 +73,7 @@ public sealed class ModelRenderer : StageBody
 
     internal override Model? Shown => _model;
     internal override ModelDetail ShownDetail => Detail;
-    internal override string ShownParts => _parts ?? SkinParts;
+    internal override string ShownParts => Parts ?? SkinParts;
     internal override Palette? ShownPalette => _palette == null ? _skinPalette : _skinPalette == null ? _palette : new Palette([.. _skinPalette.Colors, .. _palette.Colors]);
     internal override Pose? ShownPose => Pose;
 

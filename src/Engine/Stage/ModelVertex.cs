@@ -21,9 +21,6 @@ public sealed class ModelMesh(ModelVertex[] vertices, ushort[] indices)
     public ReadOnlySpan<ushort> Indices => indices;
     public int Triangles => indices.Length / 3;
 
-    /// <summary>Where the renderer keeps it; the renderer owns this.</summary>
-    internal int Loaded { get; set; }
-
     /// <summary>For the list that is being written: how many bodies show it, and where theirs begin.</summary>
     internal int Count;
     internal int First;

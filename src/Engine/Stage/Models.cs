@@ -7,10 +7,17 @@ public sealed class Models(World world)
 
     private readonly Dictionary<string, Model?> _models = [];
     private readonly Dictionary<MeshShape, Model> _simple = [];
+    private int _version;
 
     /// <summary>The model, or null if there is none or its file is faulty, which is logged once.</summary>
     public Model? Get(string path)
     {
+        if (_version != world.Content.Version)
+        {
+            _version = world.Content.Version;
+            _models.Clear();
+        }
+
         if (_models.TryGetValue(path, out var known)) return known;
         Model? model = null;
         try
