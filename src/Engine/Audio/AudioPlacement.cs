@@ -7,7 +7,7 @@ public enum AudioRolloff
     Custom,
 }
 
-/// <summary>How a source would sound from a place in the world. Kept with the source; sounds are heard flat.</summary>
+/// <summary>How a source would sound from a place in the world. Kept with the source; the game's sound service makes distant sounds softer.</summary>
 public sealed record AudioPlacement
 {
     public float DopplerLevel { get; set; } = 1;

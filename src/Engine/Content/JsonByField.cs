@@ -98,9 +98,9 @@ public sealed class JsonByField
         value = null;
         if (ListModel.Of(type == typeof(object) ? typeof(List<object>) : type) is not { } list)
         {
-            // Vectors and colours may be lists of numbers.
+            // Vectors, colours and bounded values may be lists of numbers.
             var text = string.Join(' ', part.Items.Select(static i => i.Type == JsonTokenType.Number ? i.Text : "?"));
-            return TextValues.Knows(type) && TextValues.TryRead(_world, type, text, out value) || Report(part, $"a {type.Name} is no list");
+            return TextValues.TryRead(_world, type, text, out value) || Report(part, $"a {type.Name} is no list");
         }
 
         var made = list.Create(part.Items.Count);

@@ -18,6 +18,7 @@ public static class TextValues
         [typeof(Sprite)] = static (world, text) => world.Sprites.Get(text),
         [typeof(Model)] = static (world, text) => world.Models.Get(text),
         [typeof(LayerMask)] = static (world, text) => world.Layers.Read(text),
+        [typeof(SurfaceMaterial)] = static (_, text) => SurfaceMaterial.Get(text),
     };
 
     private static readonly ConcurrentDictionary<Type, (string Folder, string[] Extensions)> Files = new()

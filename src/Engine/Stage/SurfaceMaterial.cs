@@ -7,8 +7,6 @@ public sealed class SurfaceMaterial
 {
     private static readonly ConcurrentDictionary<string, SurfaceMaterial> Known = new();
 
-    static SurfaceMaterial() => TextValues.Register<SurfaceMaterial>(static (_, name) => Get(name));
-
     private SurfaceMaterial(string name) => Name = name;
 
     public string Name { get; }

@@ -107,8 +107,17 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     {
         ExtensionsBase.AddSubscriber(StaticType.Input, this);
         GetComponent<HitPointsSystem>()?.AddSubscriber(this);
+        if (CurrentWeapon == null) TakeOwn();
         // The first weapon may have been handed out before the unit became the player's.
-        if (CurrentWeapon != null) Announce();
+        else Announce();
+    }
+
+    /// <summary>What content has put into the hand belongs to the unit; it begins with the first.</summary>
+    private void TakeOwn()
+    {
+        if (weapons.Count == 0 && WeaponPoint is { } hand) weapons.AddRange(hand.Object.Children);
+        foreach (var weapon in weapons) weapon.SetActive(false);
+        if (weapons.Count > 0) SetCurrent(weapons[0]);
     }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);

@@ -165,6 +165,8 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
 
     protected override void OnStart()
     {
+        // A unit that stands in a scene was made by no loader.
+        if (container == null && colliderDependences.Length == 0) Init();
         foreach (var service in Listeners) AddSubscriber(ExtensionsBase.Instance(service) as ISubscriber);
         if (IsMine)
             foreach (var service in OwnListeners) AddSubscriber(ExtensionsBase.Instance(service) as ISubscriber);

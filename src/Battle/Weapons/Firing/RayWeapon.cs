@@ -6,6 +6,9 @@ namespace Varnok.WEAPONS;
 /// <summary>Hits at once what stands in the line of fire.</summary>
 public class RayWeapon : WeaponLogic
 {
+    /// <summary>Where the last shot ended, in something or in the air.</summary>
+    public Vector3 Impact { get; private set; }
+
     public override void Perform()
     {
         base.Perform();
@@ -13,7 +16,9 @@ public class RayWeapon : WeaponLogic
         Log.Info($"Use Ray weapon! {Point.Object.Name}", Point.Object);
         if (Way(start) is not { } way) return;
         way = Vector3.Normalize(Vector3.Normalize(way) + Dispersion);
-        if (!Cast(start, way, out var found)) return;
+        var isHit = Cast(start, way, out var found);
+        Impact = isHit ? found.Point : start + (way * settings[SettingName.Scope].current);
+        if (!isHit) return;
 
         Event(Message.Hit, hit, found.Collider.Surface, found.Point, found.Normal);
         if (VelmoreBase.CollidersContainer is not { } registry) Log.Error($"Please, put 'CollidersContainer' to SystemInstantiator! {Point.Object.Name}", Point.Object);

@@ -48,7 +48,7 @@ public abstract class Shell
 /// <summary>Follows its target, or flies to the point that was aimed at.</summary>
 public class Missile : Shell
 {
-    public override void Fly() => Steer((target is { Object.IsDestroyed: false } ? target.Position : point) - Transform.Position);
+    public override void Fly() => Steer((target is { Object.IsDestroyed: false } ? target.Middle() : point) - Transform.Position);
 }
 
 /// <summary>Follows the arc that was aimed.</summary>

@@ -34,6 +34,7 @@ public class SpawnerWeapon : WeaponLogic
             turretWeapon = template.Create().Transform;
             turretWeapon.Position = place.Position;
             turretWeapon.Rotation = place.Rotation;
+            turretWeapon.Object.GetComponent<Sentry>()?.Init(PerformerId, Team);
         }
 
         base.Perform();

@@ -16,7 +16,8 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
 
     public HitType hit = HitType.Bullet;
     public Transform[] points = [];
-    public LayerMask mask;
+    /// <summary>What its shots reach: everybody alive and the scenery, unless set.</summary>
+    public LayerMask mask = LayerMask.All;
     public int shellId = -1;
 
     /// <summary>Aiming closely may let the weapon fire by itself.</summary>
@@ -185,14 +186,18 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         ExtensionsBase.Reaction(StaticType.UI, Message.AutoShotTimer, autoShotTime);
     }
 
-    protected override void OnDisable() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+    protected override void OnDisable()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        Event(Message.Button, keyShoot, ButtonMode.Up);
+    }
 
     protected override void OnDestroy() => Release();
 
     private void Build()
     {
         isBuilt = true;
-        if (mask == 0) mask = WeaponMask.Of(World.Layers);
+        if (mask == LayerMask.All) mask = WeaponMask.Of(World.Layers);
         weapon = WeaponLogic.Create(performerId, type, points, SettingsContainer.GetSettings(), mask, hit, shellId);
         if (weapon == null || points.Length == 0) Log.Error($"{Object.Name} can never fire: type {type}, {points.Length} places named use_point", this);
         if (weapon == null) return;
@@ -206,6 +211,8 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     {
         if (key == keyShoot)
         {
+            // Lights and beams are there while the key is held and the weapon can fire.
+            Event(Message.Button, key, Weapon is { Cooldown: false } ? state : ButtonMode.Up);
             if (state != mode) Prepare();
             else if (Use()) Shot(Weapon!.Point);
         }

@@ -66,7 +66,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     public Transform Point => points[currentPoint];
 
     public Vector3 AimingPoint =>
-        target is { Object.IsDestroyed: false } aimedAt ? aimedAt.Position : Point.Position + (Point.Forward * (settings[SettingName.Scope].current - 1));
+        target is { Object.IsDestroyed: false } aimedAt ? aimedAt.Middle() : Point.Position + (Point.Forward * (settings[SettingName.Scope].current - 1));
 
     /// <summary>How far a shot goes astray that follows another one quickly.</summary>
     public Vector3 Dispersion =>

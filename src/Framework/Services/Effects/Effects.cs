@@ -54,10 +54,13 @@ public partial class Effects : ResourcesContainer, IEffects
 
     public virtual Transform? Play(int id, Transform? parent, bool setParent)
     {
-        if (id < 0 || parent == null || Create(id, setParent ? parent.Object : Container.Object) is not { } item) return null;
-        if (setParent) return item.Transform;
-        item.Transform.Position = parent.Position;
-        item.Transform.Rotation = parent.Rotation;
+        if (id < 0 || parent == null) return null;
+        var holder = setParent ? parent.Object : Container.Object;
+        var used = TakeFromPool(id, holder);
+        if ((used ?? Create(id, holder)) is not { } item) return null;
+        if (!setParent) (item.Transform.Position, item.Transform.Rotation) = (parent.Position, parent.Rotation);
+        else if (used != null) (item.Transform.LocalPosition, item.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        if (used != null) item.GetComponent<ParticleEffect>()?.Restart();
         return item.Transform;
     }
 

@@ -7,6 +7,8 @@ namespace Varnok;
 /// <summary>The sources that the service owns and reuses.</summary>
 public partial class Sounds
 {
+    private const float FullVolumeDistance = 10;
+
     private readonly List<AudioSource> _dynamicSources = [];
     private readonly Dictionary<SoundMixer, List<AudioSource>> _createdSources = [];
 
@@ -22,7 +24,7 @@ public partial class Sounds
                 return null;
             }
 
-            source.Volume *= volume;
+            source.Volume *= volume * Nearness(source.Placement, parameters.Get<Vector3>());
             source.Pitch = pitch;
         }
         else
@@ -37,6 +39,14 @@ public partial class Sounds
         source.Play();
         if (!parameters.Get<bool>() && IsOwn(source)) StartRoutine(DisableSource(source));
         return source;
+    }
+
+    /// <summary>What is far from the view of a world is softer, on channels that are set up for it.</summary>
+    private static float Nearness(AudioPlacement placement, Vector3 position)
+    {
+        if (placement.SpatialBlend <= 0 || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } view) return 1;
+        var near = FullVolumeDistance / MathF.Max(FullVolumeDistance, Vector3.Distance(view.Camera.Transform.Position, position));
+        return 1 + ((near - 1) * placement.SpatialBlend);
     }
 
     private AudioSource GetSource(string name)

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Something to shoot at: swings when it is hit, falls when it has had enough, and stands up again.</summary>
+public class PracticeTarget : VelmoreBase, ICollider, ITeam
+{
+    private const float Stiffness = 140;
+    private const float Damping = 9;
+    private const float Flat = 84;
+
+    public float hitPoints = 60;
+
+    /// <summary>Seconds that it lies.</summary>
+    public float rest = 2.5f;
+
+    /// <summary>The part that swings about its own foot.</summary>
+    public Transform? board;
+
+    /// <summary>Wanders from side to side by this way; zero to stand.</summary>
+    public Vector3 path;
+
+    /// <summary>Seconds there and back.</summary>
+    public float seconds = 5;
+
+    private float left;
+    private float lying;
+    private float angle;
+    private float spin;
+    private Vector3 start;
+    private Collider[] colliders = [];
+
+    public string Name => Object.Name;
+    public ITeam TeamController => this;
+
+    /// <summary>Everybody's enemy.</summary>
+    public int Team { get; set; } = -1;
+
+    public bool IsStanding => lying <= 0;
+
+    public void Process(int performerId, Collider? collider, Settings parameters, Vector3 point, int team)
+    {
+        if (!IsStanding) return;
+        var amount = parameters[SettingName.Damage].RandomValue();
+        ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, point, Transform, ColliderType.Body);
+        spin += 90 + (amount * 5);
+        left -= amount;
+        if (left <= 0) lying = rest;
+    }
+
+    protected override void OnStart()
+    {
+        (left, start) = (hitPoints, Transform.Position);
+        colliders = [.. Object.GetComponentsInChildren<Collider>()];
+        CollidersContainer?.AddCollidable(colliders, this);
+    }
+
+    protected override void OnDestroy() => CollidersContainer?.RemoveCollidable(colliders);
+
+    protected override void OnPhysics()
+    {
+        var step = World.Time.Delta;
+        if (path != Vector3.Zero) Transform.Position = start + (path * MathF.Sin((float)World.Time.Now * MathF.Tau / seconds) / 2);
+        if (lying > 0 && (lying -= step) <= 0) left = hitPoints;
+        spin += (((IsStanding ? 0 : Flat) - angle) * Stiffness - (spin * Damping)) * step;
+        angle = Math.Clamp(angle + (spin * step), -20, 88);
+        board?.LocalEuler = new Vector3(angle, 0, 0);
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>A number that jumps out of whoever was hit, in one of four ways.</summary>
+public class Damage : ItemContext, IUIItem
+{
+    private const float Seconds = 0.85f;
+
+    /// <summary>Where the ways lead, in units of the interface.</summary>
+    private static readonly Vector2[] Ways = [new(-70, 90), new(60, 100), new(-30, 130), new(90, 60)];
+
+    public Text? label;
+
+    private Vector2 way;
+    private float age;
+
+    public UIItemType ItemType => UIItemType.ItemDamageContext;
+
+    public void Initialize(params object?[] parameters) =>
+        Init(parameters.Get<Vector3>(), parameters.Get<Camera>(), parameters.Get<float>(), parameters.Get<Transform>());
+
+    public void Init(Vector3 position, Camera? camera, float damage, Transform? target)
+    {
+        mainCamera = camera;
+        canvasScaler = World.Find<Canvas>();
+        if (camera.Exists() && canvasScaler.Exists())
+        {
+            var pixels = camera.ToPixels(position + localOffset);
+            Rect.AnchoredPosition = new Vector2(pixels.X, pixels.Y) / canvasScaler.ScaleFactor;
+        }
+
+        label?.Value = DeviceText.Whole(damage);
+        SetTarget(target);
+    }
+
+    public void DestroySelf() => Object.Destroy();
+
+    protected override void OnStart()
+    {
+        way = Ways[World.Random.Range(0, Ways.Length)];
+        Show();
+    }
+
+    protected override void OnFrame()
+    {
+        if (target is { Object.IsDestroyed: true }) target = null;
+        base.OnFrame();
+        age += World.Time.Delta;
+        if (age < Seconds) Show();
+        else DestroySelf();
+    }
+
+    /// <summary>Grows out at once, flies in an arc and fades.</summary>
+    private void Show()
+    {
+        if (label == null) return;
+        var part = age / Seconds;
+        label.Rect.AnchoredPosition = new Vector2(way.X * part, way.Y * (1 - ((1 - part) * (1 - part))));
+        label.Transform.LocalScale = new Vector3(part < 0.15f ? 0.6f + (part * 5) : 1.35f - (MathF.Min(part - 0.15f, 0.2f) * 1.75f));
+        label.Color = label.Color.WithAlpha(Math.Clamp((1 - part) * 3, 0, 1));
+    }
+}
