@@ -7,7 +7,7 @@ internal static class PlacementCheck
     {
         var name = component.GetType().Name;
         var isFlat = component.Transform is RectTransform;
-        if (!isFlat && IsFlat(component)) yield return $"{name} works only in the interface: on an Object, not on a Node";
+        if (!isFlat && IsFlat(component) && component is not IStagePicture) yield return $"{name} works only in the interface: on an Object, not on a Node";
         if (isFlat && IsSolid(component)) yield return $"{name} works only in the world: on a Node, not on an Object";
         if (component is IAnimated && component.GetComponent<ModelRenderer>() == null) yield return $"{name} moves the ModelRenderer of its object, and there is none";
         if (component is OnBone && component.Object.Parent?.GetComponent<ModelRenderer>() == null) yield return $"{name} follows the ModelRenderer of the object above, and there is none";
@@ -20,7 +20,7 @@ internal static class PlacementCheck
     /// <summary>In a scene nothing comes above its objects any more.</summary>
     public static IEnumerable<string> LookInScene(Component component)
     {
-        if (component is IDrawable && component.Object.GetComponentInParent<Canvas>() == null)
+        if (component is IDrawable && component.Transform is RectTransform && component.Object.GetComponentInParent<Canvas>() == null)
             yield return $"{component.GetType().Name} is drawn only below a Canvas";
     }
 
