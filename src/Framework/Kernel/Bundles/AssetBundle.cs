@@ -81,12 +81,16 @@ public sealed class AssetBundle
     public static AssetBundle? Shipped(World world, string name)
     {
         var below = "bundles/" + name;
-        var bundle = new AssetBundle(world, below) { ScenePaths = [.. world.Content.List("scenes", below, ".xml").Select(path => $"{ScenesFolder}{path[(below.Length + 1)..]}.xml")] };
+        var bundle = new AssetBundle(world, below) { ScenePaths = [.. Names("scenes", ".xml").Select(static scene => $"{ScenesFolder}{scene}.xml")] };
         foreach (var scene in bundle.ScenePaths) bundle._paths[scene] = $"{below}/{scene[ScenesFolder.Length..^4]}";
         foreach (var (extension, place) in Kinds)
-            foreach (var path in world.Content.List(place.Kind, below, place.Extension))
-                bundle._paths[AssetsFolder + path[(below.Length + 1)..] + extension] = path;
+            foreach (var asset in Names(place.Kind, place.Extension)) bundle._paths[AssetsFolder + asset + extension] = $"{below}/{asset}";
         return bundle._paths.Count > 0 ? bundle : null;
+
+        // What came by download earlier lies in the player's folder and has a version of its own.
+        IEnumerable<string> Names(string kind, string extension) => world.Content.List(kind, below, extension)
+            .Where(path => world.Content.Find(kind, path, extension)?.StartsWith(world.Device.DataFolder, StringComparison.Ordinal) == false)
+            .Select(path => path[(below.Length + 1)..]);
     }
 
     /// <summary>Whether a file is a whole bundle; what is wrong with it is logged.</summary>

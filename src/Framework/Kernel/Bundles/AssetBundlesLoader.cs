@@ -15,7 +15,7 @@ public class AssetBundlesLoader : StaticBehaviour, IAssetBundlesLoader
 
     private Dictionary<AssetBundleType, AssetBundleData>? _dictionary;
 
-    /// <summary>Address of the server that has the bundles.</summary>
+    /// <summary>Address of the server that has the bundles; empty for a game that brings all with it.</summary>
     public string url = "";
 
     public AssetBundleData[] bundles = [];
@@ -47,7 +47,7 @@ public class AssetBundlesLoader : StaticBehaviour, IAssetBundlesLoader
         foreach (var data in bundles)
         {
             data.Bundle = OpenLocal(data);
-            if (data.Bundle == null) yield return Download(data);
+            if (data.Bundle == null && url.Length > 0) yield return Download(data);
             _dictionary![data.Type] = data;
         }
     }
