@@ -16,6 +16,6 @@ public class AIAutoSpawner : Component
 
     private IEnumerator CountDown()
     {
-        for (; count >= 1; count--) yield return Seconds;
+        for (; count >= 1; count--) yield return new WaitSeconds(Seconds);
     }
 }

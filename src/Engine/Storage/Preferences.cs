@@ -50,6 +50,11 @@ public sealed class Preferences
 
     public void Set(string key, string value) => Put(key, value);
 
+    public void Delete(Func<string, bool> keys)
+    {
+        foreach (var key in _values.Keys.Where(keys).ToArray()) _changed |= _values.Remove(key);
+    }
+
     /// <summary>Writes what has changed since the last time.</summary>
     public void Save()
     {

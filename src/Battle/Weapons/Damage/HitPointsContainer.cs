@@ -23,6 +23,8 @@ public class HitPointsContainer : StaticBehaviour, IHitPointsContainer
 
     public override StaticType StaticType => StaticType.HitPointsContainer;
 
+    public IEnumerable<HitPointsSystem> All => dictionary.Values;
+
     private static INetEventsDispatcher? Dispatcher => ExtensionsBase.Instance<INetEventsDispatcher>(StaticType.NetEventsDispatcher);
 
     public virtual void Register(HitPointsSystem hpSystem) => dictionary[hpSystem.ViewID] = hpSystem;

@@ -157,6 +157,11 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
         Event(Message.Respawn);
     }
 
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.ImpactApplied && IsMine) Show(HitPoints);
+    }
+
     public override void AddSubscriber(ISubscriber? subscriber)
     {
         if (subscriber == null) Log.Info($"Subscriber is null! {Name}", this);

@@ -15,4 +15,7 @@ public interface IConnector
     SceneObject? SpawnWithTeam(bool ai, string weaponId);
 
     void CheckOnStart();
+
+    /// <summary>Ties a unit that is being made to the match.</summary>
+    void Join(SceneObject unit, bool isMine);
 }

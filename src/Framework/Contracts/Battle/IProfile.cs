@@ -11,6 +11,8 @@ public interface IProfile
 
     void AddExpa(int delta);
 
+    void AddCredits(int delta);
+
     int GetWeaponIdInSlot(WeaponSlot slot);
 
     bool ItemUsed(int itemID);

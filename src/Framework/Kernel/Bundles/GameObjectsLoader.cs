@@ -8,7 +8,8 @@ public class GameObjectsLoader : VelmoreBase, ISubscriber
 {
     private static readonly StaticType[] Senders = [StaticType.UI, StaticType.UnitsContainer, StaticType.SceneManager];
 
-    private bool _loaded;
+    /// <summary>The spawn points that have their models: the messages of a level come several times.</summary>
+    private SceneObject? _filled;
 
     /// <summary>Name of the object whose children are the spawn points.</summary>
     public string spawnsParentName = "";
@@ -44,15 +45,21 @@ public class GameObjectsLoader : VelmoreBase, ISubscriber
 
     public virtual void Reaction(Message message, object?[] parameters)
     {
-        if (spawnMessages.Contains(message)) StartRoutine(SpawnLater());
-        if (message != Message.SetPage || _loaded || parameters.Get<Page>() != Page.Base) return;
-        _loaded = true;
-        Load();
+        if (spawnMessages.Contains(message) && IsOfLevel(message, parameters)) StartRoutine(SpawnLater());
+
+        // The bundles may not be open at the first visit.
+        if (message == Message.SetPage && Container.Count == 0 && parameters.Get<Page>() == Page.Base) Load();
     }
+
+    /// <summary>The lobby sends the same message with the number of the unit that was chosen.</summary>
+    private static bool IsOfLevel(Message message, object?[] parameters) => message != Message.VennicChase || parameters.Get<Transform>() != null;
 
     private IEnumerator SpawnLater()
     {
         yield return null;
+        var level = World.FindByName(spawnsParentName);
+        if (level == _filled || Container.Count == 0) yield break;
+        _filled = level;
         Spawn();
     }
 

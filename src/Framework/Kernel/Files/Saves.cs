@@ -32,6 +32,14 @@ public abstract class Saves
 
     public static void Set(SaveParameter parameter) => Instance.SetParameter(parameter);
 
+    /// <summary>Forgets the value of a key, and all values whose chains begin with it.</summary>
+    public static void Delete(SaveKey key)
+    {
+        bool Belongs(string name) => name == $"_{key}" || name.StartsWith($"_{key}_", StringComparison.Ordinal);
+        Instance.Parameters.RemoveAll(parameter => Belongs(parameter.KeyString));
+        World.Current.Preferences.Delete(Belongs);
+    }
+
     /// <summary>Writes every known parameter.</summary>
     public abstract void Save();
 

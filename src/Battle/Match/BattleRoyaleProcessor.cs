@@ -1,0 +1,13 @@
+namespace Varnok;
+
+/// <summary>Whoever dies is out.</summary>
+public class BattleRoyaleProcessor : GameRulesBase
+{
+    public List<INetPlayer> ActivePlayers { get; } = [];
+
+    public override void OnPlayerDeath(INetPlayer? player, INetPlayer? performer)
+    {
+        if (player != null) ActivePlayers.Remove(player);
+        base.OnPlayerDeath(player, performer);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Varnok;
+
+/// <summary>How well a bot fights: about as well as somebody who plays now and then.</summary>
+public class BotSkill
+{
+    /// <summary>Seconds from seeing an enemy to the first shot.</summary>
+    public float reaction = 0.5f;
+
+    /// <summary>How far aside it aims, for each metre of distance.</summary>
+    public float spread = 0.07f;
+
+    /// <summary>Seconds of fire, and of rest between.</summary>
+    public float burst = 0.9f;
+
+    public float pause = 0.8f;
+}

@@ -1,0 +1,4 @@
+namespace Varnok;
+
+/// <summary>Everybody for himself.</summary>
+public class DeathmatchProcessor : GameRulesBase;

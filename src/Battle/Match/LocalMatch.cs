@@ -1,0 +1,258 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// A match on this device alone, with bots in the places of other players. To the rest of the game it is the connection, the
+/// judge, the teams and the way of events. It begins with the battle and ends when the player leaves.
+/// </summary>
+public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, INetEventsDispatcher
+{
+    private const float FreeDistance = 2;
+
+    private static readonly StaticType[] Roles = [StaticType.Connector, StaticType.Master, StaticType.TeamManager, StaticType.NetEventsDispatcher];
+
+    /// <summary>Players in a match whose mode says no number.</summary>
+    public int maxPlayers = 6;
+
+    /// <summary>The colours of the teams; bots join the smallest one.</summary>
+    public Color[] colors = [new(0.24f, 0.56f, 0.87f), new(0.91f, 0.38f, 0.24f)];
+
+    public string[] names = ["Hazel", "Bruno", "Milo", "Nora", "Otto", "Pippa", "Rufus", "Selma", "Tilda", "Viggo", "Wanda", "Yorick"];
+
+    /// <summary>How well the bots fight.</summary>
+    public BotSkill skill = new();
+
+    private readonly Dictionary<int, Member> members = [];
+    private int lastId;
+    private bool isRunning;
+    private bool hasLevel;
+    private int kills;
+    private SceneObject? botsLeader;
+
+    private sealed record Member(LocalSync Sync, INetPlayer Player, NamePlate? Plate);
+
+    public override StaticType StaticType => StaticType.Connector;
+
+    public override string Description
+    {
+        get => $"[LocalMatch] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public bool IsMaster => true;
+
+    public bool TeamDamage => false;
+
+    /// <summary>Bots that have joined count before they appear.</summary>
+    public int PlayersCount => Math.Max(1, members.Count) + (ExtensionsBase.Instance<IAIDispacther>(StaticType.AIDispatcher)?.CurrentBots ?? 0);
+
+    public int MaxPlayersCount =>
+        ExtensionsBase.Instance<GameModeContainer>(StaticType.GameModeContainer)?.CurrentGameParameters is { Players: > 0 } mode ? mode.Players : maxPlayers;
+
+    private static GameRulesBase? Rules => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor;
+
+    private static IUnitsLoader? Units => ExtensionsBase.Instance<IUnitsLoader>(StaticType.UnitsLoader);
+
+    public override void SaveInstance()
+    {
+        foreach (var role in Roles) StaticContainer.Set(role, this);
+    }
+
+    public override void DeleteInstance()
+    {
+        foreach (var role in Roles) StaticContainer.Set(role, null);
+    }
+
+    public Color GetColor(int team) => team >= 0 && team < colors.Length ? colors[team] : Color.White;
+
+    public INetPlayer? GetPlayerByOwnerID(int id) => members.GetValueOrDefault(id)?.Player;
+
+    public void Damage(int performerId, int targetId, float damage, ColliderType colliderType)
+    {
+        if (members.GetValueOrDefault(targetId) is { } target) target.Sync.GetComponent<IHitPointsSystem>()?.Damage(performerId, colliderType, damage);
+    }
+
+    public void RemoveHPSystem(IHitPointsSystem hitPoints) => members.Remove(hitPoints.ViewID);
+
+    public void CheckOnStart() { }
+
+    public void Join(SceneObject unit, bool isMine)
+    {
+        var sync = unit.GetOrAdd<LocalSync>();
+        (sync.ViewID, sync.IsMine, sync.Team) = (++lastId, isMine, isMine ? 0 : SmallestTeam());
+        sync.NickName = isMine ? OwnName() : names.Except(members.Values.Select(static member => member.Player.NickName)).ToArray().RandomElement() ?? $"Bot {lastId}";
+    }
+
+    public SceneObject? SpawnWithTeam(bool ai, string weaponId)
+    {
+        if (Units?.Create(World.Random.Range(0, short.MaxValue), false, ai, weaponId) is not { } unit) return null;
+        var team = unit.GetComponent<INetPlayer>()?.TeamID ?? 0;
+        if (RespawnController?.GetPoint(team, FreeDistance) is { } point) (unit.Transform.Position, unit.Transform.Rotation) = (point.Position, point.Rotation);
+        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = skill);
+        Enter(unit);
+        return unit;
+    }
+
+    /// <summary>There is nobody else. What the match itself must know of arrives here all the same.</summary>
+    public void RaiseEvent(NetEvent code, params object[] parameters)
+    {
+        switch (code)
+        {
+            case NetEvent.Damage:
+                CountDamage(parameters.Int(), parameters.Get<float>(), parameters.Get<int>(1));
+                break;
+            case NetEvent.PlayerDead:
+                CountDeath(parameters.Int(), parameters.Get<int>(1));
+                break;
+            case NetEvent.Respawn when members.GetValueOrDefault(parameters.Int())?.Plate is { } plate:
+                plate.Event(Message.Respawn);
+                break;
+        }
+    }
+
+    public void RaiseEventAll(NetEvent code, params object[] parameters)
+    {
+        Event(Message.NetMessageReceive, [code, .. parameters]);
+        if (code == NetEvent.Timer) Event(Message.Timer, (float)parameters.Int(), (int)(Rules?.Phase ?? default));
+        if (code != NetEvent.GamePhase) return;
+        Event(Message.GamePhase, parameters);
+        if (parameters.Int() == (int)GamePhase.Result) ExtensionsBase.Reaction(StaticType.Statistics, Message.Result, true, Judge(), ResultContext.CalculatedResult);
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            // Both come several times for one battle.
+            case Message.ToBattle when !isRunning:
+                Begin();
+                break;
+            case Message.LevelLoaded when isRunning && !hasLevel:
+                StartRoutine(Open());
+                break;
+            case Message.Disconnect when isRunning:
+                StartRoutine(End());
+                break;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        ExtensionsBase.RemoveSubscriber(StaticType.SceneManager, this);
+    }
+
+    private static string OwnName()
+    {
+        var strings = ExtensionsBase.GetDatas<DataStrings>(ReferenceType.Strings);
+        var name = strings?.Contains("strings.login") == true ? strings.GetItem<DataString>("strings.login")?.Value : null;
+        return name ?? ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.Login ?? "Player";
+    }
+
+    private int SmallestTeam() =>
+        Enumerable.Range(0, colors.Length).MinBy(team => (members.Values.Count(member => member.Player.TeamID == team), -team));
+
+    private void Begin()
+    {
+        isRunning = true;
+        (hasLevel, kills) = (false, 0);
+        if (ExtensionsBase.Instance(StaticType.AIDispatcher) == null)
+        {
+            botsLeader = new SceneObject("Bots");
+            botsLeader.AddComponent<AIDispacther>();
+        }
+
+        StartRoutine(Gather());
+    }
+
+    /// <summary>The leader of the bots must listen before the level is there.</summary>
+    private IEnumerator Gather()
+    {
+        yield return null;
+        Event(Message.JoinRoom);
+        ExtensionsBase.Reaction(StaticType.UI, Message.JoinRoom);
+        RaiseEventAll(NetEvent.PrepareToStartBattle, 1);
+    }
+
+    private IEnumerator Open()
+    {
+        hasLevel = true;
+        // The units loader hears of the level too, and puts the player's unit in place.
+        yield return null;
+        RaiseEventAll(NetEvent.StartBattle);
+        if (GameManager?.CurrentTransform is { } own) Enter(own.Object);
+        Event(Message.CreateRoom);
+    }
+
+    private void Enter(SceneObject unit)
+    {
+        if (unit.GetComponent<LocalSync>() is not { } sync || unit.GetComponent<INetPlayer>() is not { } player) return;
+        var plate = sync.IsMine || unit.GetComponent<IHitPointsSystem>() is not { } hitPoints ? null : new NamePlate(hitPoints);
+        members[sync.ViewID] = new Member(sync, player, plate);
+        RaiseEventAll(NetEvent.PlayerInstatiated, player);
+        if (plate != null) ExtensionsBase.Reaction(StaticType.UI, Message.HighlighlerCreated, sync, plate, false);
+    }
+
+    private void CountDamage(int target, float damage, int performer)
+    {
+        if (members.GetValueOrDefault(target) is not { } hurt) return;
+        hurt.Plate?.Show((hurt.Sync.GetComponent<IHitPointsSystem>()?.HitPoints.current ?? 0) - damage);
+        if (members.GetValueOrDefault(performer)?.Sync.IsMine != true || hurt.Sync.IsMine) return;
+        ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Damage, damage, true);
+        ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Hits, 1f, true);
+    }
+
+    private void CountDeath(int target, int performer)
+    {
+        var (dead, killer) = (members.GetValueOrDefault(target), members.GetValueOrDefault(performer));
+        Event(Message.NetMessageReceive, NetEvent.PlayerDead, dead?.Player, killer?.Player);
+        if (killer?.Sync.IsMine != true || dead == killer) return;
+        foreach (var service in new[] { StaticType.Statistics, StaticType.BattleRankSystem })
+            ExtensionsBase.Reaction(service, Message.StatisticUpdate, StatisticParameter.Frags, 1f, true);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Kills, ++kills);
+    }
+
+    /// <summary>How it stands for the player's team.</summary>
+    private BattleResult Judge()
+    {
+        if (Rules is not { } rules) return BattleResult.Timeout;
+        var own = members.Values.FirstOrDefault(static member => member.Sync.IsMine)?.Player.TeamID ?? 0;
+        var others = rules.Teams.Where(team => team.Key != own).Select(static team => team.Value.Score).DefaultIfEmpty(0).Max();
+        return rules.GetTeam(own).Score.CompareTo(others) switch
+        {
+            > 0 => BattleResult.Victory,
+            < 0 => BattleResult.Defeat,
+            _ => BattleResult.Draw,
+        };
+    }
+
+    /// <summary>Back to the lobby, with all as it was before the match.</summary>
+    private IEnumerator End()
+    {
+        isRunning = false;
+        Rules?.Reset();
+        botsLeader?.Destroy();
+        foreach (var member in members.Values.ToArray())
+            if (!member.Sync.IsMine) member.Sync.Object.Destroy();
+        members.Clear();
+        Units?.RemoveUnit();
+        yield return null;
+        var scenes = ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager);
+        if (scenes?.GetMapsByType(MapType.Hangar).FirstOrDefault() is { } hangar && scenes.CurrentMap != hangar)
+        {
+            scenes.Reaction(Message.LoadLevelRequest, [hangar.Path.ToLowerInvariant(), true]);
+            while (scenes.CurrentMap != hangar) yield return null;
+        }
+
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+    }
+}

@@ -1,0 +1,15 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A unit's tie to a match on this device.</summary>
+public class LocalSync : SenderComponent, ISync, IHighlightable
+{
+    public bool IsLocal => true;
+    public bool IsMine { get; set; }
+    public int ViewID { get; set; }
+    public string NickName { get; set; } = "";
+    public int Team { get; set; }
+    public string Label => NickName;
+    public Transform Pivot => Transform.FindRecursively("Head") ?? Transform;
+}

@@ -1,0 +1,102 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Knows what the player of a shooter can own: characters, weapons and what the shop sells.</summary>
+public class EntitiesContainer : StaticBehaviour
+{
+    public string unitssEntitiesPath = "Entities/Units";
+    public string shopEntitiesPath = "Entities/Shop";
+    public string weaponsEntitiesPath = "Entities/Weapons";
+
+    private List<Unit>? units;
+    private List<ShopEntity>? shopEntities;
+    private List<IWeaponEntity>? weaponsEntities;
+
+    public override StaticType StaticType => StaticType.Entities;
+
+    public override string Description
+    {
+        get => $"[EntitiesContainer] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public List<Unit> Units => units ??= World.Resources.LoadAll<Unit>(unitssEntitiesPath);
+
+    public List<ShopEntity> ShopEntities
+    {
+        get
+        {
+            if (shopEntities != null) return shopEntities;
+            shopEntities = World.Resources.LoadAll<ShopEntity>(shopEntitiesPath);
+            foreach (var entity in ForSale) entity.SetEntityStatus();
+            return shopEntities;
+        }
+    }
+
+    public List<IWeaponEntity> WeaponsEntities => weaponsEntities ??= World.Resources.LoadAll<IWeaponEntity>(weaponsEntitiesPath);
+
+    private IEnumerable<ShopEntity> ForSale => ShopEntities.Where(static entity => entity.IsAvailable);
+
+    public IWeaponEntity? GetWeaponByID(int id) => Known(WeaponsEntities.Find(weapon => weapon.Id == id), "weapon", id);
+
+    public ShopEntity? GetShopEntityByID(int id) => Known(ShopEntities.Find(entity => entity.ID == id), "entity", id);
+
+    /// <summary>What is in use of a kind; nothing where the player must choose first.</summary>
+    public ShopEntity? GetSelectedWeapon(ItemShopType type)
+    {
+        if (ShopEntities.Find(entity => entity.ItemShopType == type && entity.State == ItemShopState.Selected) is { } selected) return selected;
+        var bare = ShopEntities.Find(static entity => entity.ID == -1);
+        bare?.State = ItemShopState.Selected;
+        return bare;
+    }
+
+    /// <summary>The weapon of a slot that is selected in the shop; -1 for none.</summary>
+    public int GetDefaultWeaponInSlot(WeaponSlot slot)
+    {
+        foreach (var weapon in WeaponsEntities.Where(weapon => weapon.Slot == slot))
+            if (GetShopEntityByID(weapon.Id)?.State == ItemShopState.Selected) return weapon.Id;
+        return -1;
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.SignIn:
+                Log.Info($"{Object.Name} EntitiesInited: {Units.Count}", this);
+                Event(Message.EntitiesInited, Units, ForSale.ToList());
+                break;
+            case Message.VennicChase when parameters.Get<int?>() is { } unit && unit >= 0 && unit < Units.Count:
+                Event(Message.EntityUpdated, Units[unit]);
+                break;
+            // What carries a weapon itself needs no look-up.
+            case Message.WeaponChase when parameters.Get<IWeaponEntity>() == null && parameters.Get<IWeaponBehaviour>() == null && parameters.Get<int?>() is { } weapon:
+                SendWeaponChase(weapon, parameters.Get<int>(1));
+                break;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+    }
+
+    private void SendWeaponChase(int id, int slot)
+    {
+        if (WeaponsEntities.Find(weapon => weapon.Id == id) is not { } entity)
+        {
+            ColoredDebug.Log($"{Object.Name} weapon with id {id} not found!", this, RichColor.Darkblue);
+            return;
+        }
+
+        Event(Message.WeaponChase, entity, entity.Id, entity.WeaponClass, entity.Slot, slot);
+    }
+
+    private T? Known<T>(T? found, string kind, int id) where T : class
+    {
+        if (found == null) Log.Error($"[EntitiesContainer] Try get non valid or not instance {kind}!{id}", this);
+        return found;
+    }
+}

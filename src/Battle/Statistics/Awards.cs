@@ -1,0 +1,66 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Pays for a match by its statistics, once, when it is over.</summary>
+public class Awards : StaticBehaviour
+{
+    private const string ExperienceId = "resources.experience";
+
+    public AwardParameter[] awards = [];
+
+    public override StaticType StaticType => StaticType.Awards;
+
+    public override string Description
+    {
+        get => $"[Awards] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public List<StatisticItem> CalculateResultParams(List<StatisticItem> items)
+    {
+        var (experience, credits) = (0, 0);
+        foreach (var item in items)
+        {
+            if (Array.Find(awards, award => award.parameterType == item.Parameter) is not { parameterType: not StatisticParameter.None } award) continue;
+            experience += award.experience * (int)item.Value;
+            credits += award.credits * (int)item.Value;
+        }
+
+        Pay(experience, credits);
+        items.Add(new StatisticItem(StatisticParameter.Experience, experience));
+        items.Add(new StatisticItem(StatisticParameter.Credits, credits));
+        return items;
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.Result || parameters.Get<List<StatisticItem>>() is not { } items) return;
+        var (show, context) = (parameters.Get<bool>(), parameters.Get<ResultContext>());
+        // The lines of the payment stay among the others until the next match.
+        var isPaid = items.Exists(static item => item.Parameter == StatisticParameter.Experience);
+        if (show && context == ResultContext.CalculatedResult && !isPaid) CalculateResultParams(items);
+        Event(Message.Result, show, parameters.Get<BattleResult>(), items, context);
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Statistics, this);
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        ExtensionsBase.RemoveSubscriber(StaticType.Statistics, this);
+    }
+
+    /// <summary>Ranks are reached by the record of the experience.</summary>
+    private static void Pay(int experience, int credits)
+    {
+        if (ExtensionsBase.Instance<IProfile>(StaticType.Profile) is { } profile)
+        {
+            profile.AddExpa(experience);
+            profile.AddCredits(credits);
+        }
+
+        var resources = ExtensionsBase.GetDatas<DataResources>(ReferenceType.Resources);
+        if (resources?.Contains(ExperienceId) == true) resources.GetItem<DataResource>(ExperienceId)?.Increment(experience);
+    }
+}

@@ -1,0 +1,55 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Counts the player's kills in a level and gives him a rank for it that lasts as long as the level.</summary>
+public class BattleRankSystem : StaticBehaviour
+{
+    /// <summary>The kills that lead from each rank to the next.</summary>
+    public int[] levels = [];
+
+    private int currentLevel;
+    private int currentFrags;
+
+    public override StaticType StaticType => StaticType.BattleRankSystem;
+
+    public override string Description
+    {
+        get => $"[BattleRankSystem] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    /// <summary>The kills that lead from the first rank to the next one.</summary>
+    public int Summ => levels.Take(currentLevel + 1).Sum();
+
+    /// <summary>The kills that the present rank takes; 0 for the last one.</summary>
+    public int GetData() => currentLevel < levels.Length ? levels[currentLevel] : 0;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.LevelLoaded) (currentLevel, currentFrags) = (0, 0);
+        else if (message == Message.StatisticUpdate && parameters.Get<StatisticParameter>() == StatisticParameter.Frags) Count();
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        ExtensionsBase.RemoveSubscriber(StaticType.SceneManager, this);
+    }
+
+    private void Count()
+    {
+        if (currentLevel >= levels.Length) return;
+        currentFrags++;
+        Event(Message.FragUp, currentFrags - levels.Take(currentLevel).Sum());
+        if (currentFrags < Summ) return;
+        currentLevel++;
+        Event(Message.RankUp, currentLevel, GetData());
+    }
+}

@@ -1,0 +1,11 @@
+namespace Varnok;
+
+/// <summary>How a battle ended for the player.</summary>
+public enum BattleResult
+{
+    Timeout = 0,
+    Victory = 1,
+    Defeat = 2,
+    PlayerDead = 3,
+    Draw = 4,
+}

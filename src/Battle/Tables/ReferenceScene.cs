@@ -1,0 +1,34 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>A map that the player can choose.</summary>
+public class ReferenceScene : Reference, IMapEntity
+{
+    public string picture = "";
+    public string path = "";
+    public List<MapTheme> themes = [];
+    public bool isBattle;
+    public MapType mapType;
+    public bool isAvailable = true;
+    public string location = "iHarbour";
+
+    public int ID { get; set; }
+    public UIItemType ItemType => UIItemType.ItemMap;
+    public bool IsBattle => isBattle;
+    public string Path => path;
+    public string Location => location;
+    public List<MapTheme> Themes => themes;
+    public MapType MapType => mapType;
+    public Sprite? IconSprite => VelmoreBase.ResourcesLoader?.Load<Sprite>(Icon);
+    public Sprite? PictureSprite => VelmoreBase.ResourcesLoader?.Load<Sprite>(picture);
+
+    public bool IsAvailable
+    {
+        get => isAvailable;
+        set => isAvailable = value;
+    }
+}
+
+/// <summary>All maps that the player can choose.</summary>
+public class ReferenceScenes() : ReferenceTable<ReferenceScene>(ReferenceType.Scenes);

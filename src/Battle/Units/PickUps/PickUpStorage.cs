@@ -1,0 +1,53 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Knows all kinds of bonuses by name. Each is read once.</summary>
+public class PickUpStorage : StaticBehaviour
+{
+    private const string Folder = "pickups/";
+
+    /// <summary>Kinds that are written to files when the game starts, if wanted.</summary>
+    public List<PickUpSettings> settings = [];
+
+    public bool createSettings;
+
+    private readonly Dictionary<string, PickUpSettings?> dictionary = [];
+
+    public override StaticType StaticType => StaticType.PickUpStorage;
+
+    public override string Description
+    {
+        get => $"[PickUpStorage] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    private static IJsonParcer? Parcer => ExtensionsBase.Instance<IJsonParcer>(StaticType.JsonParcer);
+
+    public PickUpSettings? GetSettings(string name)
+    {
+        if (dictionary.TryGetValue(name, out var known)) return known;
+        if (Read(name) is not { } row)
+        {
+            Log.Error($"Bonus '{name}' is not known", this);
+            return dictionary[name] = null;
+        }
+
+        settings.Add(row);
+        return dictionary[name] = row;
+    }
+
+    protected override void OnStart()
+    {
+        if (!createSettings) return;
+        foreach (var row in settings) Parcer?.SaveData(row, AssetBundleType.PickUps, row.name);
+    }
+
+    /// <summary>The game's own bonuses, then those that came later. The names are those of objects, which may come from anywhere.</summary>
+    private PickUpSettings? Read(string name)
+    {
+        if (name.Length == 0 || name.AsSpan().IndexOfAny("/\\.") >= 0) return null;
+        if (World.Content.Find("tables", Folder + name, ".json") != null) return World.Resources.Load<PickUpSettings>(Folder + name);
+        return Parcer?.GetData<PickUpSettings>(AssetBundleType.PickUps, name);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Varnok;
+
+/// <summary>Tells all parts of a unit to which team it belongs.</summary>
+public class TeamController : VelmoreBase
+{
+    public int team;
+
+    private List<ITeam>? teams;
+
+    public void SetTeam(int team)
+    {
+        this.team = team;
+        teams ??= Object.GetComponentsInChildren<ITeam>();
+        foreach (var part in teams) part.Team = team;
+    }
+
+    protected override void OnStart() => SetTeam(team);
+}

@@ -1,0 +1,24 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Tells everybody that the player's unit is there, and opens the battle.</summary>
+public class UnitsContainer : StaticBehaviour
+{
+    public override StaticType StaticType => StaticType.UnitsContainer;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.UnitInstantiated) return;
+        Event(Message.VennicChase, parameters.Get<Transform>());
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UnitsLoader, this);
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        ExtensionsBase.RemoveSubscriber(StaticType.UnitsLoader, this);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Match;
+
+public sealed class MatchTests : IDisposable
+{
+    private static readonly string[] Services =
+    [
+        "Coroutines", "AssetBundlesLoader", "CollidersContainer", "HitPointsContainer", "WeaponStorage", "ActionsFactory", "GameManager", "RespawnController", "Navigation",
+    ];
+
+    private readonly HeadlessHost host = new();
+    private readonly Weapons.Ear hub = new("UI") { Key = StaticType.UI };
+
+    public MatchTests()
+    {
+        World.Open(GameInfo.Find("battle"));
+        StaticContainer.Set(StaticType.UI, hub);
+        StaticContainer.Set(StaticType.WeaponsLoader, new Armoury());
+        foreach (var service in Services) World.Templates.Create($"SystemInstantiator/{service}");
+        Place("floor", new Vector3(0, -0.5f, 0)).AddComponent<BoxCollider>().Size = new Vector3(80, 1, 80);
+        Place("point", new Vector3(0, 0.1f, -8), Place("teams", default, Place("_StartPoints", default)));
+        for (var i = 0; i < 8; i++) Place("spawn", new Vector3((i * 4) - 14, 0.1f, i % 2 == 0 ? -10 : 10)).AddComponent<Spawn>(spawn => spawn.team = i % 2);
+        World.Templates.Create("Battle/Match");
+        host.Run(0.2);
+    }
+
+    private World World => host.World;
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void BotsFillTheMatchAndFightItOut()
+    {
+        Place("UnitPoint", default);
+        Tell(Message.SetPage, Page.Base);
+        host.Run(0.2);
+        for (var i = 0; i < 3; i++) Tell(Message.ToBattle, GameMode.Solo, true);
+        host.Run(0.2);
+        for (var i = 0; i < 2; i++) Tell(Message.LevelLoaded);
+        host.Run(20);
+
+        var units = World.Roots.SelectMany(static root => root.GetComponentsInChildren<LocalSync>()).ToList();
+        Assert.Equal(6, units.Count);
+        Assert.Equal(3, units.Count(static unit => unit.Team == 0));
+        Assert.Single(units, static unit => unit.IsMine);
+        Assert.All(units, static unit => Assert.Single(unit.Object.GetComponentsInChildren<WEAPONS.WeaponBehavior>()));
+
+        host.Run(60);
+        var teams = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Teams!;
+        Assert.True(teams.Values.Sum(static team => team.Score) > 0, "nobody was shot in a minute");
+
+        ExtensionsBase.Reaction(StaticType.Connector, Message.Disconnect);
+        host.Run(0.2);
+        Assert.Empty(World.Roots.SelectMany(static root => root.GetComponentsInChildren<LocalSync>()));
+        Assert.Empty(teams);
+        Assert.Equal(Page.Base, hub.Last(Message.RequestPage).Get<Page>());
+        Assert.Empty(host.Errors);
+    }
+
+    private static SceneObject Place(string name, Vector3 place, SceneObject? parent = null)
+    {
+        var item = new SceneObject(name, parent);
+        item.Transform.Position = place;
+        return item;
+    }
+
+    private void Tell(Message message, params object?[] parameters) => hub.Event(message, parameters);
+
+    private sealed class Armoury : IWeaponsLoader, IStatic
+    {
+        public string Description { get; set; } = "";
+        public bool IsEmpty => false;
+        public StaticType StaticType => StaticType.WeaponsLoader;
+
+        public Template? GetWeaponByName(string name) => World.Current.Templates.Find("bundles/weapons/pistol");
+
+        public void PrepareModelToSpawn(SceneObject weapon)
+        {
+            weapon.AddComponent<PickUpWeapon>();
+            weapon.AddComponent<InventoryItem>(static item => (item.weight, item.itemType) = (10, ItemShopType.ItemPrimary));
+        }
+
+        public void SaveInstance() { }
+
+        public void DeleteInstance() { }
+    }
+}
