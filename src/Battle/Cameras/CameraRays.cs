@@ -22,5 +22,5 @@ public static class CameraRays
 
     /// <summary>Straight ahead from a camera that hangs behind somebody, beginning a little beyond him.</summary>
     public static Ray AimRay(this Transform camera) =>
-        new(camera.Position - (camera.Forward * (camera.LocalPosition.Z * BeyondPivot)), camera.Forward);
+        new(camera.Position - (camera.Forward * (camera.LocalPosition.Z * camera.WorldScale.Z * BeyondPivot)), camera.Forward);
 }

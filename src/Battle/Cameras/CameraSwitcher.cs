@@ -115,6 +115,8 @@ public class CameraSwitcher : StaticComponent, ICameraSwitcher
         ExtensionsBase.AddSubscriber(StaticType.Input, this);
         ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
         FindSlots();
+        // Nobody is dead yet.
+        Object.SetActive(false);
     }
 
     protected override void OnEnable() => ColoredDebug.Log($"{Object.Name} enable!", this, RichColor.Lime);

@@ -101,7 +101,13 @@ public class ThirdPersonCamera : StaticComponent, ICamera, IMainCamera
 
     protected override void OnFrame()
     {
-        if (target is { Object.IsDestroyed: false }) (transform ?? Transform).Position = target.Position;
+        if (target is { Object.IsDestroyed: false })
+        {
+            var rig = transform ?? Transform;
+            // Whoever is large has a large eye point, and is looked at from farther away.
+            (rig.Position, rig.LocalScale) = (target.Position, target.LocalScale);
+        }
+
         if (xJoint != null)
         {
             var pitch = xJoint.LocalEuler.X;
@@ -135,7 +141,7 @@ public class ThirdPersonCamera : StaticComponent, ICamera, IMainCamera
     {
         if (walls == 0 || cameraTransform?.Object.Parent?.Transform is not { } pivot) return;
         var start = pivot.Position;
-        var way = Vector3.Transform(place, pivot.Rotation);
+        var way = pivot.ToWorld(place) - start;
         var length = way.Length();
         if (length < Gap) return;
         var free = length;

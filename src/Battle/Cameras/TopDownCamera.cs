@@ -75,15 +75,15 @@ public class TopDownCamera : CameraBehaviour
         Turn(Facing());
         // A zoom that is on its way belongs to the view before.
         StopRoutine(zoomRoutine);
-        Zoom.current = Zoom.GetPercent(zoomPercent);
-        ApplyZoom();
+        ZoomAtOnce();
     }
 
     public void SetZoom(float percent)
     {
         StopRoutine(zoomRoutine);
         zoomPercent = percent;
-        zoomRoutine = StartRoutine(Camera.IsOrthographic ? SetZoomOrtographic(percent) : SetZoomPerspective(percent));
+        if (IsActive) zoomRoutine = StartRoutine(Camera.IsOrthographic ? SetZoomOrtographic(percent) : SetZoomPerspective(percent));
+        else ZoomAtOnce();
         if (oldPercent != -1 && percent > 0.5f == oldPercent > 0.5f) return;
         oldPercent = percent;
         Event(Message.ZoomPercent, percent <= 0.5f);
@@ -198,6 +198,12 @@ public class TopDownCamera : CameraBehaviour
         }
 
         zoom.current = goal;
+        ApplyZoom();
+    }
+
+    private void ZoomAtOnce()
+    {
+        Zoom.current = Zoom.GetPercent(zoomPercent);
         ApplyZoom();
     }
 

@@ -81,6 +81,7 @@ public class CustomizationParts : Component, ISubscriber
             else slot.Randomize();
         }
 
+        WornPart.Dress(Root.Object);
         if (isMine) ExtensionsBase.Reaction(StaticType.UI, Message.ItemsInited, slots);
         else if (skins is { Count: > 0 }) SetSkin(World.Random.Range(0, skins.Count));
     }

@@ -2,19 +2,25 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Shows optional parts of the model above it for as long as its own object is shown.</summary>
+/// <summary>Shows optional parts of the model above it for as long as its own object is shown, once somebody dresses the model.</summary>
 public class WornPart : Component
 {
     /// <summary>Names from the model's file, with blanks between them.</summary>
     public string parts = "";
 
-    protected override void OnEnable() => Show();
-
-    protected override void OnDisable() => Show();
-
-    private void Show()
+    /// <summary>Shows what all objects below the model say. Until then it wears what belongs to its skin.</summary>
+    public static void Dress(SceneObject character)
     {
-        if (Object.GetComponentInParent<ModelRenderer>() is not { } renderer) return;
-        renderer.Parts = string.Join(' ', renderer.Object.GetComponentsInChildren<WornPart>().Where(static part => part.Object.ActiveInHierarchy).Select(static part => part.parts));
+        var worn = character.GetComponentsInChildren<WornPart>();
+        if (worn.Count > 0 && character.GetComponentInParent<ModelRenderer>() is { } model) model.Parts = string.Join(' ', worn.Select(static part => part.parts));
+    }
+
+    protected override void OnEnable() => Change();
+
+    protected override void OnDisable() => Change();
+
+    private void Change()
+    {
+        if (Object.GetComponentInParent<CustomizationParts>() is { Inited: true } character) Dress(character.Root.Object);
     }
 }

@@ -44,6 +44,9 @@ public class InputController : StaticBehaviour, IInput
 
     private static bool IsMobile => DevelopmentInfo?.PlatformType == PlatformType.Mobile;
 
+    /// <summary>The player has let go of the game to point at something on the screen: that is neither a look nor a shot.</summary>
+    private bool IsPointing => ExtensionsBase.Exists(StaticType.CursorController) && World.Window.Cursor != CursorMode.Locked;
+
     /// <summary>Fingers look about in the right half of the screen; the left one is for walking.</summary>
     private Rect RectInput
     {
@@ -94,6 +97,18 @@ public class InputController : StaticBehaviour, IInput
         axises = Array.ConvertAll(axisesEnums, static axis => axis.ToString());
     }
 
+    /// <summary>Nobody goes on by himself while the service rests.</summary>
+    protected override void OnDisable()
+    {
+        foreach (var axis in axisesEnums)
+        {
+            resultDictionary[(int)axis] = 0;
+            if (!axisAsDictionary) Event(Message.Axis, axis, 0f);
+        }
+
+        if (axisAsDictionary) Event(Message.Axis, resultDictionary);
+    }
+
     protected override void OnFrame()
     {
         UpdateButtons();
@@ -109,7 +124,7 @@ public class InputController : StaticBehaviour, IInput
         for (var i = 0; i < buttons.Length; i++)
         {
             var key = buttonsEnums[i];
-            if (key is ButtonKey.Fire1 or ButtonKey.Fire2 && IsMobile) continue;
+            if (key is ButtonKey.Fire1 or ButtonKey.Fire2 && (IsMobile || IsPointing)) continue;
             if (input.ButtonPressed(buttons[i])) Send(key, ButtonMode.Down);
             if (input.ButtonHeld(buttons[i])) Send(key, ButtonMode.Press);
             if (input.ButtonReleased(buttons[i])) Send(key, ButtonMode.Up);
@@ -157,8 +172,8 @@ public class InputController : StaticBehaviour, IInput
             desktopDictionary[axisesEnums[i]] = value;
         }
 
-        if (!smoothMouseMove) return;
-        var look = GetSmoothLook(World.Input.AxisRaw(nameof(Axis.Mouse_X)), World.Input.AxisRaw(nameof(Axis.Mouse_Y)));
+        if (!smoothMouseMove && !IsPointing) return;
+        var look = IsPointing ? Vector2.Zero : GetSmoothLook(World.Input.AxisRaw(nameof(Axis.Mouse_X)), World.Input.AxisRaw(nameof(Axis.Mouse_Y)));
         (desktopDictionary[Axis.Mouse_X], desktopDictionary[Axis.Mouse_Y]) = (look.X, look.Y);
     }
 
@@ -168,6 +183,7 @@ public class InputController : StaticBehaviour, IInput
         var area = RectInput;
         foreach (var touch in World.Input.Touches)
         {
+            if (IsPointing) break;
             if (!area.Contains(touch.Position)) continue;
             look = GetSmoothLook(touch.Delta.X * TouchFactor, touch.Delta.Y * TouchFactor);
         }

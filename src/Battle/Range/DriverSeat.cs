@@ -1,0 +1,75 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Lets the player's character get into a vehicle beside it, and out again.</summary>
+public class DriverSeat : VelmoreBase, ISubscriber
+{
+    /// <summary>Shown while one can get in.</summary>
+    public SceneObject? prompt;
+
+    public float reach = 4;
+
+    /// <summary>Turns on the spot.</summary>
+    public bool hasTracks;
+
+    /// <summary>Where one gets out, as seen from the vehicle.</summary>
+    public Vector3 door = new(-2.4f, 0.3f, 0);
+
+    private SimpleController? driver;
+    private float heading;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    private PController Vehicle => GetComponent<PController>() ?? throw new InvalidOperationException($"{Object.Path} is no vehicle");
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.Button || parameters.Get<ButtonMode>() != ButtonMode.Down || parameters.Get<ButtonKey>() != ButtonKey.Use) return;
+        if (driver != null) GetOut(driver);
+        else if (Near() is { } walker) GetIn(walker);
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        Vehicle.Init(hasTracks);
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+
+    protected override void OnFrame()
+    {
+        prompt?.SetActive(driver == null && Near() != null);
+        var yaw = Angles.ToEuler(Transform.Rotation).Y;
+        // The view turns with the vehicle; the mouse looks about from there.
+        if (driver != null && ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is ThirdPersonCamera { yJoint: { } view })
+            view.LocalRotation *= Angles.FromEuler(new Vector3(0, yaw - heading, 0));
+        heading = yaw;
+    }
+
+    private SimpleController? Near() =>
+        World.FindAll<SimpleController>().Find(unit => unit.IsMine && Vector3.Distance(unit.Transform.Position, Transform.Position) < reach);
+
+    private void GetIn(SimpleController walker)
+    {
+        driver = walker;
+        walker.Object.SetActive(false);
+        Vehicle.Reaction(Message.Use, [Vehicle]);
+        World.Find<Views>()?.Follow(Transform);
+    }
+
+    private void GetOut(SimpleController walker)
+    {
+        driver = null;
+        Vehicle.Reaction(Message.Use, []);
+        walker.Transform.Position = Transform.ToWorld(door);
+        walker.Object.SetActive(true);
+        World.Find<Views>()?.Follow(walker.Transform);
+    }
+}

@@ -1,0 +1,82 @@
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Something that the player has not done yet, with the keys for it.</summary>
+public class KeyHint
+{
+    [ContentKey("text")]
+    public string text = "";
+
+    /// <summary>What is written on the keys, with blanks between them.</summary>
+    public string caps = "";
+
+    /// <summary>Any of these buttons does it.</summary>
+    public ButtonKey[] buttons = [];
+
+    /// <summary>Any of these axes does it.</summary>
+    public Axis[] axes = [];
+}
+
+/// <summary>Tells the keys one after the other, each until the player has used it. While it is not there, the game takes no keys.</summary>
+public class KeyHints : Window
+{
+    private const float Pause = 1.2f;
+
+    public KeyHint[] hints = [];
+    public SceneObject? panel;
+    public Transform? keys;
+    public Text? text;
+    public Template? cap;
+
+    private readonly HashSet<KeyHint> done = [];
+    private KeyHint? shown;
+    private float pause = Pause;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        switch (message)
+        {
+            case Message.Button when parameters.Get<ButtonMode>() == ButtonMode.Down:
+                var key = parameters.Get<ButtonKey>();
+                Use(hint => hint.buttons.Contains(key));
+                if (key == ButtonKey.Inventory) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CloakRoom, Page.Battle);
+                break;
+            case Message.Axis:
+                Use(hint => hint.axes.Any(axis => parameters.TryGetAxis(axis, out var value) && value != 0));
+                break;
+        }
+    }
+
+    protected override void OnEnable() => LetPlay(true);
+
+    protected override void OnDisable() => LetPlay(false);
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (shown != null || (pause -= World.Time.Delta) > 0) return;
+        shown = Array.Find(hints, hint => !done.Contains(hint));
+        panel?.SetActive(shown != null);
+        if (shown == null || keys == null) return;
+        text?.Value = shown.text.Translate();
+        foreach (var old in keys.Object.Children) old.Destroy();
+        foreach (var name in shown.caps.Split(' ')) cap?.Create(keys.Object).GetComponentInChildren<Text>()?.Value = name;
+    }
+
+    internal static void LetPlay(bool value)
+    {
+        if (ExtensionsBase.Instance<InputController>(StaticType.Input) is { } input) input.Enabled = value;
+    }
+
+    private void Use(Func<KeyHint, bool> fits)
+    {
+        foreach (var hint in hints)
+            if (fits(hint)) done.Add(hint);
+        if (shown == null || !done.Contains(shown)) return;
+        shown = null;
+        pause = Pause;
+        panel?.SetActive(false);
+    }
+}

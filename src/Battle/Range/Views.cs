@@ -1,0 +1,60 @@
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Lets the player look at his unit in several ways, one after the other, with the key for cameras.</summary>
+public class Views : VelmoreBase, ISubscriber
+{
+    /// <summary>The rigs. The first shows at the start.</summary>
+    public StaticComponent[] rigs = [];
+
+    /// <summary>Looks through the walker's own eyes, so it goes where he goes.</summary>
+    public FirstPersonCamera? eyes;
+
+    /// <summary>At whom they look.</summary>
+    public Transform? unit;
+
+    private int current;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() == ButtonKey.SwitchCamera) Show(current + 1);
+    }
+
+    /// <summary>All views look at another unit from here on.</summary>
+    public void Follow(Transform unit)
+    {
+        this.unit = unit;
+        Show(current);
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        Show(0);
+    }
+
+    /// <summary>Rigs that are services would outlive the scene.</summary>
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        foreach (var rig in rigs)
+            if (rig.Exists()) rig.Object.Destroy();
+    }
+
+    private void Show(int index)
+    {
+        current = index % rigs.Length;
+        // Who sits in a car has no eyes of his own.
+        if (rigs[current] == eyes && !eyes.Object.Parent!.ActiveInHierarchy) current = (current + 1) % rigs.Length;
+        for (var i = 0; i < rigs.Length; i++) rigs[i].Object.SetActive(i == current);
+        rigs[current].SaveInstance();
+        if (unit != null) (rigs[current] as IMainCamera)?.SetTarget(unit.FindRecursively("CameraPoint") ?? unit);
+    }
+}

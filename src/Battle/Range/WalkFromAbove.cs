@@ -1,0 +1,60 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>While the walker is seen from above, the keys say where he goes on the screen, and he turns there.</summary>
+public class WalkFromAbove : VelmoreBase, ISubscriber
+{
+    private const float TurnSpeed = 18;
+
+    private readonly Dictionary<int, float> ahead = [];
+    private ISender? input;
+    private Vector3 way;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    private SimpleController Walker => GetComponent<SimpleController>()!;
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.Axis || parameters.Get<Dictionary<int, float>>() is not { } axes || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } view)
+        {
+            Walker.Reaction(message, parameters);
+            return;
+        }
+
+        var wanted = new Vector3(axes.GetValueOrDefault((int)Axis.Horizontal), 0, axes.GetValueOrDefault((int)Axis.Vertical));
+        ahead[(int)Axis.Vertical] = MathF.Min(wanted.Length(), 1);
+        if (wanted != Vector3.Zero)
+        {
+            way = Vector3.Lerp(way, Vector3.Normalize(Turning.Yawed(wanted, view.Transform)), Math.Clamp(World.Time.Delta * TurnSpeed, 0, 1));
+            Walker.Reaction(Message.Aiming, [new Ray(Transform.Position, way)]);
+        }
+
+        Walker.Reaction(message, [ahead]);
+    }
+
+    protected override void OnFrame()
+    {
+        var isAbove = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is TopDownCamera;
+        if (isAbove == (input != null)) return;
+        way = Transform.Forward;
+        Take(isAbove ? ExtensionsBase.Instance<ISender>(StaticType.Input) : null);
+    }
+
+    protected override void OnDestroy() => Take(null);
+
+    private void Take(ISender? sender)
+    {
+        input?.RemoveSubscriber(this);
+        if (input != null && !Walker.IsDestroyed) input.AddSubscriber(Walker);
+        input = sender;
+        input?.AddSubscriber(this);
+        input?.RemoveSubscriber(Walker);
+    }
+}

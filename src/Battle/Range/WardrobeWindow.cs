@@ -1,0 +1,38 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Dresses the player's character: a row for each kind of part, beside the choice of colours.</summary>
+public class WardrobeWindow : Window
+{
+    public Template? row;
+    public Transform? rows;
+
+    private bool isFilled;
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        if (isFilled || World.FindAll<CustomizationParts>().Find(static parts => parts.isMine) is not { Inited: true } character) return;
+        isFilled = true;
+        foreach (var slot in character.DictionarySlots.Values) Add(slot);
+        StartRoutine(Name(character));
+    }
+
+    /// <summary>The selector of colours listens from its first frame on.</summary>
+    private static IEnumerator Name(CustomizationParts character)
+    {
+        yield return EndOfFrame.Wait;
+        yield return null;
+        character.NextSkin(0);
+    }
+
+    private void Add(CustomizationSlot slot)
+    {
+        if (row?.Create(rows?.Object) is not { } made) return;
+        made.FindDeep("title")?.GetComponent<Text>()?.Value = $"wardrobe_{slot.Name.ToLowerInvariant()}".Translate();
+        made.FindDeep("next")?.GetComponent<Button>().OnPress(() => slot.Next(1));
+        made.FindDeep("previous")?.GetComponent<Button>().OnPress(() => slot.Next(-1));
+    }
+}

@@ -1,0 +1,31 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Writes a text in the player's language on a sign in the world.</summary>
+public class WorldWords : Component, ISubscriber
+{
+    [ContentKey("text")]
+    public string text = "";
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.TranslateAll) Write();
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.Localization, this);
+        Write();
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Localization, this);
+
+    private void Write() => GetComponent<WorldText>()?.Value = text.Translate();
+}
