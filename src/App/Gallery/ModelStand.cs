@@ -88,7 +88,7 @@ public sealed class ModelStand : Component
         _bodies.Clear();
         _shown.Clear();
         Path = path;
-        _skin = -1;
+        _skin = _clip = -1;
         _saved = FileTime();
         World.Models.Forget();
         if (World.Models.Get(path) is { } model)
