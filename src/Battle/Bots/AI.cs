@@ -73,6 +73,9 @@ public class AI : IAI, ISender
 
     public int Team => 0;
 
+    /// <summary>For who turns in wide curves: from here on, measured flat, he counts as there.</summary>
+    public float Berth { get; set; }
+
     /// <summary>How near a follower comes to its point.</summary>
     public float AttackDistance { get; set; } = 10;
 
@@ -187,10 +190,11 @@ public class AI : IAI, ISender
         var isUsedUp = corners == way.Length && index >= corners;
         if (pathTimer.current < 0 || point != plannedPoint || isUsedUp) Plan(point);
         var position = Transform.Position;
-        while (index < corners && Vector3.Distance(way[index], position) <= stopDistance) index++;
+        bool IsThere(Vector3 place) => Vector3.Distance(place, position) <= stopDistance || Level(place - position).Length() < Berth;
+        while (index < corners && IsThere(way[index])) index++;
         var next = index < corners ? way[index] : point;
         AimintToPoint(next);
-        if (Vector3.Distance(position, next) <= stopDistance)
+        if (IsThere(next))
         {
             controller?.SetDirection(Vector3.Zero);
             return true;

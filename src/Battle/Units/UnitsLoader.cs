@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Varnok.Engine;
 
@@ -13,34 +12,15 @@ public enum UnitControlType
     AI = 3,
 }
 
-/// <summary>
-/// Shows the player's unit on a stand in the lobby and turns it into a fighter when a battle begins. Bots are made of the
-/// same models.
-/// </summary>
-public class UnitsLoader : GameObjectsLoader, IUnitsLoader, IStatic, ISender
+/// <summary>Makes fighters on foot: the player's, and bots of the same models.</summary>
+public class UnitsLoader : UnitsLoaderBase
 {
-    public AnimatorController? baseController;
     public AnimatorController? battleController;
-
-    /// <summary>Where the unit stands in the lobby.</summary>
-    public string unitPointBase = "UnitPoint";
-
-    public Template? cameraPrefab;
 
     /// <summary>For whoever has chosen no weapon.</summary>
     public string defaultWeapon = "Weapon_Pistol_Name";
 
     private List<UnitSkin> skinsContainer = [];
-    private SceneObject? currentUnit;
-    private SceneObject? camera;
-    private int currentIndex = -1;
-
-    /// <summary>The present unit was made a fighter: the battle is announced several times.</summary>
-    private bool isPrepared;
-
-    public bool IsEmpty => false;
-
-    public StaticType StaticType => StaticType.UnitsLoader;
 
     public override string Description
     {
@@ -48,40 +28,10 @@ public class UnitsLoader : GameObjectsLoader, IUnitsLoader, IStatic, ISender
         set => Object.Name = value;
     }
 
-    public List<ISubscriber> Subscribers { get; } = [];
-
-    private SceneObject? Stand => World.FindByName(unitPointBase);
-
-    private static Transform? StartPoint => World.Current.FindByName("_StartPoints")?.Children.FirstOrDefault()?.Children.FirstOrDefault()?.Transform;
-
-    public void SaveInstance() => StaticContainer.Set(StaticType, this);
-
-    public void DeleteInstance() => StaticContainer.Set(StaticType, null);
-
-    public void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
-
-    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
-
-    public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
-
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
-        switch (message)
-        {
-            case Message.SetPage when parameters.Get<Page>() == Page.Base && !currentUnit.Exists():
-                ShowOnStand(SaveKey.Unit.Get(0));
-                break;
-            case Message.VennicChase when parameters.Get<int?>() is { } index && index != currentIndex && currentUnit.Exists() && !isPrepared:
-                ShowOnStand(index);
-                break;
-            case Message.LevelLoaded:
-                SetStartPoint();
-                break;
-            case Message.ToBattle:
-                Select();
-                break;
-        }
+        if (message == Message.VennicChase && parameters.Get<int?>() is { } index && index != currentIndex && IsOnStand) ShowOnStand(index);
     }
 
     public override void Load()
@@ -92,7 +42,7 @@ public class UnitsLoader : GameObjectsLoader, IUnitsLoader, IStatic, ISender
     }
 
     /// <summary>A number beyond the list counts on from its beginning.</summary>
-    public SceneObject? Create(int unitId, bool isMine, bool ai, string weapon = "")
+    public override SceneObject? Create(int unitId, bool isMine, bool ai, string weapon = "")
     {
         if (Container.Count == 0) Load();
         if (InstantiateUnit(Container.Count > 0 ? unitId % Container.Count : unitId, null, isMine) is not { } model) return null;
@@ -103,89 +53,19 @@ public class UnitsLoader : GameObjectsLoader, IUnitsLoader, IStatic, ISender
 
     public void SetControlType(SceneObject model, UnitControlType type)
     {
-        if (type == UnitControlType.AI) SetAI(model);
+        if (type == UnitControlType.AI) SetAI(model, new AI(model));
         else if (type == UnitControlType.Local) SetMine(model);
     }
 
-    public void RemoveUnit()
-    {
-        currentUnit?.Destroy();
-        camera?.Destroy();
-        currentUnit = null;
-    }
-
-    protected override void OnCreate()
-    {
-        Object.SurviveScenes();
-        SaveInstance();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        DeleteInstance();
-    }
+    protected override void PrepareOwn(SceneObject model) => PrepareUnitModelToControl(model, isMine: true, inMatch: true, ChosenWeapon());
 
     protected override void PrepareModelToSpawn(SceneObject model) => PrepareUnitModelToControl(model, isMine: false, inMatch: false);
 
-    private SceneObject? InstantiateUnit(int index, SceneObject? parent, bool isMine)
+    protected override SceneObject? InstantiateUnit(int index, SceneObject? parent, bool isMine)
     {
-        if (index < 0 || Container.Count == 0)
-        {
-            Log.Error($"Try to choose incorrect unit model '{index}'", this);
-            return null;
-        }
-
-        if (index >= Container.Count)
-        {
-            Log.Error($"Try to choose incorrect unit model '{index}/{Container.Count}'", this);
-            index = 0;
-        }
-
-        var model = Container[index].Create(parent);
-        Log.Info($"Instantiated asset '{Container[index]}'", this);
-        model.GetOrAdd<CustomizationParts>().SetValues(skinsContainer, isMine);
+        var model = base.InstantiateUnit(index, parent, isMine);
+        model?.GetOrAdd<CustomizationParts>().SetValues(skinsContainer, isMine);
         return model;
-    }
-
-    private void ShowOnStand(int index)
-    {
-        if (Container.Count == 0 || Stand is not { } stand) return;
-        stand.SetActive(true);
-        if (index < 0 || index >= Container.Count) index = 0;
-        if (InstantiateUnit(index, stand, isMine: true) is not { } model) return;
-        currentUnit?.Destroy();
-        (currentUnit, currentIndex, isPrepared) = (model, index, false);
-        SaveKey.Unit.Set(index);
-        if (model.GetComponentInChildren<Animator>() is { } animator && baseController != null) animator.Controller = baseController;
-    }
-
-    private void Select()
-    {
-        Stand?.SetActive(false);
-        if (!currentUnit.Exists()) return;
-        if (!isPrepared)
-        {
-            isPrepared = true;
-            // The battle replaces the lobby, and the unit goes over.
-            currentUnit.SetParent(null);
-            currentUnit.SurviveScenes();
-            PrepareUnitModelToControl(currentUnit, isMine: true, inMatch: true, ChosenWeapon());
-            SetMine(currentUnit);
-            currentUnit.GetOrAdd<Body>().IsKinematic = true;
-        }
-
-        SetStartPoint();
-    }
-
-    /// <summary>Until then there may be no ground below the unit.</summary>
-    private void SetStartPoint()
-    {
-        if (!isPrepared || !currentUnit.Exists() || StartPoint is not { } point) return;
-        currentUnit.Transform.Position = point.Position;
-        var body = currentUnit.GetOrAdd<Body>();
-        body.IsKinematic = false;
-        body.Velocity = Vector3.Zero;
     }
 
     /// <summary>The weapon that is switched on, else the first in line.</summary>
@@ -236,31 +116,5 @@ public class UnitsLoader : GameObjectsLoader, IUnitsLoader, IStatic, ISender
         var weapon = InstantiateModel(template, point)!;
         weapons.PrepareModelToSpawn(weapon);
         weapon.GetComponent<IPickUpItem>()?.Interact(controller);
-    }
-
-    private void SetMine(SceneObject model)
-    {
-        camera?.Destroy();
-        camera = cameraPrefab?.Create();
-        camera?.SurviveScenes();
-        StartRoutine(Announce(model.Transform));
-        model.SetLayer(World.Layers.Index("Player"));
-        var buffs = model.GetOrAdd<BuffInteractor>();
-        buffs.type = BuffInteractorType.Unit;
-        // A bonus may heal: the display must hear of it.
-        buffs.AddSubscriber(model.GetComponent<HitPointsSystem>());
-    }
-
-    private IEnumerator Announce(Transform unit)
-    {
-        yield return EndOfFrame.Wait;
-        Event(Message.UnitInstantiated, unit);
-    }
-
-    private void SetAI(SceneObject model)
-    {
-        model.SetLayer(World.Layers.Index("Unit_Enemy"));
-        model.GetComponent<IUnitController>()!.AI = new AI(model);
-        model.GetOrAdd<AISettings>().SetRandomWay();
     }
 }

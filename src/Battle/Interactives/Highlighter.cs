@@ -1,0 +1,38 @@
+using Varnok.Engine;
+
+namespace Varnok.INTERACTIVES;
+
+/// <summary>Lets an object shine while it can be used.</summary>
+public class Highlighter : Component, IHighlightableObject
+{
+    private const float Speed = 5;
+
+    private readonly List<(StageBody Body, Color Color)> bodies = [];
+    private float phase;
+
+    public void SetHighlighted(bool value)
+    {
+        Enabled = value;
+        phase = 0;
+    }
+
+    protected override void OnStart()
+    {
+        foreach (var body in Object.GetComponentsInChildren<StageBody>()) bodies.Add((body, body.Color));
+        Enabled = false;
+    }
+
+    protected override void OnFrame()
+    {
+        phase += World.Time.Delta * Speed;
+        Shine(1.2f + (0.2f * MathF.Sin(phase)));
+    }
+
+    protected override void OnDisable() => Shine(1);
+
+    private void Shine(float light)
+    {
+        foreach (var (body, color) in bodies)
+            if (body.Exists()) body.Color = new Color(color.R * light, color.G * light, color.B * light, color.A);
+    }
+}

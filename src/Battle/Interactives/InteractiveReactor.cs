@@ -1,0 +1,60 @@
+using Varnok.Engine;
+
+namespace Varnok.INTERACTIVES;
+
+/// <summary>Does what using an object means: here it lets the object move into another state.</summary>
+public class InteractiveReactor : VelmoreBase, ISubscriber
+{
+    public Animator? animator;
+
+    /// <summary>The whole number of the animator that becomes 1.</summary>
+    public string parameter = "State";
+
+    /// <summary>It works once only.</summary>
+    public bool oneTime;
+
+    private IInteractiveBehaviour? interactive;
+
+    public int ID { get; set; }
+
+    public bool OneTime
+    {
+        get => oneTime;
+        set => oneTime = value;
+    }
+
+    public string Description
+    {
+        get => $"[InteractiveReactor] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    protected static InteractiveContainer? Container => ExtensionsBase.Instance<InteractiveContainer>(StaticType.InteractiveContainer);
+
+    public virtual void Use(int playerId)
+    {
+        animator?.SetInteger(parameter, 1);
+        if (oneTime) Retire();
+        Container?.UsedReactor(ID, playerId);
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.Use) Use(parameters.Int());
+    }
+
+    protected override void OnStart()
+    {
+        interactive = GetComponent<IInteractiveBehaviour>();
+        Container?.AddReactor(this);
+        (interactive as ISender)?.AddSubscriber(this);
+    }
+
+    protected override void OnDestroy() => Container?.RemoveReactor(this);
+
+    protected void Retire()
+    {
+        if (interactive != null) Container?.RemoveInteractive(interactive);
+        Container?.RemoveReactor(this);
+    }
+}

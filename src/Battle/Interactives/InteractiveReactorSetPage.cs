@@ -1,0 +1,13 @@
+namespace Varnok.INTERACTIVES;
+
+/// <summary>Opens a page for whoever uses the object.</summary>
+public class InteractiveReactorSetPage : InteractiveReactor
+{
+    public Page page = Page.GlobalMap;
+
+    public override void Use(int playerId)
+    {
+        base.Use(playerId);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+    }
+}

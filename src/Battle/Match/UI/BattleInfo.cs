@@ -1,0 +1,37 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>The place where a team's score stands.</summary>
+public class TeamScore
+{
+    public int team;
+    public Text? text;
+
+    public void SetScore(int score) => text?.Value = score.ToString(CultureInfo.InvariantCulture);
+}
+
+/// <summary>The time that is left in a match, and how it stands. Its subscribers hear the time as text.</summary>
+public class BattleInfo : SenderComponent
+{
+    public Text? timer;
+    public TeamScore[] teamScores = [];
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetTeamScore) Array.FindLast(teamScores, score => score.team == parameters.Int())?.SetScore(parameters.Get<int>(1));
+        if (message != Message.Timer) return;
+        var time = Math.Max(0, parameters.Int()).ToTime();
+        timer?.Value = time;
+        Event(Message.BattleTime, time, parameters.Get<GamePhase>());
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        foreach (var score in teamScores) score.SetScore(0);
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+}

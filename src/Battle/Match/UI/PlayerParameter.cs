@@ -1,0 +1,56 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>One of the player's values: hit points, or the magazine with what is left beside it. It also names the weapon.</summary>
+public class PlayerParameter : UIBase, ISubscriber
+{
+    public SettingName setting;
+
+    /// <summary>The weapon's name.</summary>
+    public Text? key;
+
+    public Text? valueCurrent;
+    public Text? valueMax;
+    public Image? filler;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.ParameterChanged when parameters.Get<SettingName?>() == setting:
+                Show(MathF.Floor(parameters.Get<float>()), MathF.Floor(parameters.Get<float>(1)));
+                break;
+            case Message.WeaponUsed when setting == SettingName.Cage:
+                Name(parameters.Get<WeaponSlot>());
+                break;
+            case Message.ToBattle:
+                Name(WeaponSlot.Primary);
+                break;
+        }
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private void Show(float current, float max)
+    {
+        valueCurrent?.Value = DeviceText.Whole(current) + (setting == SettingName.HP ? "%" : "");
+        valueMax?.Value = DeviceText.Whole(max);
+        filler?.FillAmount = max > 0 ? Math.Clamp(current / max, 0, 1) : current > 0 ? 1 : 0;
+    }
+
+    private void Name(WeaponSlot slot)
+    {
+        if (key == null) return;
+        var type = slot == WeaponSlot.Primary ? ItemShopType.ItemPrimary : ItemShopType.ItemSecondary;
+        key.Value = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.GetSelectedWeapon(type)?.Title.Translate() ?? "Weapon";
+    }
+}
