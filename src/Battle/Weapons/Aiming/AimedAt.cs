@@ -7,5 +7,5 @@ namespace Varnok.WEAPONS;
 public static class AimedAt
 {
     /// <summary>Units stand on their own place: whoever aims there hits the ground.</summary>
-    public static Vector3 Middle(this Transform target) => target.Object.GetComponent<Collider>()?.Bounds.Center ?? target.Position;
+    public static Vector3 Middle(this Transform target) => target.Object.GetComponentInChildren<Collider>()?.Bounds.Center ?? target.Position;
 }

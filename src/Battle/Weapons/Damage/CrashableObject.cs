@@ -11,6 +11,7 @@ namespace Varnok;
 public class CrashableObject : SenderComponent, ICrashable, ICollider
 {
     private const string Exploding = "Exploder";
+    private const float BurstReach = 5;
 
     /// <summary>Its number in the container of breakable things; with -1 no weapon finds it.</summary>
     public int id = -1;
@@ -22,6 +23,9 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
 
     /// <summary>Seconds until the pieces go; 0 to let them lie.</summary>
     public float disableCrashModelDelay;
+
+    /// <summary>How fast the pieces fly apart.</summary>
+    public float burst = 4;
 
     /// <summary>The whole look; the object itself unless set.</summary>
     public SceneObject[] disableGameObjects = [];
@@ -71,6 +75,7 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
         {
             piece.SetParent(null);
             piece.SetActive(true);
+            foreach (var body in piece.GetComponentsInChildren<Body>()) body.AddExplosion(burst, Transform.Position, BurstReach, upwards: 0.5f, ForceKind.VelocityChange);
         }
 
         if (renderer is { IsSeen: true })

@@ -42,7 +42,8 @@ public class SpawnerWeapon : WeaponLogic
 
     private IEnumerator Target()
     {
-        var (start, way) = (Point.Position, Point.Forward);
+        var start = Point.Position;
+        var way = AimingPoint - start;
         while (!Point.Object.IsDestroyed)
         {
             if (Cast(start, way, out var found)) Show(found.Point);
@@ -57,6 +58,6 @@ public class SpawnerWeapon : WeaponLogic
         isPlaced = true;
         turretHologram.Object.SetActive(true);
         turretHologram.Position = place;
-        turretHologram.Rotation = Angles.FromEuler(Angles.ToEuler(Point.Rotation) with { X = 0, Z = 0 });
+        turretHologram.Rotation = Angles.FromEuler(Angles.ToEuler(Heading()) with { X = 0, Z = 0 });
     }
 }

@@ -78,7 +78,6 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     public void Init(WeaponType type, HitType hit)
     {
         (this.type, this.hit) = (type, hit);
-        if (Transform.FindRecursivelyArray("use_point") is { Count: > 0 } found) points = [.. found];
         Build();
     }
 
@@ -197,6 +196,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     private void Build()
     {
         isBuilt = true;
+        if (Transform.FindRecursivelyArray("use_point") is { Count: > 0 } found) points = [.. found];
         if (mask == LayerMask.All) mask = WeaponMask.Of(World.Layers);
         weapon = WeaponLogic.Create(performerId, type, points, SettingsContainer.GetSettings(), mask, hit, shellId);
         if (weapon == null || points.Length == 0) Log.Error($"{Object.Name} can never fire: type {type}, {points.Length} places named use_point", this);

@@ -65,8 +65,18 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     public Transform Point => points[currentPoint];
 
-    public Vector3 AimingPoint =>
-        target is { Object.IsDestroyed: false } aimedAt ? aimedAt.Middle() : Point.Position + (Point.Forward * (settings[SettingName.Scope].current - 1));
+    /// <summary>The target; without one the point at which the player looks, or one ahead of the muzzle, as far as the weapon reaches.</summary>
+    public Vector3 AimingPoint
+    {
+        get
+        {
+            if (target is { Object.IsDestroyed: false } aimedAt) return aimedAt.Middle();
+            var (start, reach) = (Point.Position, settings[SettingName.Scope].current - 1);
+            if (!IsOwn || MainCameraAim.View is not { } view) return start + (Point.Forward * reach);
+            var way = view.AimFrom(start);
+            return start + (way * MathF.Min(1, reach / way.Length()));
+        }
+    }
 
     /// <summary>How far a shot goes astray that follows another one quickly.</summary>
     public Vector3 Dispersion =>
@@ -87,6 +97,9 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     /// <summary>Who carries it; null for one that belongs to nobody.</summary>
     protected INetPlayer? User => Point.Object.GetComponentInParent<INetPlayer>();
+
+    /// <summary>The player of this device fires it, or nobody does.</summary>
+    protected bool IsOwn => User is not { IsMine: false };
 
     private static double Now => World.Time.Now;
 
@@ -190,6 +203,9 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
         hit = default;
         return false;
     }
+
+    /// <summary>How something leaves the muzzle: on its way to the aim, however the hand holds the weapon just now.</summary>
+    protected Quaternion Heading() => AimingPoint - Point.Position is var way && way != Vector3.Zero ? Angles.LookAlong(way) : Point.Rotation;
 
     /// <summary>Neither the user himself nor a trigger that nobody stands for.</summary>
     protected static bool CanHit(Collider collider, INetPlayer? user) =>

@@ -1,0 +1,51 @@
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>What the player holds and how many shots are left; a mark in the sight tells that a shot has hit somebody.</summary>
+public class WeaponPanel : Component, ISubscriber
+{
+    private const float MarkSeconds = 0.18f;
+
+    public Text? title;
+    public Text? shots;
+    public SceneObject? mark;
+
+    private float marked;
+
+    public string Description
+    {
+        get => $"[WeaponPanel] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is { } weapon:
+                title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
+                break;
+            case Message.ParameterChanged when parameters.Get<SettingName>() == SettingName.Cage:
+                shots?.Value = Shots(parameters.Get<float>(), parameters.Get<float>(1));
+                break;
+            case Message.Hit when parameters.Get<float>() > 0:
+                marked = MarkSeconds;
+                mark?.SetActive(true);
+                break;
+        }
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    protected override void OnFrame()
+    {
+        if (marked > 0 && (marked -= World.Time.Delta) <= 0) mark?.SetActive(false);
+    }
+
+    /// <summary>A club has neither magazine nor reserve.</summary>
+    private static string Shots(float magazine, float reserve) =>
+        magazine <= 0 && reserve <= 0 ? "" : $"{DeviceText.Whole(MathF.Max(magazine, 0))} / {DeviceText.Whole(reserve)}";
+}
