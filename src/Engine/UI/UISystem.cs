@@ -25,6 +25,9 @@ public sealed class UISystem
     public PointerEvents Pointer { get; }
     public Focus Focus { get; }
 
+    /// <summary>Told when the player has pressed a widget, after the widget has acted.</summary>
+    public event Action? Pressed;
+
     /// <summary>How long the last drawn frame took to draw.</summary>
     public TimeSpan DrawingTime { get; private set; }
 
@@ -41,6 +44,8 @@ public sealed class UISystem
     }
 
     internal void Changed() => Version++;
+
+    internal void TellPressed() => Pressed?.Invoke();
 
     /// <summary>The topmost object under a point in pixels that takes the pointer.</summary>
     public SceneObject? Hit(Vector2 screen)

@@ -31,6 +31,7 @@ public class PanelSlots : UIBase
     private int _rows = 1;
     private int _columns = 1;
     private Vector2 _size;
+    private int _celebrated;
 
     /// <summary>The cells by their records.</summary>
     public Dictionary<DataSlot, ItemSlotSarvanes> Dictionary
@@ -111,6 +112,8 @@ public class PanelSlots : UIBase
         foreach (var slot in slots.All.ToArray())
             if (Next(slot) is { } cell) _slots.Add(cell);
         if (_dataVip is { Count: 0 } && DataTutorial is not { IsCompleted: false }) _slotPlus = Next(null);
+        if (_celebrated > 0) _slots.Skip(_celebrated).ToList().ForEach(static cell => cell.Object.AddComponent<Arrival>());
+        _celebrated = _slots.Count;
 
         ItemSlotSarvanes? Next(DataSlot? slot)
         {

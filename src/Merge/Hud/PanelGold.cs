@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The player's gold, what comes in every second, and the way to the membership.</summary>
-public class PanelGold : UIBase
+public class PanelGold : UIBase, IMoneyCounter
 {
     private const int Digits = 6;
     private const float PulseSize = 1.14f;
@@ -29,6 +29,9 @@ public class PanelGold : UIBase
     /// <summary>Bonuses that change the income.</summary>
     public List<SettingName> settingNames = [SettingName.Speed, SettingName.Earning];
 
+    /// <summary>The coin beside the number.</summary>
+    public Transform? coin;
+
     private readonly List<DataBonusSummary> _summaries = [];
     private DataPurchase? _dataVip;
     private DataSlots? _dataSlots;
@@ -42,6 +45,14 @@ public class PanelGold : UIBase
     private int _stepsLeft;
     private float _untilStep;
 
+    public DataResource? Resource => _dataGold;
+
+    public double Shown => _shown;
+
+    public Transform Target => coin ?? Transform;
+
+    public void Catch() => OnUpdate();
+
     /// <summary>Writes the income, once a frame however much changes; what came after that is written in the next one.</summary>
     public void UpdateEarnings()
     {
@@ -53,6 +64,7 @@ public class PanelGold : UIBase
 
     public void OnUpdate()
     {
+        if (GiftFlight.Holds(this)) return;
         if (valueTransform is not { } pulsing)
         {
             UpdateGold();
@@ -68,7 +80,7 @@ public class PanelGold : UIBase
     /// <summary>Writes the gold. A change is counted up or down in a moment.</summary>
     public void UpdateGold()
     {
-        if (_lastTimeUpdateGold == World.Time.Now || _dataGold == null) return;
+        if (_lastTimeUpdateGold == World.Time.Now || _dataGold == null || GiftFlight.Holds(this)) return;
         _lastTimeUpdateGold = World.Time.Now;
         _step = (_dataGold.Value - _shown) / CountSteps;
         _stepsLeft = CountSteps;
@@ -80,6 +92,7 @@ public class PanelGold : UIBase
 
     protected override void OnStart()
     {
+        GiftFlight.Add(this);
         foreach (var name in settingNames)
         {
             if (SummaryInfo?.GetSummary(name) is not { } summary) continue;
@@ -105,11 +118,12 @@ public class PanelGold : UIBase
     protected override void OnFrame()
     {
         if (_earningsChanged) UpdateEarnings();
-        if (_stepsLeft > 0) Count();
+        if (_stepsLeft > 0 && !GiftFlight.Holds(this)) Count();
     }
 
     protected override void OnDestroy()
     {
+        GiftFlight.Remove(this);
         foreach (var summary in _summaries) summary.OnChanged -= UpdateEarnings;
         _summaries.Clear();
         _dataSlots?.OnChangedCollection -= UpdateEarnings;

@@ -63,7 +63,10 @@ public class ItemShopGemSarvanes : UIBase, IUIItem
 
     private void OnBuyClick()
     {
-        if (_purchase != null) ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Purchases, _purchase.ReferenceId);
+        if (_purchase == null) return;
+        GiftFlight.Hold();
+        ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Purchases, _purchase.ReferenceId);
+        GiftFlight.Deliver(gemsIcon?.Transform);
     }
 
     private void ShowPrice()

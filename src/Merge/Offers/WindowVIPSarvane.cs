@@ -61,7 +61,9 @@ public class WindowVIPSarvane : Window
 
     private void Buy()
     {
+        GiftFlight.Hold();
         if (_purchase != null) Event(Message.ItemShopBuy, ReferenceType.Purchases, _purchase.Id);
+        GiftFlight.Deliver(ctrADSPricePlacer);
         Close();
     }
 }

@@ -57,6 +57,8 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
         else if (message == Message.RankUp)
         {
             _rank = parameters.Get<IRank>() ?? _rank;
+            // The window of the new rank shows first what it has brought.
+            GiftFlight.Hold();
             UpdateInfo();
         }
     }

@@ -37,6 +37,12 @@ public class WindowLevelUpSarvane : Window
         UpdateInfo(parameters.Get<IRank>());
     }
 
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        GiftFlight.Deliver(cntAwardItems);
+    }
+
     public void UpdateInfo(IRank? newRank)
     {
         _rank?.OnUpdate -= OnUpdateRank;

@@ -4,11 +4,15 @@ namespace Varnok;
 
 /// <summary>
 /// What the ships earned while the player was away: taken as it is, doubled for an advertisement or tripled for gems.
-/// Whoever closes the window takes it as it is.
+/// Whoever closes the window takes it as it is; whoever looks into another one meanwhile finds it again after that.
 /// </summary>
 public class WindowOfflineEarningSarvane : Window
 {
     public Text? txtMoneyAmount;
+
+    /// <summary>From here the gold flies to its counter.</summary>
+    public Image? imgMoney;
+
     public Transform? cntADSButton;
     public Button? btnADS;
     public Transform? cntGemButton;
@@ -38,6 +42,7 @@ public class WindowOfflineEarningSarvane : Window
         base.AfterShow(parameters);
         _dataSlots ??= GetDatas<DataSlots>(ReferenceType.Slots);
         _dataPurchase ??= GetDatas<DataPurchases>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(vipPurchaseId) as DataPurchase;
+        EventsQueue?.RemoveFromQueue(Page.OfflineEarning);
         _offers = true;
         _isGetReward = false;
         if (_dataSlots == null) return;
@@ -49,14 +54,18 @@ public class WindowOfflineEarningSarvane : Window
     public override void AfterHide(object?[] parameters)
     {
         base.AfterHide(parameters);
-        if (_offers && !_isGetReward) OnExitButtonClick();
+        if (!_offers) return;
         _offers = false;
+        if (_isGetReward) return;
+        if (parameters.Get<Page>() is Page.None or Page.Base or Page.Main) OnExitButtonClick();
+        else EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.OfflineEarning);
     }
 
     /// <summary>Takes the amount as it is.</summary>
     public void OnExitButtonClick()
     {
         if (Payer is { } payer) _dataSlots?.GetOfflineEarning(payer, OfflineEarningGettingType.Usual);
+        Deliver();
     }
 
     public void OnAdsButtonClick()
@@ -76,8 +85,16 @@ public class WindowOfflineEarningSarvane : Window
 
     public void OnGemButtonClick()
     {
-        if (Payer is { } payer) _dataSlots?.GetOfflineEarning(payer, OfflineEarningGettingType.Gems);
-        Close();
+        if (Payer is not { } payer || _dataSlots == null) return;
+        if (_dataSlots.GetOfflineEarning(payer, OfflineEarningGettingType.Gems))
+        {
+            Deliver();
+            Close();
+        }
+        else
+        {
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GemShop);
+        }
     }
 
     /// <summary>Shows the amount that was worked out at the start.</summary>
@@ -110,8 +127,16 @@ public class WindowOfflineEarningSarvane : Window
     private void AfterAds(bool watched)
     {
         _isGetReward = watched;
+        if (watched) Deliver();
         if (OnScreen && watched) Close();
         else if (!OnScreen && !watched) OnExitButtonClick();
+    }
+
+    /// <summary>The gold was paid in this moment: its counter has not shown it yet.</summary>
+    private void Deliver()
+    {
+        GiftFlight.Hold();
+        GiftFlight.Deliver(imgMoney?.Transform);
     }
 
     private void UpdateButtons()

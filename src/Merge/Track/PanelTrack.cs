@@ -23,6 +23,7 @@ public class PanelTrack : UIBase, IDroppableObject
         {
             if (UIItemType.ItemWay.Create<ItemWaySarvanes>(waysRoot, _ways.Count < busy, _ways.Count) is not { } way) break;
             _ways.Add(way);
+            if (!_firstUpdate) way.Object.AddComponent<Arrival>();
         }
 
         // Ships start at places on their lanes.

@@ -70,6 +70,7 @@ public sealed class PriceViewTests : IDisposable
         var counter = UIItemType.ItemResource.Create<ItemResource>(_screen.Transform, gold, 0, 3)!;
         Assert.Equal(("1k", false), (counter.value!.Value, counter.button!.Object.ActiveSelf));
         gold.Set(999);
+        _player.Host.Step();
         Assert.Equal("999", counter.value.Value);
 
         counter.Initialize(gems, 0);

@@ -52,6 +52,7 @@ public sealed class Focus
         if (IsShown && widget is not InputField && (input.KeyPressed(Key.Enter) || input.KeyPressed(Key.Space) || input.KeyPressed(Key.KeypadEnter)))
         {
             widget.PressByKey();
+            _world.UI.TellPressed();
             return;
         }
 

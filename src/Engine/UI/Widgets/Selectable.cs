@@ -73,6 +73,7 @@ public abstract class Selectable : Component, IPointerHandler
                 break;
             case PointerKind.Tap when IsUsable:
                 OnTap(pointer);
+                World.UI.TellPressed();
                 break;
         }
     }

@@ -10,5 +10,8 @@ public sealed class EventData(StaticType emitter, Message message, object?[] par
 
     public object?[] Parameters { get; set; } = parameters;
 
+    /// <summary>No window was open when the message was added.</summary>
+    public bool FromMainScreen { get; init; }
+
     public void Send() => ExtensionsBase.Reaction(Emitter, Message, Parameters);
 }

@@ -5,19 +5,20 @@ namespace Varnok;
 
 /// <summary>
 /// Holds requests for pop-ups and hands them out one at a time, so that they open one after another: every window asks
-/// for the next one when it hides.
+/// for the next one when it hides. News from the main screen never pushes away a window that the player has opened since.
 /// </summary>
 public class EventsQueue : StaticBehaviour, IEventsQueue
 {
     private readonly List<EventData> _queue = [];
     private Routine? _sendRoutine;
     private double _heldUntil;
+    private bool _isCovered;
 
     public override StaticType StaticType => StaticType.EventsQueue;
 
     public void AddToQueue(StaticType emitter, Message message, bool immediate, params object?[] parameters)
     {
-        _queue.Add(new EventData(emitter, message, parameters));
+        _queue.Add(new EventData(emitter, message, parameters) { FromMainScreen = !_isCovered });
         Log.Info($"Add event to queue: {emitter}, {message}, {immediate}, {parameters.ToStringDebug()}", this);
         if (immediate) SendFromQueue();
     }
@@ -37,6 +38,19 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
         if (index >= 0) _queue.RemoveAt(index);
     }
 
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetPage) _isCovered = parameters.Get<Page>() is not (Page.None or Page.Base or Page.Main or Page.CharacterMessage);
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        base.OnDestroy();
+    }
+
     private IEnumerator Delivery()
     {
         while (World.Time.Now < _heldUntil) yield return null;
@@ -45,7 +59,7 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
         if (UI is UIMain hub && hub.SwappedInFrame == World.Time.Frame) yield return EndOfFrame.Wait;
 
         // After a failed delivery no window will open, so none would ask for the next entry when it closes.
-        while (_queue.Count > 0 && !Send(_queue[0])) { }
+        while (_queue.Count > 0 && !(_isCovered && _queue[0].FromMainScreen) && !Send(_queue[0])) { }
     }
 
     /// <summary>Delivers an entry and takes it out, whatever its receivers do.</summary>

@@ -24,7 +24,12 @@ public partial class Sounds : ResourcesContainer, ISounds
     [ContentKey("row")]
     public string dataBoolId = "bools.settings.sound";
 
+    /// <summary>Answers the press of any widget that makes no sound of its own; below 0 there is none.</summary>
+    [ContentKey("sound")]
+    public int soundOnPress = -1;
+
     private readonly Dictionary<int, double> _times = [];
+    private double _pressAnswered = -1;
     private Dictionary<int, SFXEffect>? _soundsByID;
     private Dictionary<SoundMixer, AudioMixerSource>? _sourcesByMixer;
     private DataBool? _data;
@@ -72,6 +77,7 @@ public partial class Sounds : ResourcesContainer, ISounds
             _times[id] = World.Time.Now;
         }
 
+        if (sound.mixer == SoundMixer.UI) _pressAnswered = World.Time.Now;
         Trace(sound);
         return sound.Clip is { } clip ? Play(clip, sound.mixer, sound.volume, sound.NextPitch(), parameters) : null;
     }
@@ -113,6 +119,7 @@ public partial class Sounds : ResourcesContainer, ISounds
     protected override void OnStart()
     {
         base.OnStart();
+        World.UI.Pressed += OnPressed;
         foreach (var sender in (StaticType[])[StaticType.UI, StaticType.Options, StaticType.ProfileCommon]) ExtensionsBase.AddSubscriber(sender, this);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
 
@@ -122,9 +129,15 @@ public partial class Sounds : ResourcesContainer, ISounds
 
     protected override void OnDestroy()
     {
+        World.UI.Pressed -= OnPressed;
         foreach (var sender in (StaticType[])[StaticType.UI, StaticType.Options, StaticType.ProfileCommon]) ExtensionsBase.RemoveSubscriber(sender, this);
         _data?.OnChangedItem -= SetSounds;
         DeleteInstance();
+    }
+
+    private void OnPressed()
+    {
+        if (soundOnPress >= 0 && _pressAnswered != World.Time.Now) Play(soundOnPress);
     }
 
     /// <summary>Plays on the channel's own source: a new request there cuts the one before.</summary>

@@ -111,8 +111,10 @@ public class WindowDailyBonusCommon : Window, IGiver
         var tile = _items[taken];
         if (_rewardCounter.Get() is not { } reward) return;
         _taken!.Set(Offer!.Value);
+        GiftFlight.Hold();
         reward.Pay(payer);
         tile.Get();
+        GiftFlight.Deliver(tile.Transform);
         ShowWay(taken + 1, _items.Count);
         ShowState();
         Close(closeDelay);

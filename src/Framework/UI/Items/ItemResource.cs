@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>A counter of what the player has of a resource. It follows every change, and a tap may open a page.</summary>
-public class ItemResource : UIBase, IUIItem
+public class ItemResource : UIBase, IUIItem, IMoneyCounter
 {
     private const int UsualDigits = 6;
 
@@ -24,6 +24,13 @@ public class ItemResource : UIBase, IUIItem
     public bool hideZero;
 
     private DataResource? _resource;
+    private bool _changed;
+
+    public DataResource? Resource => _resource;
+
+    public double Shown { get; private set; }
+
+    public Transform Target => image?.Transform ?? Transform;
 
     public Action? OnClick { get; set; }
 
@@ -44,7 +51,7 @@ public class ItemResource : UIBase, IUIItem
         if (_resource == null) return;
         Object.Name = $"ItemResource [{_resource.ReferenceId}]";
         _resource.OnChangedItem += OnChanged;
-        OnChanged();
+        Write();
         image.Show(_resource.Reference?.Icon);
         button?.Object.SetActive(PageOnClick != Page.None);
         Object.SiblingIndex = parameters.Get<int>();
@@ -53,6 +60,18 @@ public class ItemResource : UIBase, IUIItem
     public virtual void DestroySelf() => Object.Destroy();
 
     public void Move(int index) { }
+
+    public void Catch() => _changed = true;
+
+    protected override void OnEnable() => GiftFlight.Add(this);
+
+    protected override void OnDisable() => GiftFlight.Remove(this);
+
+    /// <summary>However much comes in within a frame, it is written once.</summary>
+    protected override void OnFrame()
+    {
+        if (_changed && !GiftFlight.Holds(this)) Write();
+    }
 
     protected override void OnStart()
     {
@@ -69,9 +88,13 @@ public class ItemResource : UIBase, IUIItem
         _resource?.OnChangedItem -= OnChanged;
     }
 
-    private void OnChanged()
+    private void OnChanged() => _changed = true;
+
+    private void Write()
     {
+        _changed = false;
         if (value == null || _resource == null) return;
+        Shown = _resource.Value;
         value.Value = formatDigitsCount >= 1
             ? _resource.Value.ToFormatNumber(formatDigitsCount, formatDotDigitsCount, hideZero)
             : _resource.Value.ToFormatNumber(UsualDigits, 0, false);
@@ -81,7 +104,10 @@ public class ItemResource : UIBase, IUIItem
     {
         OnClick?.Invoke();
         if (PageOnClick == Page.None) return;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, PageOnClick);
+        // From a window the way leads back into it.
+        if (UI?.CurrentPage is { } from && from != PageOnClick && from is not (Page.None or Page.Base or Page.Main))
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, PageOnClick, from);
+        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, PageOnClick);
         Sounds?.Play(soundButtonClick);
     }
 }

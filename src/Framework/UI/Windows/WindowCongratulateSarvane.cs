@@ -25,8 +25,16 @@ public abstract class WindowCongratulateSarvane : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        GiftFlight.Hold();
         var from = parameters.Get<Page>(1);
         _fromPage = canReturnToPages.Contains(from) ? from : Page.Main;
+    }
+
+    /// <summary>What was shown flies to its counter.</summary>
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        GiftFlight.Deliver(imgUpgradeIcon?.Transform);
     }
 
     public void OnTweenReaction()

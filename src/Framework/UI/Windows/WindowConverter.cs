@@ -193,7 +193,9 @@ public class WindowConverter : Window
         // Paying changes the resources, and with them the amount that can be afforded.
         var bought = _fullReward.Clone();
         if (!_fullPrice.Pay(payer)) return;
+        GiftFlight.Hold();
         bought.Pay(payer);
+        GiftFlight.Deliver(placeReward);
         if (soundBuyPremiumCurrency >= 0) Sounds?.Play(soundBuyPremiumCurrency);
         ExtensionsBase.Reaction(StaticType.UI, Message.Exchange);
         Choose(1);
