@@ -5,7 +5,7 @@ namespace Varnok.Engine;
 /// <summary>What content/NAME/game.json says about a game: its title, first scene, window and code, and the games that it builds on.</summary>
 public sealed class GameInfo
 {
-    private const string File = "game.json";
+    private const string FileName = "game.json";
 
     /// <summary>Name of the game and of its window. Without one the folder is no game, only something that games build on.</summary>
     public string Title { get; init; } = "";
@@ -42,7 +42,7 @@ public sealed class GameInfo
     {
         var names = new List<string>();
         foreach (var folder in Directory.EnumerateDirectories(content))
-            if (System.IO.File.Exists(Path.Combine(folder, File)) && Read(folder).Title.Length > 0) names.Add(Path.GetFileName(folder));
+            if (File.Exists(Path.Combine(folder, FileName)) && Read(folder).Title.Length > 0) names.Add(Path.GetFileName(folder));
         names.Sort(StringComparer.Ordinal);
         return names;
     }
@@ -53,7 +53,7 @@ public sealed class GameInfo
         content ??= ContentFolders.FindRoot();
         var isPath = nameOrFolder.Contains('/') || nameOrFolder.Contains('\\');
         var folder = isPath ? Path.TrimEndingDirectorySeparator(Path.GetFullPath(nameOrFolder)) : Path.Combine(content, nameOrFolder);
-        if (nameOrFolder.Length == 0 || !System.IO.File.Exists(Path.Combine(folder, File)))
+        if (nameOrFolder.Length == 0 || !File.Exists(Path.Combine(folder, FileName)))
             throw new DirectoryNotFoundException($"There is no game '{nameOrFolder}'. There are: {string.Join(", ", All(content))}.");
 
         var game = Read(folder);
@@ -73,8 +73,8 @@ public sealed class GameInfo
 
     private static GameInfo Read(string folder)
     {
-        var file = Path.Combine(folder, File);
-        var game = JsonByField.Read<GameInfo>(System.IO.File.ReadAllText(file), $"{Path.GetFileName(folder)}/{File}");
+        var file = Path.Combine(folder, FileName);
+        var game = JsonByField.Read<GameInfo>(File.ReadAllText(file), $"{Path.GetFileName(folder)}/{FileName}");
         game.Folder = folder;
         game.Name = Path.GetFileName(folder);
         return game;
@@ -86,8 +86,8 @@ public sealed class GameInfo
         foreach (var name in Uses.Reverse())
         {
             var folder = Path.Combine(content, name);
-            if (above.Contains(folder)) throw new ContentException($"{Name}/{File}", 0, $"'{name}' builds on this game already");
-            if (!System.IO.File.Exists(Path.Combine(folder, File))) throw new ContentException($"{Name}/{File}", 0, $"there is no game '{name}' to build on");
+            if (above.Contains(folder)) throw new ContentException($"{Name}/{FileName}", 0, $"'{name}' builds on this game already");
+            if (!File.Exists(Path.Combine(folder, FileName))) throw new ContentException($"{Name}/{FileName}", 0, $"there is no game '{name}' to build on");
             if (!layers.Exists(layer => layer.Folder == folder)) Read(folder).AddTo(layers, content, [.. above, folder]);
         }
 
