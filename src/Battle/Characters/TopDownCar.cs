@@ -26,6 +26,13 @@ public class TopDownCar : PController
 
     public override void Init(bool tank) => this.tank = tank;
 
+    /// <summary>A vehicle goes where it is steered; only its turret turns to where one aims.</summary>
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.Aiming) Event(message, parameters);
+        else base.Reaction(message, parameters);
+    }
+
     protected override void OnStart()
     {
         _ = Rigidbody;

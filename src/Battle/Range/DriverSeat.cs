@@ -26,6 +26,9 @@ public class DriverSeat : VelmoreBase, ISubscriber
         set => Object.Name = value;
     }
 
+    /// <summary>What turns the view from behind, while that is the present one.</summary>
+    private static Transform? View => (ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) as ThirdPersonCamera)?.yJoint;
+
     private PController Vehicle => GetComponent<PController>() ?? throw new InvalidOperationException($"{Object.Path} is no vehicle");
 
     public void Reaction(Message message, object?[] parameters)
@@ -48,13 +51,17 @@ public class DriverSeat : VelmoreBase, ISubscriber
         prompt?.SetActive(driver == null && Near() != null);
         var yaw = Angles.ToEuler(Transform.Rotation).Y;
         // The view turns with the vehicle; the mouse looks about from there.
-        if (driver != null && ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is ThirdPersonCamera { yJoint: { } view })
-            view.LocalRotation *= Angles.FromEuler(new Vector3(0, yaw - heading, 0));
+        if (driver != null && View is { } view) view.LocalRotation *= Angles.FromEuler(new Vector3(0, yaw - heading, 0));
         heading = yaw;
     }
 
-    private SimpleController? Near() =>
-        World.FindAll<SimpleController>().Find(unit => unit.IsMine && Vector3.Distance(unit.Transform.Position, Transform.Position) < reach);
+    /// <summary>The player's character, if this is the vehicle that he stands at.</summary>
+    private SimpleController? Near()
+    {
+        if (World.FindAll<SimpleController>().Find(static unit => unit.IsMine) is not { } walker) return null;
+        var nearest = World.FindAll<DriverSeat>().MinBy(seat => Vector3.Distance(seat.Transform.Position, walker.Transform.Position));
+        return nearest == this && Vector3.Distance(Transform.Position, walker.Transform.Position) < reach ? walker : null;
+    }
 
     private void GetIn(SimpleController walker)
     {
@@ -62,6 +69,7 @@ public class DriverSeat : VelmoreBase, ISubscriber
         walker.Object.SetActive(false);
         Vehicle.Reaction(Message.Use, [Vehicle]);
         World.Find<Views>()?.Follow(Transform);
+        if (View is { } view) view.Rotation = Angles.FromEuler(new Vector3(0, heading, 0));
     }
 
     private void GetOut(SimpleController walker)

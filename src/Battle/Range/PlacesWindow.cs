@@ -1,3 +1,4 @@
+using System.Collections;
 using Varnok.Engine;
 
 namespace Varnok.RANGE;
@@ -15,13 +16,13 @@ public class PlacesWindow : Window
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
-        if (message == Message.LevelLoaded && goal != null) Enter();
+        if (message == Message.LevelLoaded && goal != null) StartRoutine(EnterSoon());
     }
 
     public override void Initialize()
     {
         base.Initialize();
-        foreach (var map in Scenes?.Maps ?? [])
+        foreach (var map in (Scenes?.Maps ?? []).OrderBy(static map => map.ID))
         {
             if (button?.Create(list?.Object) is not { } made) continue;
             made.GetComponentInChildren<Text>()?.Value = ((IEntity)map).Name.Translate();
@@ -36,6 +37,14 @@ public class PlacesWindow : Window
         goal = map;
         if (Scenes?.CurrentMap == map) Enter();
         else ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, map.Path.ToLowerInvariant(), true);
+    }
+
+    /// <summary>What stands in the new scene hears of pages from its first frame on.</summary>
+    private IEnumerator EnterSoon()
+    {
+        yield return EndOfFrame.Wait;
+        yield return null;
+        Enter();
     }
 
     private void Enter()

@@ -57,7 +57,7 @@ public class Scenes : StaticBehaviour, ISceneManager
     {
         base.OnCreate();
         World.Scenes.Loaded += SceneLoaded;
-        _current = Maps[0];
+        _current = MapsDictionary.GetValueOrDefault(World.Scenes.ActiveName.ToLowerInvariant()) ?? Maps[0];
     }
 
     protected override void OnStart()

@@ -1,0 +1,181 @@
+using System.Numerics;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Characters;
+
+/// <summary>Walks about in the training ground as a player does.</summary>
+public sealed class TrainingGroundTests : IDisposable
+{
+    private const float Frame = 1 / 60f;
+
+    private readonly HeadlessHost host = new("range");
+
+    public TrainingGroundTests()
+    {
+        host.Run(2);
+        Player = World.FindByName("player")!;
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        host.Run(1);
+    }
+
+    private World World => host.World;
+    private SceneObject Player { get; }
+    private Vector3 Place => Player.Transform.Position;
+    private Transform Eye => ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)!.Camera.Transform;
+
+    public void Dispose()
+    {
+        host.Dispose();
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void AWalkerStartsAndStopsWithinATenthOfASecond()
+    {
+        host.Hand.Hold(Key.W);
+        host.Run(0.1);
+        Assert.Equal(4.2f, Speed(), 0.3f);
+        host.Hand.Release(Key.W);
+        host.Run(0.1);
+        Assert.Equal(0, Speed(), 0.05f);
+    }
+
+    [Theory]
+    [InlineData(Key.W)]
+    [InlineData(Key.S)]
+    [InlineData(Key.W, Key.LeftShift)]
+    public void FeetThatStandDoNotSlide(params Key[] keys)
+    {
+        foreach (var key in keys) host.Hand.Hold(key);
+        host.Run(0.6);
+        var speed = Speed();
+        var (slides, steps) = (0f, 0);
+        var last = Feet();
+        for (var i = 0; i < 60; i++)
+        {
+            host.Step();
+            var now = Feet();
+            // The lower foot carries him.
+            var standing = now[0].Y < now[1].Y ? 0 : 1;
+            if (now[standing].Y - 0.16f < 0.02f)
+            {
+                slides += Flat(now[standing] - last[standing]).Length();
+                steps++;
+            }
+
+            last = now;
+        }
+
+        Assert.InRange(steps, 10, 60);
+        Assert.True(slides / steps < speed * Frame * 0.25f, $"{slides / steps / Frame} of {speed}");
+    }
+
+    [Fact]
+    public void TheCameraNeitherLagsNorTrembles()
+    {
+        host.Hand.Hold(Key.W);
+        host.Run(0.5);
+        var offset = Eye.Position - Place;
+        var last = Eye.Position;
+        for (var i = 0; i < 60; i++)
+        {
+            host.Step();
+            Assert.True(Vector3.Distance(offset, Eye.Position - Place) < 0.01f);
+            Assert.Equal(4.2f * Frame, Vector3.Distance(last, Eye.Position), 0.005f);
+            last = Eye.Position;
+        }
+    }
+
+    [Fact]
+    public void TheCameraComesNearerInsteadOfLookingThroughAWall()
+    {
+        var wall = new SceneObject("wall");
+        wall.Transform.Position = Place + new Vector3(0, 2, -2);
+        wall.AddComponent<BoxCollider>().Size = new Vector3(20, 4, 0.2f);
+        host.Step(3);
+        Assert.True(Eye.Position.Z > wall.Transform.Position.Z + 0.1f);
+        wall.Destroy();
+        host.Run(1.5);
+        Assert.Equal(-4.2f, Eye.Position.Z - Place.Z, 0.1f);
+    }
+
+    [Fact]
+    public void OneJumpsCrouchesAndSeesItInEveryView()
+    {
+        host.Hand.Press(Key.Space);
+        var top = 0f;
+        for (var i = 0; i < 50; i++)
+        {
+            host.Step();
+            top = MathF.Max(top, Place.Y);
+        }
+
+        Assert.InRange(top, 1.3f, 1.8f);
+        host.Hand.Press(Key.C);
+        Assert.Equal(0.9f, Player.GetComponent<CapsuleCollider>()!.Height);
+        host.Hand.Press(Key.C);
+        Assert.Equal(1.9f, Player.GetComponent<CapsuleCollider>()!.Height);
+
+        var seen = new List<Type>();
+        for (var i = 0; i < 4; i++)
+        {
+            seen.Add(ExtensionsBase.Instance(StaticType.MainCamera)!.GetType());
+            Assert.Single(World.FindAll<Camera>(), static camera => camera.IsActive);
+            host.Hand.Press(Key.V);
+            host.Step(2);
+        }
+
+        Assert.Equal([typeof(ThirdPersonCamera), typeof(FirstPersonCamera), typeof(TopDownCamera), typeof(ThirdPersonCamera)], seen);
+    }
+
+    [Theory]
+    [InlineData("car", 8)]
+    [InlineData("tank", 5)]
+    public void OneDrivesOverUnevenGroundAndGetsOutAgain(string name, float speed)
+    {
+        var vehicle = World.FindByName(name)!;
+        Player.Transform.Position = vehicle.Transform.Position + new Vector3(0, 0.1f, name == "car" ? 3 : -3);
+        host.Step(3);
+        host.Hand.Press(Key.E);
+        Assert.False(Player.ActiveInHierarchy);
+        var start = vehicle.Transform.Position;
+        host.Hand.Hold(Key.W);
+        var (highest, steepest) = (0f, 0f);
+        for (var i = 0; i < 480; i++)
+        {
+            host.Step();
+            highest = MathF.Max(highest, vehicle.Transform.Position.Y);
+            steepest = MathF.Max(steepest, MathF.Abs(vehicle.Transform.Forward.Y));
+        }
+
+        Assert.True(Vector3.Distance(start, vehicle.Transform.Position) > speed * 4);
+        Assert.InRange(highest, 0.5f, 4);
+        Assert.InRange(steepest, 0.05f, 0.6f);
+        var heading = vehicle.Transform.Forward;
+        host.Hand.Hold(Key.D);
+        host.Run(0.5);
+        Assert.True(Vector3.Dot(heading, vehicle.Transform.Forward) < 0.95f);
+        host.Hand.Release(Key.D);
+        host.Hand.Release(Key.W);
+        host.Hand.Press(Key.E);
+        host.Run(0.2);
+        Assert.True(Player.ActiveInHierarchy);
+        Assert.True(Vector3.Distance(Place, vehicle.Transform.Position) < 5);
+    }
+
+    private static Vector3 Flat(Vector3 way) => way with { Y = 0 };
+
+    private float Speed()
+    {
+        var before = Place;
+        host.Step(3);
+        return Flat(Place - before).Length() / (3 * Frame);
+    }
+
+    private Vector3[] Feet()
+    {
+        var model = Player.GetComponent<ModelRenderer>()!;
+        return [model.Bone("leftFoot")!.Position, model.Bone("rightFoot")!.Position];
+    }
+}
