@@ -20,10 +20,10 @@ public class PanelRandomBonus : VelmoreBase
             UIItemType.ItemRandomBonus.Create(root ?? Transform, offer, way);
     }
 
-    /// <summary>Draws an offer by the weights.</summary>
+    /// <summary>Draws by the weights an offer that the player can use.</summary>
     public ReferenceRandomBonus? GetBonus()
     {
-        if (_referenceRandomBonuses?.items is not { } rows) return null;
+        if (_referenceRandomBonuses?.items.FindAll(static row => row.Data is not DataRandomBonus { IsFull: true }) is not { } rows) return null;
         var drawn = World.Random.Range(0f, rows.Sum(static row => (float)row.weight));
         foreach (var row in rows)
         {

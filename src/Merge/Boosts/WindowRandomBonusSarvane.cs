@@ -40,6 +40,8 @@ public class WindowRandomBonusSarvane : Window
         if (_dataRandomBonus?.Reference is not { } row) return;
         _adsPrice = ItemPriceView.Put(_adsPrice, UIItemType.ItemPriceViewEarningPink, priceAdsPlacement, _dataRandomBonus.GetPrice(ads: true));
         _price = ItemPriceView.Put(_price, UIItemType.ItemPriceViewEarningGreen, pricePlacement, _dataRandomBonus.GetPrice(ads: false));
+        adsButton?.Interactable = !_dataRandomBonus.IsFull;
+        priceButton?.Interactable = !_dataRandomBonus.IsFull;
         icon.Show(row.Icon);
         textInfo?.Value = row.info.Translate();
         textTitle?.Value = row.title.Translate();

@@ -18,6 +18,10 @@ public class WindowSpeedBoostSarvane : Window
     public Transform? pricePlacement;
     public Text? textTimer;
 
+    /// <summary>Says what can be bought, and in its place that there is all the time that fits.</summary>
+    public SceneObject? offerText;
+    public SceneObject? fullText;
+
     private DataTimeBonus? _dataTimeBonus;
     private Routine? _timerRoutine;
 
@@ -45,6 +49,13 @@ public class WindowSpeedBoostSarvane : Window
         if (_dataTimeBonus?.Left is not { } left) return;
         textTimer?.Value = Math.Max(0, left.current).ToTime();
         timeProgress?.Value = left.Percent;
+        // Before it runs there is nothing to count.
+        timeProgress?.Object.SetActive(left.current > 0);
+        var isFull = _dataTimeBonus.IsFull;
+        offerText?.SetActive(!isFull);
+        fullText?.SetActive(isFull);
+        adsButton?.Interactable = !isFull;
+        priceButton?.Interactable = !isFull;
     }
 
     /// <summary>An advertisement has ended, or the price was paid. What was bought is named when the window closes.</summary>

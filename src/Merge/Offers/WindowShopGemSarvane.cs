@@ -69,7 +69,6 @@ public class WindowShopGemSarvane : Window
         _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
         UpdateBonuses();
         _dataResources?.OnChangedCollection += OnOthersChanged;
-        _specialPurchase?.OnChangedItem += UpdateTimer;
         UpdateTimer();
     }
 
@@ -98,6 +97,8 @@ public class WindowShopGemSarvane : Window
     {
         if (_dataResources == null) return;
         if (_bonusItems.Count == 0) CreateItems();
+        // A sale may begin while the game runs.
+        if (SaleLeft <= 0) FindSale();
         if (_specialPurchase is { Reference: { } row }) PutIntoSale(_specialPurchase, row);
         var onSale = SaleLeft > 0;
         banner?.Object.SetActive(onSale);
@@ -115,9 +116,17 @@ public class WindowShopGemSarvane : Window
             {
                 _bonusItems[offer] = item;
             }
-
-            if (row.place == BonusPlace.Sale && _specialPurchase == null && offer.SaleLeftTime(payer) > 0) _specialPurchase = offer;
         }
+    }
+
+    private void FindSale()
+    {
+        if (Payer is not { } payer) return;
+        var sale = GetDatas<DataPurchases>(ReferenceType.Purchases)?.ItemsSorted.OfType<DataPurchase>()
+            .FirstOrDefault(offer => offer.Reference?.place == BonusPlace.Sale && offer.SaleLeftTime(payer) > 0);
+        if (sale == null || sale == _specialPurchase) return;
+        _specialPurchase = sale;
+        UpdateTimer();
     }
 
     private void PutIntoSale(DataPurchase offer, ReferencePurchase row)
@@ -173,7 +182,6 @@ public class WindowShopGemSarvane : Window
     protected override void Unfollow()
     {
         _dataResources?.OnChangedCollection -= OnOthersChanged;
-        _specialPurchase?.OnChangedItem -= UpdateTimer;
         StopRoutine(_timeUpdate);
     }
 

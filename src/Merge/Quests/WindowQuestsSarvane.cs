@@ -1,3 +1,4 @@
+using System.Collections;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -23,6 +24,7 @@ public class WindowQuestsSarvane : Window, IGiver
         base.AfterShow(parameters);
         _dataQuests ??= GetDatas<DataQuests>(ReferenceType.Quests);
         _dataQuests?.OnChangedCollection += UpdateBonuses;
+        StartRoutine(Renew());
         PanelPlayer.ShowShopResources();
         UpdateBonuses();
         scroller?.VerticalPosition = 1;
@@ -52,6 +54,16 @@ public class WindowQuestsSarvane : Window, IGiver
             var isDaily = quest.section == QuestSection.DailyQuests;
             var place = isDaily ? ctrDailyQuestsPlacer : quest.section == QuestSection.Achievements ? ctrAchievmentsPlacer : null;
             if (place != null && UIItemType.ItemQuestView.Create(place, record) is { } item && isDaily) _daylyItems[record] = item;
+        }
+    }
+
+    /// <summary>A day may end while the player looks.</summary>
+    private IEnumerator Renew()
+    {
+        while (true)
+        {
+            _dataQuests?.Renew();
+            yield return new WaitSeconds(1);
         }
     }
 

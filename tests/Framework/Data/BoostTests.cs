@@ -29,12 +29,12 @@ public sealed class BoostTests : IDisposable
         var left = new List<double>();
         for (var i = 0; i < 4; i++)
         {
-            Assert.True(Earning.Buy(_career.Payer, ads: false));
+            Assert.Equal(i < 3, Earning.Buy(_career.Payer, ads: false));
             left.Add(Left);
         }
 
         Assert.Equal([300, 600, 900, 900], left);
-        Assert.Equal((1, 2), (Earning.GetBonus(SettingName.Earning), _career.Gems));
+        Assert.Equal((1, 4), (Earning.GetBonus(SettingName.Earning), _career.Gems));
         _career.Player.Resource("resources.gems").Set(1);
         Assert.False(Earning.Buy(_career.Payer, ads: false));
         _career.Restart(1);

@@ -72,6 +72,11 @@ public sealed class QuestTests : IDisposable
         top.Members.Add(me);
         me.Send();
         Assert.Equal((3, QuestState.Completed), (quest.Amount, quest.State));
+
+        // A place that was lost again was reached all the same.
+        me.Place = 40;
+        me.Send();
+        Assert.Equal(41, quest.Amount);
         quest.Collect(_career.Payer);
         Assert.Equal(11, _career.Gems);
     }
@@ -109,6 +114,17 @@ public sealed class QuestTests : IDisposable
         Merge(1);
         Assert.Equal((1, QuestState.Started), (Quest("daily").Amount, Quest("daily").State));
         Assert.Equal(3 + 5 + 5 + 1 + 1, Quest("merges").Amount);
+
+        // What is nearly done when the day ends can still be finished, until the player looks at the quests.
+        Merge(3);
+        _career.Pass(25 * 3600);
+        Merge(1);
+        Assert.Equal((5, QuestState.Completed), (Quest("daily").Amount, Quest("daily").State));
+        Quest("daily").Collect(_career.Payer);
+        Merge(2);
+        _career.Pass(25 * 3600);
+        ((DataQuests)Quest("daily").DataCollection!).Renew();
+        Assert.Equal((0, QuestState.Started), (Quest("daily").Amount, Quest("daily").State));
     }
 
     [Fact]

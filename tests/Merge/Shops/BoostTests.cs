@@ -38,12 +38,16 @@ public sealed class BoostTests : IDisposable
         _game.Open(Page.SpeedBoost);
         var window = _game.Window<WindowSpeedBoostSarvane>();
         for (var i = 0; i < 4; i++) _game.Press(window.priceButton!);
-        Assert.Equal(0, Game.Resource("resources.gems").Value);
+        // The fourth would bring nothing, so it costs nothing.
+        Assert.Equal(Speed.Reference.price.amount, Game.Resource("resources.gems").Value);
         Assert.InRange(Speed.Left.current, 895, 900);
+        Assert.False(window.adsButton!.Interactable);
         _game.Host.Run(62);
         Assert.InRange(window.timeProgress!.Value, 0.92f, 0.94f);
         Assert.StartsWith("13:", window.textTimer!.Value);
 
+        Game.Resource("resources.gems").Set(0);
+        _game.Host.Run(100);
         _game.Press(window.priceButton!);
         Assert.True(_game.Window<WindowShopGemSarvane>().OnScreen);
     }

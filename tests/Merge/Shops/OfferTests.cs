@@ -39,9 +39,18 @@ public sealed class OfferTests : IDisposable
         _game.Press(window.btnGetOffer!);
         Assert.Equal(gems + Content("purchases.sale"), Gems);
         Assert.Equal((false, true), Above(window));
+        ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Purchases, "purchases.sale");
+        Assert.Equal(gems + Content("purchases.sale"), Gems);
 
         _game.Press(window.removeADSButton!);
         Assert.Equal((false, false), Above(window));
+
+        // The next one begins while the game runs.
+        _game.Close();
+        _game.Host.Device.UtcNow += TimeSpan.FromHours(8);
+        _game.Host.Run(0.5);
+        _game.Open(Page.GemShop);
+        Assert.Equal((true, false), Above(window));
     }
 
     [Fact]

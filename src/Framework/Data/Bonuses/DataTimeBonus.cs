@@ -30,6 +30,9 @@ public class DataTimeBonus : Data
         }
     }
 
+    /// <summary>Half of what a purchase adds, or more, would be lost at the cap: nothing is sold then.</summary>
+    public bool IsFull => Duration.max > 0 && Left.current + (Duration.current / 2) > Duration.max;
+
     private Clamper Duration => Reference?.settings[SettingName.Duration] ?? Clamper.Zero;
 
     /// <summary>The boosted value while the boost runs, else 0.</summary>
@@ -51,6 +54,7 @@ public class DataTimeBonus : Data
     /// </summary>
     public bool Buy(IPayer payer, bool ads, Action<bool>? callback = null)
     {
+        if (IsFull) return false;
         if (!ads) return Reference?.price?.Pay(payer) == true && Activate();
         return Reference?.adsPrice?.Pay(payer, AfterAds) == true;
 

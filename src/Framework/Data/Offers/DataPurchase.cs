@@ -81,7 +81,7 @@ public class DataPurchase : Data
     /// </summary>
     public bool Take(IPayer payer)
     {
-        if (IsOwned || Wait > 0) return false;
+        if (IsOwned || Wait > 0 || (Reference?.saleRequirement != null && SaleLeftTime(payer) <= 0)) return false;
         // The sale is over before anybody hears of the grant.
         Reference?.saleRequirement?.UpdateByPercent(1);
         Final(payer);

@@ -13,6 +13,9 @@ public class DataRandomBonus : Data
 
     public override ReferenceRandomBonus? Reference => base.Reference as ReferenceRandomBonus;
 
+    /// <summary>The boost that the offer sells has all the time that it can have.</summary>
+    public bool IsFull => Reference?.bonusType == RandomBonusType.Earning && ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, EarningBoost) is { IsFull: true };
+
     /// <summary>What the offer costs: one that sells the earning boost asks what the boost asks.</summary>
     public IPrice? GetPrice(bool ads)
     {

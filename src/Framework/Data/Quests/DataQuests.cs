@@ -15,6 +15,12 @@ public class DataQuests : DataCollection
         if (VelmoreBase.Profile is { } profile) Attach(profile);
     }
 
+    /// <summary>Starts those quests afresh whose period is over.</summary>
+    public void Renew()
+    {
+        foreach (var quest in Items.Cast<DataQuest>()) quest.Reference?.Renew();
+    }
+
     /// <summary>Starts the quests that don't wait for the game to start them.</summary>
     public void Attach(IPayer payer)
     {

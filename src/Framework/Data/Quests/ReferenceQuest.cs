@@ -61,7 +61,7 @@ public abstract class ReferenceQuest : Reference, IFilled
     public virtual void Check()
     {
         if (Data is not { } data) return;
-        Renew();
+        if (data.State == QuestState.Collected) Renew();
         Measure(data);
         if (data.State == QuestState.Started && CurrentGrade is { } grade && IsReached(data, grade)) Complete();
     }
@@ -80,15 +80,16 @@ public abstract class ReferenceQuest : Reference, IFilled
         data.Send();
     }
 
-    /// <summary>Pays the current grade if it is reached.</summary>
+    /// <summary>Pays the current grade if it is reached, or was: what has been lost again since counts as reached.</summary>
     public virtual void GetReward(IPayer payer)
     {
-        if (Data is { } data && CurrentGrade is { } grade && IsReached(data, grade)) PayGrade(grade, payer);
+        if (Data is { } data && CurrentGrade is { } grade && (data.State == QuestState.Completed || IsReached(data, grade))) PayGrade(grade, payer);
     }
 
     /// <summary>
-    /// Starts a quest with a period afresh when that has passed. A reward that waits to be collected keeps waiting, and the
-    /// new period begins when it is taken.
+    /// Starts a quest with a period afresh when that has passed. This is looked at while the player sees the quests, so
+    /// nothing that is nearly done is lost in play; a finished quest comes back as soon as it can. A reward that waits keeps
+    /// waiting, and the new period begins when it is taken.
     /// </summary>
     public void Renew()
     {

@@ -18,7 +18,7 @@ public class ReferenceQuestMerge : ReferenceQuest
 
     private void Count()
     {
-        Renew();
+        if (Data is { State: QuestState.Collected }) Renew();
         Data?.IncrementAmount(1);
         Check();
     }

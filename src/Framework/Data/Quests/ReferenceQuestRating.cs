@@ -25,8 +25,10 @@ public class ReferenceQuestRating : ReferenceQuest
     protected override void Measure(DataQuest data)
     {
         var place = Top is { Entered: true, Place: >= 0 } top ? top.Place + 1 : NoPlace;
+        if (data.LastAmount == 0 || place < data.LastAmount) data.SetLastAmount(place);
         if (place != data.Amount) data.SetAmount(place);
     }
 
-    protected override bool IsReached(DataQuest data, ReferenceQuestGrade grade) => grade.amount >= data.Amount;
+    /// <summary>The best place counts, which the player may have lost again.</summary>
+    protected override bool IsReached(DataQuest data, ReferenceQuestGrade grade) => grade.amount >= Math.Min(data.Amount, data.LastAmount);
 }
