@@ -51,15 +51,15 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     public void FastBuy()
     {
         if (GetUnitID() is not { } id) return;
-        if (GetSlot(id) == null) ShowNoSlotCaption();
+        if (GetSlot(id) == null) ShowNoSlotCaption(id);
         else ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Units, id, true);
     }
 
-    public void ShowNoSlotCaption()
+    public void ShowNoSlotCaption(string unitId = "")
     {
         if (noSlotsCaptionPanel == null)
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, UI?.CurrentPage ?? Page.Base, timeToShowNoSlotCaption);
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, UI?.CurrentPage ?? Page.Base, timeToShowNoSlotCaption, GetBoard(unitId));
             return;
         }
 
@@ -90,6 +90,9 @@ public class ButtonFastBuyUnitSarvanes : UIBase
 
     /// <summary>Where a bought ship goes; nothing when the board is full.</summary>
     protected virtual DataSlot? GetSlot(string unitId) => GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree();
+
+    /// <summary>The board that is full, in games with several.</summary>
+    protected virtual Data? GetBoard(string unitId) => null;
 
     protected virtual string? GetUnitID() => _settingsLevelHelper?.CurrentFastBuyUnitId;
 

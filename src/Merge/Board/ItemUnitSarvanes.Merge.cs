@@ -18,10 +18,10 @@ public partial class ItemUnitSarvanes
     private const int MergingOrder = 3;
     private const int MergedOrder = 2;
 
-    /// <summary>From this level on, every fifth new ship is a moment to ask for a rating.</summary>
-    private const long FirstRatingLevel = 10;
+    /// <summary>From the first level on, a new ship of every so many is a moment to ask for a rating.</summary>
+    public long firstRatingLevel = 10;
 
-    private const long RatingStep = 5;
+    public long ratingStep = 5;
 
     /// <summary>New ships of these levels are followed by the offer of the membership.</summary>
     public List<long> levelsOffer = [10, 20, 28, 35, 40, 45];
@@ -88,7 +88,7 @@ public partial class ItemUnitSarvanes
         else OnDropOtherLevel(item);
     }
 
-    private bool CanTakePart => DataSlot is { State: UnitState.Normal, Held: false, UnitId.Length: > 0 };
+    protected bool CanTakePart => DataSlot is { State: UnitState.Normal, Held: false, UnitId.Length: > 0 };
 
     protected virtual void OnDropOtherLevel(ItemUnitSarvanes dragged)
     {
@@ -103,7 +103,7 @@ public partial class ItemUnitSarvanes
     /// <summary>Two ships of the last level stay as they are.</summary>
     protected virtual void OnGetNextUnit(DataUnitMerge dragged, ReferenceUnit? next, ItemUnitSarvanes draggedItem)
     {
-        if (next == null) return;
+        if (next == null || draggedItem is not { CanTakePart: true } || !CanTakePart) return;
         OnMerge();
         if (GetSlot(next) is not { } slot) return;
         var merge = _merge = new Merge();
@@ -112,7 +112,7 @@ public partial class ItemUnitSarvanes
         if (slot != DataSlot) DataSlot!.SetUnit("", UnitAction.Removed);
         if (slot.DataUnit is { OwnNumber: 1 } unit) merge.New = unit;
         EventsQueue?.Hold(NewsDelay);
-        if (Payer is { } payer) next.RewardOnCreate.Pay(payer);
+        OnDecided(next);
 
         canvas?.SortingOrder = MergingOrder;
         Part(icon1, 1, null);
@@ -139,6 +139,12 @@ public partial class ItemUnitSarvanes
         MergeEnded?.Invoke();
     }
 
+    /// <summary>The records have changed: a merge brings experience.</summary>
+    protected virtual void OnDecided(ReferenceUnit next)
+    {
+        if (Payer is { } payer) next.RewardOnCreate.Pay(payer);
+    }
+
     protected virtual void SendNewUnit(DataUnitMerge unit)
     {
         // A window that opened meanwhile is not pushed away: this one follows it.
@@ -148,7 +154,7 @@ public partial class ItemUnitSarvanes
     private void Celebrate(DataUnitMerge unit)
     {
         SendNewUnit(unit);
-        if (unit.Level >= FirstRatingLevel && unit.Level % RatingStep == 0 && Payer is { } payer) rateUsHelper.Init(payer);
+        if (unit.Level >= firstRatingLevel && unit.Level % ratingStep == 0 && Payer is { } payer) rateUsHelper.Init(payer);
         if (levelsOffer.Contains(unit.Level) && DataVip is { Count: 0 })
             EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.VIP);
         Analytics?.SendEvent("unit_unlock", new() { ["unit_id"] = unit.ReferenceId, ["unit_rank"] = (int)unit.Level });

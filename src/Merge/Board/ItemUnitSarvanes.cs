@@ -56,7 +56,6 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
 
     private ParticleEffect? _highlighter;
     private long _currentLevel;
-    private bool _landed;
     private Routine? _timer;
 
     public UIItemType ItemType => UIItemType.ItemUnit;
@@ -76,7 +75,10 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
 
     public virtual RectTransform RectTransform => Rect;
 
-    private UnitState State => DataSlot?.State ?? UnitState.None;
+    /// <summary>A closed box can be opened from now on.</summary>
+    protected bool Landed { get; set; }
+
+    protected UnitState State => DataSlot?.State ?? UnitState.None;
 
     public virtual void Initialize(params object?[] parameters)
     {
@@ -137,7 +139,7 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
     /// <summary>Opens a box that has landed.</summary>
     public virtual bool SetNormal()
     {
-        if (!_landed || State != UnitState.Hidden) return false;
+        if (!Landed || State != UnitState.Hidden) return false;
         DataSlot?.SetState(UnitState.Normal);
         Sounds?.Play(soundOpenCase);
         Effects?.Play(effectOpenCase, Transform.Position, Quaternion.Identity);
@@ -165,7 +167,7 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
     protected virtual void CheckHidden()
     {
         if (State != UnitState.Hidden || caseImage == null) return;
-        _landed = false;
+        Landed = false;
         var height = World.UI.Screen.Size.Y / caseImage.Transform.WorldScale.Y;
         caseImage.Transform.StopAllTweens();
         caseImage.Transform.TweenPosition(StartToNormal, new Vector3(0, height, 0), Vector3.Zero, FallTime, TweenMode.OneWay, 1, 0);
@@ -174,7 +176,7 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
     private void StartToNormal()
     {
         StopRoutine(_timer);
-        _landed = true;
+        Landed = true;
         ExtensionsBase.Reaction(StaticType.UI, Message.LandingBox);
         Sounds?.Play(soundLandingCase);
         Effects?.Play(effectLandingCase, Transform.Position, Quaternion.Identity);

@@ -44,7 +44,7 @@ public class DataUnitMerge : Data
     public override long PriceDependenceValue => BuyNumber;
 
     /// <summary>What two of these merge into; nothing at the top of the ladder.</summary>
-    public DataUnitMerge? NextUnit
+    public virtual DataUnitMerge? NextUnit
     {
         get
         {
@@ -60,7 +60,8 @@ public class DataUnitMerge : Data
 
     public float CurrentSpeed => WithBonus(SettingName.Speed, ref _speed);
 
-    private DataSlots? Slots => _dataSlots ??= ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots);
+    /// <summary>The board on which these units stand.</summary>
+    protected virtual DataSlots? Slots => _dataSlots ??= ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots);
 
     /// <summary>What the unit has earned since a moment. Nothing is credited.</summary>
     public double GetEarning(double lastEarnedTS) => CurrentEarning * Since(lastEarnedTS);

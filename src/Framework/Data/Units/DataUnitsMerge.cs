@@ -39,7 +39,7 @@ public class DataUnitsMerge : DataCollection
     public long MaxLevel => Units.Where(unit => unit.OwnNumber > 0).Max(unit => (long?)unit.Level) ?? 0;
 
     /// <summary>The highest unit before the first that the player never had.</summary>
-    public DataUnitMerge? CurrentUnit => Units.TakeWhile(unit => unit.OwnNumber > 0).MaxBy(unit => unit.Level);
+    public virtual DataUnitMerge? CurrentUnit => Units.TakeWhile(unit => unit.OwnNumber > 0).MaxBy(unit => unit.Level);
 
     /// <summary>The level that is offered for an advertisement, near the top of what the player has; -1 for none.</summary>
     public long CurrentAdsUnit

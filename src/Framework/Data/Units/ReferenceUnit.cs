@@ -97,7 +97,7 @@ public class ReferenceUnit : Reference, IFilled
     }
 
     /// <summary>Completes what follows from the id and the level, so that a row only says what is its own.</summary>
-    public void OnFilled()
+    public virtual void OnFilled()
     {
         name = Id + ".name";
         if (levelOnUpgrade == 0 && level >= 2) levelOnUpgrade = level + 1;

@@ -1,0 +1,43 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Sells the creature that earns most for its price among those that the player can pay.</summary>
+public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
+{
+    /// <summary>The button can be pressed only while its creature can be paid.</summary>
+    public bool deactivateNoneResource;
+
+    /// <summary>Moves the creature's picture while it can be paid.</summary>
+    public Component? iconAnimator;
+
+    private DataResource? _coins;
+
+    public void CheckState()
+    {
+        if (!deactivateNoneResource) return;
+        var canPay = Payer is { } payer && GetUnitID() is { } id && DataUnits?.GetItem<DataUnitMerge>(id)?.Reference?.price.Check(payer) == true;
+        button?.Interactable = canPay;
+        iconAnimator?.Enabled = canPay;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        _coins = deactivateNoneResource ? mainValutaResource.GetData<DataResource>() : null;
+        _coins?.OnChangedItem += CheckState;
+        CheckState();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _coins?.OnChangedItem -= CheckState;
+    }
+
+    protected override DataSlot? GetSlot(string unitId) => GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch?.DataSlots.GetFree();
+
+    protected override string? GetUnitID() => Payer is { } payer ? (DataUnits as DataUnitsPentrix)?.GetBestBuy(payer)?.ReferenceId : null;
+
+    protected override Data? GetBoard(string unitId) => GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch;
+}

@@ -1,0 +1,52 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>An amount that floats up from a creature and is gone after a second.</summary>
+public class ItemContextPentrix : UIBase, IUIItem
+{
+    private const float Life = 1;
+    private const float Rise = 90;
+
+    public Text? amount;
+
+    [ContentKey("text style")]
+    public string defaultEarnStyle = "amount";
+
+    [ContentKey("text style")]
+    public string extraEarnStyle = "amount";
+
+    public float defaultTextSize = 52;
+    public float extraTextSize = 62;
+
+    /// <summary>The creature is generous.</summary>
+    public bool extraEarning;
+
+    private float _age;
+
+    public UIItemType ItemType => UIItemType.ItemContextPlayer;
+
+    /// <summary>Takes the amount and whether it is an extra one.</summary>
+    public void Initialize(params object?[] parameters)
+    {
+        extraEarning = parameters.Get<bool>();
+        if (amount == null) return;
+        amount.Value = "+" + parameters.Str();
+        amount.Style = extraEarning ? extraEarnStyle : defaultEarnStyle;
+        amount.Size = extraEarning ? extraTextSize : defaultTextSize;
+        if (extraEarning) amount.Color = Theme.Gold;
+    }
+
+    public void DestroySelf() => Object.Destroy();
+
+    protected override void OnFrame()
+    {
+        _age += World.Time.Delta;
+        if (_age >= Life) DestroySelf();
+        Rect.AnchoredPosition = new(0, 40 + (Rise * MathF.Sqrt(_age / Life)));
+        amount?.Alpha = MathF.Min(1, (Life - _age) * 3);
+    }
+
+    /// <summary>It must not still hang there when the epoch shows again.</summary>
+    protected override void OnDisable() => DestroySelf();
+}

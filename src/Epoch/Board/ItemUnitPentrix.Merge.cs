@@ -1,0 +1,143 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.UI.PENTRIX;
+
+/// <summary>
+/// Merging. Creatures lie loose, so one merges with its like when it is dropped on it, let go near it, or tapped next to
+/// it. Where the way forks, the player chooses once. What belongs to the next epoch goes there, and opens it.
+/// </summary>
+public partial class ItemUnitPentrix
+{
+    /// <summary>As far as this, in the creature's own units, its like is near.</summary>
+    private const float Near = 256;
+
+    [ContentKey("effect")]
+    public int effectPreMerge = -1;
+
+    private ReferenceUnitPentrix? _next;
+    private bool _isNewEpoch;
+
+    private static DataEpochsPentrix? Epochs => GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
+
+    public override void OnStartDrag()
+    {
+        _slot?.DragProcess = true;
+        base.OnStartDrag();
+    }
+
+    public override void OnEndDrag()
+    {
+        base.OnEndDrag();
+        // A drop on its like has emptied the record, or opened the choice of a branch.
+        if (State == UnitState.Normal && DataSlot?.UnitId == UnitId && MainPage.IsOpen) CheckDistance(this, Near);
+        _slot?.DragProcess = false;
+        _slot?.Touch();
+    }
+
+    /// <summary>Merges a creature with the first of its like that is near enough. True if a merge, or a choice, has begun.</summary>
+    public bool CheckDistance(ItemUnitPentrix dragged, float distance)
+    {
+        if (_epochPanel == null || dragged.DataSlot is not { } from) return false;
+        foreach (var cell in _epochPanel.Slots)
+        {
+            if (cell.Unit is not { DenyMerge: false } unit || unit == dragged || unit.State != UnitState.Normal || unit.DataSlot!.DataUnit?.Level != from.DataUnit?.Level) continue;
+            var place = dragged.Transform.ToLocal(unit.Transform.Position);
+            if (new Vector2(place.X, place.Y).Length() <= distance) return unit.TryMerge(dragged);
+        }
+
+        return false;
+    }
+
+    /// <summary>True if two creatures become one at once: the way does not fork for them, and there is room for the result.</summary>
+    public bool CanMergeWith(ItemUnitPentrix other) =>
+        other != this && CanTakePart && other.CanTakePart && !IsMerging && !other.IsMerging && _slot is { DragProcess: false } && other._slot is { DragProcess: false }
+        && DataSlot!.UnitId == other.DataSlot!.UnitId && Choose(Reference!) is { } next && GetSlot(next) != null;
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.SelectBranch || parameters.Get<ItemUnitSarvanes>() != this) return;
+        if (parameters.Get<ItemUnitSarvanes>(1) is not ItemUnitPentrix dragged || parameters.Get<DataUnitPentrix>()?.Reference is not { } chosen) return;
+        // Somebody may have merged or moved the two while the player was choosing.
+        if (dragged.DataSlot?.UnitId == DataSlot?.UnitId && Reference?.NextUnits.ContainsValue(chosen) == true) OnGetNextUnit(dragged.DataSlot!.DataUnit!, chosen, dragged);
+    }
+
+    /// <summary>Creatures of different levels leave each other alone.</summary>
+    protected override void OnDropOtherLevel(ItemUnitSarvanes dragged) { }
+
+    protected override void OnDropSameLevel(ItemUnitSarvanes dragged) => TryMerge((ItemUnitPentrix)dragged);
+
+    /// <summary>Here, or in the next epoch where it has room.</summary>
+    protected override DataSlot? GetSlot(ReferenceUnit nextUnit)
+    {
+        var epoch = ((ReferenceUnitPentrix)nextUnit).epoch;
+        return epoch == DataSlot?.Epoch ? DataSlot : Epochs?.GetEpochByNumber(epoch)?.DataSlots.GetFree();
+    }
+
+    /// <summary>The branch is chosen and a new epoch open from now on, whatever happens before that is seen.</summary>
+    protected override void OnDecided(ReferenceUnit next)
+    {
+        _next = (ReferenceUnitPentrix)next;
+        if (featureMerges.GetData<DataFeature>() is { } feature && Payer is { } payer && feature.Opened(payer)) base.OnDecided(next);
+        if (_next.Data?.DataEpoch is not { } epoch) return;
+        if (_next.branch.Length > 0 && epoch.Branch.Length == 0) epoch.SetBranch(_next.branch);
+        _isNewEpoch = !epoch.Available;
+        if (_isNewEpoch) epoch.SetAvailable(true);
+        if (effectPreMerge != -1 && IsActive) Effects?.Play(effectPreMerge, Transform.Position, Quaternion.Identity);
+    }
+
+    protected override void OnMerge()
+    {
+        if (!IsMerging || _next is not { } next) return;
+        if (LevelUp)
+        {
+            if (Payer is { } payer) Reference?.priceLevelUpAds.requirement.Update(payer);
+            SetLevelUp(false);
+        }
+
+        var place = Transform.Position;
+        base.OnMerge();
+        if (_isNewEpoch)
+        {
+            _isNewEpoch = false;
+            var epoch = next.Data!.DataEpoch!;
+            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.NewEpoch, epoch);
+            Epochs!.Current = epoch;
+        }
+        else if (next.epoch != DataSlot?.Epoch && _epochPanel?.DataEpoch is { IsCurrent: true })
+        {
+            ExtensionsBase.Reaction(StaticType.UI, Message.IncomeCollected, next.epoch, place, next);
+        }
+
+        _slot?.Unit?.CheckOnLevelUp();
+    }
+
+    /// <summary>The result of a merge, if the player has not to choose it.</summary>
+    private static ReferenceUnitPentrix? Choose(ReferenceUnitPentrix row) => row.NextUnits.Count switch
+    {
+        0 => null,
+        1 => row.NextUnits.Values.First(),
+        _ => row.NextUnits.Values.FirstOrDefault(static next => next.Data is { OwnNumber: > 0 }),
+    };
+
+    private bool TryMerge(ItemUnitPentrix dragged)
+    {
+        if (dragged == this || !CanTakePart || !dragged.CanTakePart || Reference is not { NextUnits.Count: > 0 } row) return false;
+        var first = row.NextUnits.Values.First();
+        if (GetSlot(first) == null)
+        {
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, UI?.CurrentPage ?? Page.Base, first.Data?.DataEpoch);
+            return false;
+        }
+
+        if (Choose(row) is { } next)
+        {
+            OnGetNextUnit(dragged.DataSlot!.DataUnit!, next, dragged);
+            return true;
+        }
+
+        var choices = row.NextUnits.Values.Select(static next => next.Data).OfType<DataUnitPentrix>().ToList();
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.BranchSelection, choices, this, dragged);
+        return true;
+    }
+}

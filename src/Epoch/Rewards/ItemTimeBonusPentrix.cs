@@ -1,0 +1,55 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>Offers a boost for an advertisement, while it does not run.</summary>
+public class ItemTimeBonusPentrix : UIBase, IUIItem
+{
+    public Image? bonusIcon;
+    public Text? bonusName;
+    public Text? bonusDescription;
+    public Button? adsButton;
+
+    private DataTimeBonus? _timeBonus;
+
+    public UIItemType ItemType => UIItemType.ItemTimeBonus;
+
+    public void Initialize(params object?[] parameters)
+    {
+        _timeBonus?.OnChangedItem -= UpdateInfo;
+        _timeBonus = parameters.Get<DataTimeBonus>() ?? _timeBonus;
+        if (_timeBonus?.Reference is not { } row) return;
+        _timeBonus.OnChangedItem += UpdateInfo;
+        bonusIcon.Show(row.Icon);
+        bonusName?.Value = row.Name.Translate();
+        bonusDescription?.Value = row.Description.Translate();
+        UpdateInfo();
+    }
+
+    public void UpdateInfo() => Object.SetActive(_timeBonus is { Left.current: <= 0 });
+
+    public void DestroySelf() => Object.Destroy();
+
+    public override void Init()
+    {
+        base.Init();
+        adsButton.OnPress(OnAdsButtonClick);
+    }
+
+    protected override void OnDestroy()
+    {
+        _timeBonus?.OnChangedItem -= UpdateInfo;
+    }
+
+    private void OnAdsButtonClick()
+    {
+        if (Payer is { } payer) _timeBonus?.Buy(payer, true, AfterBuy);
+    }
+
+    private void AfterBuy(bool result)
+    {
+        if (result) return;
+        Log.Info($"Can't ads bonus: {_timeBonus?.ReferenceId}", this);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Warning);
+    }
+}

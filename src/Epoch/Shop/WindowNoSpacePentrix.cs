@@ -1,0 +1,49 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Tells that the board of an epoch is full, and merges all equal creatures there for an advertisement.</summary>
+public class WindowNoSpacePentrix : Window
+{
+    public Button? additionalCloseButton;
+    public Button? buttonMergeAll;
+    public Text? countCaption;
+    public Text? countMessage;
+
+    [ContentKey("text")]
+    public string messageKey = "caption_max_units";
+
+    public ReferencePriceAds mergeAllPrice = new();
+
+    private DataEpochPentrix? _epoch;
+
+    /// <summary>Takes the epoch that is full; without one it is the present one.</summary>
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _epoch = parameters.Get<DataEpochPentrix>() ?? GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current;
+        var places = _epoch?.DataSlots.Items.Count ?? 0;
+        countCaption?.Value = $"{places}/{places}";
+        countMessage?.Value = messageKey.Translate().Format(places);
+        buttonMergeAll?.Interactable = _epoch?.CanMerge == true;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        additionalCloseButton.OnPress(() => Close());
+        buttonMergeAll.OnPress(AfterMergeAllTween);
+    }
+
+    private void AfterMergeAllTween()
+    {
+        if (Payer is not { } payer || _epoch is not { CanMerge: true } epoch) return;
+        if (!mergeAllPrice.Check(payer)) ExtensionsBase.Reaction(StaticType.UI, Message.Warning, UI?.CurrentPage);
+        else mergeAllPrice.Pay(payer, watched =>
+        {
+            if (!watched) return;
+            epoch.MergeAll();
+            if (OnScreen) Close();
+        });
+    }
+}

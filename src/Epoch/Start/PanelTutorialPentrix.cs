@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.UI.PENTRIX;
+
+/// <summary>
+/// Leads a new player through the first minutes: says what to do, points at it with a hand, counts the messages that say
+/// that it was done, and supplies what a step needs when it is not there.
+/// </summary>
+public class PanelTutorialPentrix : UIBase, ISubscriber
+{
+    /// <summary>Seconds without a window before the next step: those that a merge opens come a moment later.</summary>
+    private const float Calm = 0.6f;
+
+    private const float GlideTime = 1.3f;
+    private const float PulseTime = 1;
+    private const float PulseSize = 0.2f;
+
+    [ContentKey("row")]
+    public string tutorialId = "tutorials.main";
+
+    /// <summary>Set once the player has seen the intro.</summary>
+    public ReferenceGetter introShowedBool = new(ReferenceType.Bools, "bools.pentrix.intro");
+
+    /// <summary>The frame around the target.</summary>
+    public Image? image;
+
+    public Image? hand;
+
+    private DataTutorial? _dataTutorial;
+    private PanelSlotsPentrix? _panelSlots;
+    private ReferenceTutorialStep? _step;
+    private Transform? _bound;
+    private string _said = "";
+    private float _calm;
+    private float _time;
+
+    public string Description { get; set; } = "";
+
+    private static DataEpochPentrix? Epoch => GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.GetEpochByNumber(0);
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.ShowHand) _bound = parameters.Get<bool>() ? parameters.Get<Transform>() : null;
+        if (_dataTutorial is { IsCompleted: false } tutorial && tutorial.CurrentStep?.message == message) tutorial.IncrementAmount();
+    }
+
+    /// <summary>Shows what the present step wants. Repetitions within a step are no news.</summary>
+    public void UpdateTutorial()
+    {
+        var step = _dataTutorial?.CurrentStep;
+        if (step == _step) return;
+        _step = step;
+        _time = 0;
+        Say(step?.text ?? "");
+        if (step != null) Analytics?.SendEvent("tutorial", new() { ["step"] = step.Id, ["step_number"] = step.order });
+    }
+
+    /// <summary>The n-th creature, or closed egg, of the first epoch.</summary>
+    public Transform? GetUnit(UnitState state, int n) => Cells.Where(cell => cell.DataSlot is { UnitId.Length: > 0 } slot && slot.State == state).Skip(n).FirstOrDefault()?.Transform;
+
+    protected override void OnStart() => StartRoutine(Begin());
+
+    protected override void OnFrame()
+    {
+        Show(false);
+        if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen) Point(_bound.Position, _bound.Position);
+        _calm = MainPage.IsOpen && !World.Input.PointerHeld(0) ? _calm + World.Time.Delta : 0;
+        if (_dataTutorial is not { IsCompleted: false } || _calm < Calm) return;
+        UpdateTutorial();
+        if (_step is not { } step) return;
+        // Who has looked into a window in between hears it again.
+        if (_said.Length > 0 && UI?.CurrentPage == Page.Base) Say(_said);
+        Supply(step);
+        if (step.showHand) PointAt(step);
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private IEnumerable<ItemSlotPentrix> Cells => (_panelSlots ??= World.Find<PanelSlotsPentrix>(includeInactive: true))?.GetItems(0).Values ?? Enumerable.Empty<ItemSlotPentrix>();
+
+    private IEnumerator Begin()
+    {
+        Show(false);
+        Object.SetAsLastSibling();
+        yield return null;
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        while (introShowedBool.GetData<DataBool>() is { Value: false }) yield return null;
+        var tutorial = GetData<DataTutorial>(ReferenceType.Tutorials, tutorialId);
+        if (GetDatas<DataUnitsMerge>(ReferenceType.Units)?.MaxLevel > 1) tutorial?.Complete();
+        _dataTutorial = tutorial;
+    }
+
+    /// <summary>Two of a kind to merge, or an egg to open, are there when the lesson is about them.</summary>
+    private void Supply(ReferenceTutorialStep step)
+    {
+        if (Epoch is not { } epoch || VelmoreBase.CaseGenerator is not CaseGeneratorPentrix generator) return;
+        var isMissing = step.openBox ? GetUnit(UnitState.Hidden, 0) == null : step.merge && Pair == null && GetUnit(UnitState.Hidden, 0) == null;
+        if (!isMissing) return;
+        if (epoch.UnitGenerationAmount.current < 1) epoch.IncrementUnit(1);
+        generator.Generate(epoch, step.getCase ? UnitState.Normal : UnitState.None);
+    }
+
+    private (ItemSlotPentrix First, ItemSlotPentrix Second)? Pair
+    {
+        get
+        {
+            var pair = Cells.Where(static cell => cell.DataSlot is { State: UnitState.Normal, UnitId.Length: > 0 }).GroupBy(static cell => cell.DataSlot!.UnitId)
+                .Where(static same => same.Count() > 1).MaxBy(static same => same.First().DataSlot!.DataUnit?.Level)?.Take(2).ToArray();
+            return pair == null ? null : (pair[0], pair[1]);
+        }
+    }
+
+    private void PointAt(ReferenceTutorialStep step)
+    {
+        if (step.merge && Pair is { } pair) Point(pair.First.Transform.Position, pair.Second.Transform.Position);
+        else if ((step.openBox || step.merge) && GetUnit(UnitState.Hidden, 0) is { } egg) Point(egg.Position, egg.Position);
+        else if (step.item.Length > 0 && UI?.Root.Object.Find(step.item) is { } item) Point(MiddleOf(item), MiddleOf(item), item);
+        else if (!step.merge && GetUnit(UnitState.Normal, 0) is { } creature) Point(creature.Position, creature.Position);
+    }
+
+    /// <summary>The hand glides from one place to another, again and again, or beats where it is.</summary>
+    private void Point(Vector3 from, Vector3 to, SceneObject? framed = null)
+    {
+        _time += World.Time.Delta;
+        Show(true, framed);
+        if (hand == null) return;
+        var share = Math.Clamp(_time % (GlideTime + Calm) / GlideTime, 0, 1);
+        hand.Transform.Position = Vector3.Lerp(from, to, share * share * (3 - (2 * share)));
+        var beat = from == to ? PulseSize * (0.5f - (0.5f * MathF.Cos(_time % PulseTime / PulseTime * MathF.Tau))) : 0;
+        hand.Transform.LocalScale = new Vector3(1 + beat, 1 + beat, 1);
+    }
+
+    private void Show(bool shown, SceneObject? framed = null)
+    {
+        hand?.Object.SetActive(shown);
+        image?.Object.SetActive(shown && framed != null);
+        if (image == null || framed == null) return;
+        var size = new Vector3(framed.Rect.Size, 0) * framed.Transform.WorldScale / Transform.WorldScale;
+        image.Rect.Size = new Vector2(size.X + 24, size.Y + 24);
+        image.Transform.Position = MiddleOf(framed);
+    }
+
+    private void Say(string text)
+    {
+        if (text.Length > 0) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CharacterMessage, text);
+        else if (_said.Length > 0 && UI?.CurrentPage == Page.CharacterMessage) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        _said = text;
+    }
+
+    private static Vector3 MiddleOf(SceneObject item) => item.Rect.ToWorld(new Vector3(item.Rect.Rect.Center, 0));
+}

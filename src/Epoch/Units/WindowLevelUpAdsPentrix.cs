@@ -1,0 +1,57 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Offers to raise a creature by a level for an advertisement.</summary>
+public class WindowLevelUpAdsPentrix : Window
+{
+    public Image? oldUnitIcon;
+    public Text? oldUnitName;
+    public Image? newUnitIcon;
+    public Text? newUnitName;
+    public Button? adsButton;
+
+    private DataSlot? _dataSlot;
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _dataSlot = parameters.Get<DataSlot>();
+        var unit = _dataSlot?.DataUnit?.Reference;
+        Show(unit, oldUnitIcon, oldUnitName);
+        Show(unit?.NextUnit, newUnitIcon, newUnitName);
+        adsButton?.Interactable = unit?.NextUnit != null;
+    }
+
+    /// <summary>The offer rests for a while, taken or not.</summary>
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        if (Payer is { } payer) _dataSlot?.DataUnit?.Reference?.priceLevelUpAds.requirement.Update(payer);
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        adsButton.OnPress(OnAdsButtonClick);
+    }
+
+    private static void Show(ReferenceUnit? unit, Image? icon, Text? name)
+    {
+        icon.Show(unit?.Icon);
+        name?.Value = (unit?.Name).Translate();
+    }
+
+    private void OnAdsButtonClick()
+    {
+        if (_dataSlot is not { DataUnit: { } unit } slot || Payer is not { } payer) return;
+        if (unit.LevelUp(payer, slot, true, AfterPay)) return;
+        Log.Info($"Can't ads level up: {unit.Id}", this);
+        Event(Message.ShowWarning, "c_ads_no_video".Translate(), 2);
+    }
+
+    private void AfterPay(bool result)
+    {
+        if (result) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.UnitFreeUpgradeWow, _dataSlot?.DataUnit?.Reference);
+    }
+}
