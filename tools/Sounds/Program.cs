@@ -13,7 +13,8 @@ var wanted = args.Skip(1).ToHashSet();
 [
     ("merge", false, [.. BoardSounds.All, .. TrackSounds.All, .. MoneySounds.All, .. InterfaceSounds.All]),
     ("brain", true, PageSounds.All),
-    ("battle", true, WeaponSounds.All)
+    ("battle", true, WeaponSounds.All),
+    ("epoch", true, CreatureSounds.All)
 ];
 foreach (var (game, isSmall, effects) in games)
 {
@@ -26,13 +27,17 @@ foreach (var (game, isSmall, effects) in games)
     }
 }
 
-(string Name, Func<Take> Record)[] music = [("music_slow", SlowPiece.Record), ("music_fast", FastPiece.Record)];
-foreach (var (name, record) in music)
+(string Game, string Name, Func<Take> Record)[] music =
+[
+    ("merge", "music_slow", SlowPiece.Record), ("merge", "music_fast", FastPiece.Record),
+    ("epoch", "music_warm", DriftPieces.Warm), ("epoch", "music_clear", DriftPieces.Clear)
+];
+foreach (var (game, name, record) in music)
 {
     if (wanted.Count > 0 && !wanted.Contains(name)) continue;
     var take = record();
-    var file = Path.Combine(FolderOf("merge"), name + ".wav");
-    WavFile.Write(file, take);
+    var file = Path.Combine(FolderOf(game), name + ".wav");
+    WavFile.Write(file, take, isSmall: game != "merge");
     Report(name, take);
     if (!Compress(file)) return 1;
     File.Delete(file);

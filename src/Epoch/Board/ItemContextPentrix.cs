@@ -7,6 +7,7 @@ public class ItemContextPentrix : UIBase, IUIItem
 {
     private const float Life = 1;
     private const float Rise = 90;
+    private const float Scatter = 40;
 
     public Text? amount;
 
@@ -23,6 +24,7 @@ public class ItemContextPentrix : UIBase, IUIItem
     public bool extraEarning;
 
     private float _age;
+    private float _side;
 
     public UIItemType ItemType => UIItemType.ItemContextPlayer;
 
@@ -30,6 +32,7 @@ public class ItemContextPentrix : UIBase, IUIItem
     public void Initialize(params object?[] parameters)
     {
         extraEarning = parameters.Get<bool>();
+        _side = World.Random.Range(-Scatter, Scatter);
         if (amount == null) return;
         amount.Value = "+" + parameters.Str();
         amount.Style = extraEarning ? extraEarnStyle : defaultEarnStyle;
@@ -43,7 +46,7 @@ public class ItemContextPentrix : UIBase, IUIItem
     {
         _age += World.Time.Delta;
         if (_age >= Life) DestroySelf();
-        Rect.AnchoredPosition = new(0, 40 + (Rise * MathF.Sqrt(_age / Life)));
+        Rect.AnchoredPosition = new(_side, 40 + (Rise * MathF.Sqrt(_age / Life)));
         amount?.Alpha = MathF.Min(1, (Life - _age) * 3);
     }
 

@@ -49,6 +49,9 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     private double _waitingTime = 2;
     private bool _showHand;
 
+    /// <summary>It is carried about itself, not a picture of it.</summary>
+    public ItemUnitPentrix() => dragAlpha = 0.9f;
+
     /// <summary>The creature offers to be raised.</summary>
     public bool LevelUp { get; private set; }
 
@@ -220,5 +223,6 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     {
         icon0?.Enabled = shown;
         icon1?.Enabled = shown;
+        levelGameObject?.SetActive(shown);
     }
 }

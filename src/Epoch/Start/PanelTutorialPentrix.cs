@@ -92,14 +92,21 @@ public class PanelTutorialPentrix : UIBase, ISubscriber
         _dataTutorial = tutorial;
     }
 
-    /// <summary>Two of a kind to merge, or an egg to open, are there when the lesson is about them.</summary>
+    /// <summary>Two of a kind to merge, an egg to open, or the coins for a friend are there when the lesson is about them.</summary>
     private void Supply(ReferenceTutorialStep step)
     {
+        if (step.message == Message.ItemShopBuy) SupplyCoins();
         if (Epoch is not { } epoch || VelmoreBase.CaseGenerator is not CaseGeneratorPentrix generator) return;
         var isMissing = step.openBox ? GetUnit(UnitState.Hidden, 0) == null : step.merge && Pair == null && GetUnit(UnitState.Hidden, 0) == null;
         if (!isMissing) return;
         if (epoch.UnitGenerationAmount.current < 1) epoch.IncrementUnit(1);
         generator.Generate(epoch, step.getCase ? UnitState.Normal : UnitState.None);
+    }
+
+    private static void SupplyCoins()
+    {
+        if (Payer is not { } payer || GetDatas<DataUnitsPentrix>(ReferenceType.Units)?.GetBestBuy(payer)?.Reference?.price is not { } price || price.Check(payer)) return;
+        if (GetData<DataResource>(ReferenceType.Resources, price.ResourceId) is { } coins) coins.Increment(price.GetAmount(payer) - coins.Value);
     }
 
     private (ItemSlotPentrix First, ItemSlotPentrix Second)? Pair
@@ -144,8 +151,9 @@ public class PanelTutorialPentrix : UIBase, ISubscriber
 
     private void Say(string text)
     {
+        // A window that is open is not filled anew: it closes first.
+        if (_said.Length > 0 && UI?.CurrentPage == Page.CharacterMessage) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
         if (text.Length > 0) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CharacterMessage, text);
-        else if (_said.Length > 0 && UI?.CurrentPage == Page.CharacterMessage) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
         _said = text;
     }
 

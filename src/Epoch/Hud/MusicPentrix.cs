@@ -1,0 +1,28 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Music that suits the light of the present epoch.</summary>
+public class MusicPentrix : MusicController
+{
+    private const long FirstClear = 3;
+
+    private DataEpochsPentrix? _epochs;
+
+    protected override void Init()
+    {
+        base.Init();
+        _epochs?.OnChangedCollection -= Choose;
+        _epochs = ExtensionsBase.GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
+        _epochs?.OnChangedCollection += Choose;
+        Choose();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _epochs?.OnChangedCollection -= Choose;
+    }
+
+    private void Choose() => Play(_epochs?.Current?.Epoch >= FirstClear ? "clear" : "warm");
+}
