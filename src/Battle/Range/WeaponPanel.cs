@@ -24,7 +24,7 @@ public class WeaponPanel : Component, ISubscriber
         switch (message)
         {
             case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is { } weapon:
-                title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
+                Show(weapon);
                 break;
             case Message.ParameterChanged when parameters.Get<SettingName>() == SettingName.Cage:
                 shots?.Value = Shots(parameters.Get<float>(), parameters.Get<float>(1));
@@ -36,13 +36,25 @@ public class WeaponPanel : Component, ISubscriber
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        // He may have taken it before this was here.
+        if (VelmoreBase.GameManager?.Current?.WeaponSwitcher?.CurrentWeapon is { } weapon) Show(weapon);
+    }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     protected override void OnFrame()
     {
         if (marked > 0 && (marked -= World.Time.Delta) <= 0) mark?.SetActive(false);
+    }
+
+    private void Show(IWeaponBehaviour weapon)
+    {
+        title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
+        var settings = weapon.SettingsContainer;
+        shots?.Value = Shots(settings.GetSetting(SettingName.Cage).current, settings.GetSetting(SettingName.Ammunition).current);
     }
 
     /// <summary>A club has neither magazine nor reserve.</summary>

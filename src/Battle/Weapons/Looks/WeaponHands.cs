@@ -1,0 +1,46 @@
+using Varnok.Engine;
+
+namespace Varnok.EFFECTS;
+
+/// <summary>Moves the hands before the player's eyes with the weapon that he holds.</summary>
+public class WeaponHands : Component, ISubscriber
+{
+    public HandsAnimator? hands;
+
+    private ISender? weapon;
+
+    public string Description
+    {
+        get => $"[WeaponHands] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is ISender taken:
+                weapon?.RemoveSubscriber(this);
+                weapon = taken;
+                weapon.AddSubscriber(this);
+                Play(HandsAnimationType.Take);
+                break;
+            case Message.WeaponUsed:
+                Play(HandsAnimationType.Fire);
+                break;
+            case Message.AnimationRequest when parameters.Get<AnimationType>() == AnimationType.Reload:
+                Play(HandsAnimationType.Reload);
+                break;
+        }
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        weapon?.RemoveSubscriber(this);
+    }
+
+    private void Play(HandsAnimationType type) => hands?.Reaction(Message.AnimationRequest, [type]);
+}
