@@ -11,6 +11,9 @@ public class WeaponPanel : Component, ISubscriber
     public Text? shots;
     public SceneObject? mark;
 
+    /// <summary>Says how weapons are used.</summary>
+    public Text? keys;
+
     private float marked;
 
     public string Description
@@ -23,6 +26,9 @@ public class WeaponPanel : Component, ISubscriber
     {
         switch (message)
         {
+            case Message.SetPage:
+                keys?.Value = "lanes_keys".Translate();
+                break;
             case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is { } weapon:
                 Show(weapon);
                 break;

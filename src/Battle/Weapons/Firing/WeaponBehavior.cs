@@ -20,6 +20,12 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     public LayerMask mask = LayerMask.All;
     public int shellId = -1;
 
+    /// <summary>The equipment slot that it stands for; its numbers and its look are those of what the player has there.</summary>
+    public WeaponSlot slot;
+
+    /// <summary>Where that look is shown.</summary>
+    public WeaponPoint? modelPoint;
+
     /// <summary>Aiming closely may let the weapon fire by itself.</summary>
     public bool autoShotEnabled = true;
 
@@ -147,7 +153,14 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         }
     }
 
-    protected override void OnCreate() => soundSettings = GetComponent<ISoundSettings>();
+    protected override void OnCreate()
+    {
+        soundSettings = GetComponent<ISoundSettings>();
+        if (slot == WeaponSlot.None || ExtensionsBase.Instance<IProfile>(StaticType.Profile) is not { } profile) return;
+        if (ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.GetWeaponByID(profile.GetWeaponIdInSlot(slot)) is not { } entity) return;
+        SettingsContainer.SetSettings((entity as IBattleEntity)?.Settings);
+        if (entity is IPrefabEntity look) modelPoint?.InstantiateModel(look);
+    }
 
     /// <summary>Whoever takes a weapon into the hand waits for its rhythm once.</summary>
     protected override void OnEnable()

@@ -1,0 +1,69 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Shows the player's weapons on a character, one for each slot, each at the place for its class.</summary>
+public class WeaponModelSwitcher : ModelSwitcher
+{
+    private readonly Dictionary<WeaponClass, WeaponPoint> points = [];
+    private readonly Dictionary<WeaponSlot, Model> modelsBySlot = [];
+    private DataWeapons? dataWeapons;
+    private bool isInited;
+
+    /// <summary>Takes the places that the character has now, once.</summary>
+    public void Init()
+    {
+        if (isInited) return;
+        isInited = true;
+        foreach (var point in Object.GetComponentsInChildren<WeaponPoint>()) points[point.weaponClass] = point;
+    }
+
+    public override Model? SetModel(object?[] parameters)
+    {
+        if (parameters.Get<IWeaponEntity>() is not { } entity)
+        {
+            Log.Error("Weapon entity is null!", this);
+            return null;
+        }
+
+        if (entity.WeaponClass == WeaponClass.None) return null;
+        if (modelsBySlot.Remove(entity.Slot, out var before)) before.DestroySelf();
+        var model = base.SetModel(parameters);
+        if (model != null) modelsBySlot[entity.Slot] = model;
+        return model;
+    }
+
+    public override Model? InstantiateModel(Template template)
+    {
+        Init();
+        var model = template.Create<ModelWeapon>();
+        var point = points.GetValueOrDefault(model.weaponClass) ?? points.GetValueOrDefault(WeaponClass.AssaultRifle);
+        if (point != null) model.SetParent(point.Transform, point.pointType);
+        else model.SetParent(Transform, ModelPointType.Shop);
+        return model;
+    }
+
+    public void OnChangeDataWeapons()
+    {
+        if (dataWeapons?.Current is { } weapon) Event(Message.ModelInstantiated, SetModel([weapon]));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (message != Message.None) return;
+        if (Object.GetComponentInChildren<IAnimatorProcessor>() is { } hands) AddSubscriber(hands);
+        if (Object.GetComponentInChildren<AnimatorSwitcher>() is { } switcher) AddSubscriber(switcher);
+        if (Object.GetComponentInChildren<IIKController>() is { } goals) AddSubscriber(goals);
+        Init();
+        dataWeapons = ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
+        dataWeapons?.OnChangedCollection += OnChangeDataWeapons;
+        OnChangeDataWeapons();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        dataWeapons?.OnChangedCollection -= OnChangeDataWeapons;
+    }
+}

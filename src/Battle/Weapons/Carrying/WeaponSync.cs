@@ -1,0 +1,53 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+public interface IWeaponSync
+{
+    /// <summary>Lets one shot be seen and heard.</summary>
+    void Attack();
+
+    void SetWeaponId(int id);
+}
+
+/// <summary>Shows on a unit the weapon that was chosen elsewhere, and its shots.</summary>
+public class WeaponSync : SenderComponent, IWeaponSync
+{
+    public WeaponPoint? weaponPoint;
+
+    private int currentWeapon = -1;
+
+    public override string Description
+    {
+        get => $"[WeaponSync] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public virtual void Attack()
+    {
+        Event(Message.EffectRequest, EffectTarget.Shot);
+        Event(Message.SoundRequest, EffectTarget.Shot);
+    }
+
+    public virtual void SetWeaponId(int id)
+    {
+        if (id == currentWeapon) return;
+        if (weaponPoint == null)
+        {
+            Log.Error($"{Object.Name} has not point for weapon!", this);
+            return;
+        }
+
+        if (ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.GetWeaponByID(id) is not IPrefabEntity entity)
+        {
+            Log.Error($"Entity id '{id}' was not found!", this);
+            return;
+        }
+
+        if (GetComponent<IIKController>() is { } hands) AddSubscriber(hands);
+        currentWeapon = id;
+        Event(Message.ModelInstantiated, weaponPoint.InstantiateModel(entity));
+        if (weaponPoint.Object.GetComponentInChildren<IEffectSettings>() is ISubscriber effects) AddSubscriber(effects);
+        if (weaponPoint.Object.GetComponentInChildren<ISoundSettings>() is ISubscriber sounds) AddSubscriber(sounds);
+    }
+}
