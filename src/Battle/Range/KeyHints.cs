@@ -23,15 +23,19 @@ public class KeyHints : Window
 {
     private const float Pause = 1.2f;
 
+    /// <summary>What the player knows, by the texts. The window is made anew with each visit.</summary>
+    private static readonly PerWorld<HashSet<string>> Known = new();
+
     public KeyHint[] hints = [];
     public SceneObject? panel;
     public Transform? keys;
     public Text? text;
     public Template? cap;
 
-    private readonly HashSet<KeyHint> done = [];
     private KeyHint? shown;
     private float pause = Pause;
+
+    private static HashSet<string> Done => Known.Value ??= [];
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -57,7 +61,7 @@ public class KeyHints : Window
     {
         base.OnFrame();
         if (shown != null || (pause -= World.Time.Delta) > 0) return;
-        shown = Array.Find(hints, hint => !done.Contains(hint));
+        shown = Array.Find(hints, hint => !Done.Contains(hint.text));
         panel?.SetActive(shown != null);
         if (shown == null || keys == null) return;
         text?.Value = shown.text.Translate();
@@ -73,8 +77,8 @@ public class KeyHints : Window
     private void Use(Func<KeyHint, bool> fits)
     {
         foreach (var hint in hints)
-            if (fits(hint)) done.Add(hint);
-        if (shown == null || !done.Contains(shown)) return;
+            if (fits(hint)) Done.Add(hint.text);
+        if (shown == null || !Done.Contains(shown.text)) return;
         shown = null;
         pause = Pause;
         panel?.SetActive(false);
