@@ -41,7 +41,9 @@ public abstract class CameraBehaviour : StaticBehaviour, IMainCamera
         get
         {
             var ray = GetRay();
-            return World.Physics.Ray(ray.Origin, ray.Direction, out var hit, Reach, triggers: false) ? hit.Point : Vector3.Zero;
+            // A flat view also shows what lies behind its camera; the reach counts from the camera on.
+            var length = Reach - MathF.Min(Camera.Near, 0);
+            return World.Physics.Ray(ray.Origin, ray.Direction, out var hit, length, triggers: false) ? hit.Point : Vector3.Zero;
         }
     }
 

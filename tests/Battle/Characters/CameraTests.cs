@@ -1,0 +1,114 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.Tests.Weapons;
+using Xunit;
+
+namespace Varnok.Tests.Characters;
+
+public sealed class CameraTests : IDisposable
+{
+    private readonly Lane lane = new();
+
+    private HeadlessHost Host => lane.Host;
+
+    public void Dispose() => lane.Dispose();
+
+    [Fact]
+    public void TheDeadWatchThroughOneCameraAfterTheOther()
+    {
+        var switcher = new SceneObject("switcher").AddComponent<CameraSwitcher>();
+        Host.Step();
+        var cameras = new[] { new Watched("a", true), new Watched("b", false), new Watched("c", false) };
+        foreach (var camera in cameras) switcher.AddCamera(camera);
+        Press();
+        Assert.Equal("", Seen());
+        switcher.Reaction(Message.Destroy, []);
+        var seen = "";
+        for (var i = 0; i < 4; i++)
+        {
+            Press();
+            seen += Seen();
+        }
+
+        Assert.Equal("bcab", seen);
+        switcher.Reaction(Message.Respawn, []);
+        Assert.Equal("a", Seen());
+
+        void Press() => switcher.Reaction(Message.Button, [ButtonKey.SwitchCamera, ButtonMode.Down]);
+
+        string Seen() => string.Concat(cameras.Where(static camera => camera.IsOn).Select(static camera => camera.Name));
+    }
+
+    [Fact]
+    public void TheViewFromAboveTellsWhenItPassesTheMiddleAndNeverEndsInTheUnit()
+    {
+        var rig = lane.World.Templates.Create<TopDownCamera>("Cameras/TopDown", null);
+        var ear = new Ear("listener");
+        rig.AddSubscriber(ear);
+        Host.Step();
+        foreach (var percent in (float[])[0.7f, 0.9f, 0.2f]) rig.SetZoom(percent);
+        Assert.Equal([true, false, true], ear.Heard.Select(line => line.Parameters.Get<bool>()));
+
+        foreach (var isFlat in (bool[])[false, true, true, false])
+        {
+            rig.SwitchMode();
+            Assert.Equal(isFlat, rig.Camera.IsOrthographic);
+            rig.Reaction(Message.SetPage, [Page.Shop]);
+            rig.Reaction(Message.SetPage, [Page.Base]);
+            if (!isFlat) Assert.True(rig.Camera.Transform.LocalPosition.Z < -10);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.9f)]
+    public void APointerOnAnyHalfOfTheScreenMeetsTheGround(float height)
+    {
+        var rig = lane.World.Templates.Create<TopDownCamera>("Cameras/TopDown", null);
+        var unit = new SceneObject("unit").Transform;
+        Host.Step();
+        rig.SetTarget(unit);
+        Host.Hand.Move(lane.World.Renderer.Size * new Vector2(0.5f, height));
+        Assert.NotEqual(Vector3.Zero, rig.PointFromCamera);
+        Assert.Equal(0, rig.PointFromCamera.Y, 0.01f);
+    }
+
+    [Fact]
+    public void ARigThatEndsLeavesItsSuccessorAlone()
+    {
+        var first = lane.World.Templates.Create("Cameras/ThirdPerson", null);
+        var second = lane.World.Templates.Create("Cameras/ThirdPerson", null);
+        Host.Step();
+        first.Destroy();
+        Host.Step();
+        Assert.Equal(second.GetComponent<ThirdPersonCamera>(), ExtensionsBase.Instance(StaticType.MainCamera));
+    }
+
+    [Fact]
+    public void AWallInTheWayGetsItsOwnColourBack()
+    {
+        var wall = Lane.Box("wall", new Vector3(0, 1, 5), Vector3.One * 2);
+        var body = wall.AddComponent<MeshRenderer>(made => made.Color = new Color(1, 0.5f, 0.2f));
+        var eye = new SceneObject("eye");
+        eye.Transform.Position = new Vector3(0, 1, 0);
+        eye.AddComponent<Transparenter>(made => made.mask = LayerMask.All);
+        Host.Run(0.1);
+        Assert.True(body.Color.A < 0.5f);
+        wall.Transform.Position += new Vector3(9, 0, 0);
+        Host.Run(0.1);
+        Assert.Equal(new Color(1, 0.5f, 0.2f), body.Color);
+    }
+
+    private sealed class Watched(string name, bool isMain) : ICamera
+    {
+        public bool IsOn { get; private set; }
+        public string Name => name;
+        public bool IsMain => isMain;
+
+        public void RegisterInSwitcher() { }
+
+        public void UnRegisterInSwitcher() { }
+
+        public void Activate(bool on) => IsOn = on;
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.Tests.Weapons;
+using Xunit;
+
+namespace Varnok.Tests.Characters;
+
+public sealed class InputTests : IDisposable
+{
+    private readonly Lane lane = new();
+    private readonly Ear ear = new("listener");
+
+    public void Dispose() => lane.Dispose();
+
+    [Fact]
+    public void AKeyIsHeardAsItGoesDownWhileItIsHeldAndAsItComesUp()
+    {
+        Make(isMap: true);
+        lane.Host.Hand.Hold(Key.Space);
+        lane.Host.Step();
+        lane.Host.Hand.Release(Key.Space);
+        lane.Host.Step();
+        Assert.Equal([ButtonMode.Down, ButtonMode.Press, ButtonMode.Press, ButtonMode.Up], ear.Heard.Where(line => line.Message == Message.Button).Select(line => line.Parameters.Get<ButtonMode>()));
+    }
+
+    /// <summary>The same movement of a hand, in a second, at two frame rates.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void AHandTurnsTheViewAlikeAtEveryFrameRate(int frames)
+    {
+        Make(isMap: true);
+        var turned = 0f;
+        for (var i = 0; i < frames; i++)
+        {
+            lane.World.Input.Look(new Vector2(1200f / frames, 0));
+            lane.World.Step(1.0 / frames);
+            turned += ear.Last(Message.Axis).Get<Dictionary<int, float>>()![(int)Axis.Mouse_X] / frames;
+        }
+
+        Assert.Equal(1, turned, 0.06f);
+    }
+
+    [Fact]
+    public void OneMessageForEachAxisIsReadLikeTheMap()
+    {
+        Make(isMap: false);
+        lane.Host.Hand.Hold(Key.W);
+        lane.Host.Run(0.1);
+        var line = ear.Heard.Last(line => line.Message == Message.Axis && line.Parameters.Get<Axis>() == Axis.Vertical);
+        Assert.True(line.Parameters.TryGetAxis(Axis.Vertical, out var value));
+        Assert.Equal(1, value);
+        Assert.False(line.Parameters.TryGetAxis(Axis.Horizontal, out _));
+    }
+
+    private void Make(bool isMap)
+    {
+        var input = new SceneObject("input").AddComponent<InputController>(made =>
+        {
+            (made.debug, made.axisAsDictionary) = (false, isMap);
+            made.AddButtons([ButtonKey.Jump]);
+            made.AddAxises([Axis.Horizontal, Axis.Vertical, Axis.Mouse_X, Axis.Mouse_Y]);
+        });
+        input.AddSubscriber(ear);
+        lane.Host.Step();
+    }
+}
