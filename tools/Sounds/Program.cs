@@ -14,7 +14,8 @@ var wanted = args.Skip(1).ToHashSet();
     ("merge", false, [.. BoardSounds.All, .. TrackSounds.All, .. MoneySounds.All, .. InterfaceSounds.All]),
     ("brain", true, PageSounds.All),
     ("battle", true, WeaponSounds.All),
-    ("epoch", true, CreatureSounds.All)
+    ("epoch", true, CreatureSounds.All),
+    ("arena", true, ArenaSounds.All)
 ];
 foreach (var (game, isSmall, effects) in games)
 {

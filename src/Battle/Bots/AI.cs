@@ -208,7 +208,7 @@ public class AI : IAI, ISender
     /// Goes after a point that moves. A leader finds his way and tells when he is there; a follower goes straight and never
     /// stops following.
     /// </summary>
-    public bool Follow(Vector3 point)
+    public virtual bool Follow(Vector3 point)
     {
         var position = Transform.Position;
         var offset = Level(point - position);

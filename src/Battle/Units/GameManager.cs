@@ -24,7 +24,7 @@ public class GameManager : StaticBehaviour, IGameManager
 
     public virtual int GetEffect(int team) => -1;
 
-    public virtual SurfaceMaterial? GetMaterial(int team) => null;
+    public virtual Palette? GetMaterial(int team) => null;
 
     public virtual Color GetColor(int team) => Color.White;
 

@@ -15,7 +15,8 @@ public interface IGameManager
     /// <summary>The team's effect; -1 for none.</summary>
     int GetEffect(int team);
 
-    SurfaceMaterial? GetMaterial(int team);
+    /// <summary>The team's colours.</summary>
+    Palette? GetMaterial(int team);
 
     Color GetColor(int team);
 

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The player's people between two matches: his leader, and behind him those who start with him.</summary>
+public partial class GameManagerHaslow
+{
+    private const int InRow = 6;
+    private const float Spacing = 2;
+
+    private readonly List<SceneObject> currentGameObjects = [];
+    private DataUnitsHaslow? dataUnits;
+    private DataUnitHaslow? current;
+    private DataLong? dataPeoples;
+    private DataLong? dataPeoplesBonus;
+    private Transform? currentEffect;
+    private int currentEffectId = -1;
+    private bool isTownReady;
+
+    /// <summary>The leader comes first.</summary>
+    public IReadOnlyList<SceneObject> CurrentGameObjects => currentGameObjects;
+
+    private DataUnitsHaslow? DataUnits => dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
+
+    private int PeopleCount => (int)((dataPeoples?.Value ?? 0) + (dataPeoplesBonus?.Value ?? 0));
+
+    /// <summary>Puts the player's people up anew, unless they stand there already.</summary>
+    public void SetCurrent(DataUnitHaslow? dataUnit)
+    {
+        if (currentGameObjects.Count > 0 && currentGameObjects.Count == PeopleCount + 1 && dataUnit == current) return;
+        var place = currentGameObjects.Count > 0 && current != null ? currentGameObjects[0].Transform.Position : Vector3.Zero;
+        DestroyCurrent();
+        if (place == Vector3.Zero) place = RespawnController?.GetPoint(0, 2)?.Position ?? place;
+        current = dataUnit;
+        if (dataUnit != null)
+        {
+            if (InstantiateUnit(dataUnit) is not { } leader)
+            {
+                Log.Error($"Prefab '{dataUnit.Reference?.prefab}' was not found!", this);
+                return;
+            }
+
+            Stand(leader, place);
+            MainCamera?.SetTarget(leader.Model?.Transform);
+            for (var i = 0; i < PeopleCount; i++)
+            {
+                var way = (leader.Transform.Forward * -((i / InRow) + 1)) + (Vector3.Transform(Vector3.UnitX, leader.Transform.Rotation) * ((i % InRow) - 2.5f));
+                if (InstantiateUnit(dataUnit) is { } person) Stand(person, place + ((way with { Y = 0 }) * Spacing));
+            }
+
+            ShowForShop(UI?.CurrentPage == Page.Shop);
+        }
+
+        DrawEffect(dataEffects?.GetCurrent(ObjectGroup.Permanent));
+    }
+
+    public ColliderInfoHaslow? InstantiateUnit(DataUnitHaslow dataUnit)
+    {
+        if (World.Templates.Find(dataUnit.Reference?.prefab ?? "")?.Create(null).GetComponent<ColliderInfoHaslow>() is not { } unit) return null;
+        unit.Object.Name = dataUnit.ReferenceId;
+        unit.Customizer?.SetData(dataUnit, Dress(dataUnit, 0));
+        return unit;
+    }
+
+    /// <summary>A look in a team's colours: whose somebody is has to be seen from afar.</summary>
+    public Palette? Dress(DataUnitHaslow? dataUnit, int team)
+    {
+        var own = dataUnit?.Reference?.material;
+        if (team < 0 || GetMaterial(team) is not { } colours) return own;
+        return own == null ? colours : new Palette([.. own.Colors, .. colours.Colors]);
+    }
+
+    /// <summary>Shows an effect on the leader. Those that stay take the place of the one before.</summary>
+    public void DrawEffect(DataEffectHaslow? dataEffect)
+    {
+        if (currentGameObjects is not [var leader, ..] || leader.GetComponent<ColliderInfoHaslow>()?.Model?.Transform is not { } model) return;
+        if (currentEffect is { Object.IsDestroyed: false } && currentEffect.Object.GetComponent<ParticleEffect>() is { } old) Effects?.PutIntoPool(currentEffectId, old);
+        (currentEffect, currentEffectId) = (null, -1);
+        if (dataEffect?.Reference is not { } row || Effects?.Play(row.EffectId, model.Position, model.Rotation) is not { } shown || row.objectGroup != ObjectGroup.Permanent) return;
+        (currentEffect, currentEffectId) = (shown, row.EffectId);
+        shown.Object.SetParent(model.Object);
+        shown.LocalPosition = Vector3.Zero;
+    }
+
+    public void DestroyCurrent()
+    {
+        foreach (var unit in currentGameObjects) unit.Destroy();
+        currentGameObjects.Clear();
+        (currentEffect, currentEffectId) = (null, -1);
+    }
+
+    /// <summary>The player has other people now, or more of them. During a match they are away.</summary>
+    public void UpdateUnit()
+    {
+        if (!isInMatch) SetCurrent(DataUnits?.Current);
+    }
+
+    private void Stand(ColliderInfoHaslow unit, Vector3 place)
+    {
+        unit.Place(place);
+        currentGameObjects.Add(unit.Object);
+    }
+
+    /// <summary>In shops the leader stands alone, and finer than in matches.</summary>
+    private void ShowForShop(bool isShop)
+    {
+        for (var i = 0; i < currentGameObjects.Count; i++)
+        {
+            if (currentGameObjects[i].GetComponent<ColliderInfoHaslow>() is not { } unit) continue;
+            if (i == 0) unit.Customizer?.SetQuality(isShop);
+            else unit.Model?.SetActive(!isShop);
+        }
+    }
+
+    /// <summary>Back in the menu: nothing of the last match stays.</summary>
+    private void OpenBase()
+    {
+        Bind();
+        PrepareTown();
+        if (isInMatch)
+        {
+            EndGame();
+            DestroyCurrent();
+            isInMatch = false;
+        }
+
+        RemovePickUps();
+        QueueUnlocked();
+        SetCurrent(DataUnits?.Current);
+        ShowForShop(false);
+        StartRoutine(CheckTopsCoroutine());
+    }
+
+    /// <summary>Finds out once where people can appear and walk.</summary>
+    private void PrepareTown()
+    {
+        if (isTownReady || ExtensionsBase.Instance(StaticType.RespawnController) is not RespawnController respawn) return;
+        isTownReady = true;
+        respawn.Init();
+        World.Navigation.Bake();
+    }
+
+    private void Preview(object?[] parameters)
+    {
+        if (isInMatch) return;
+        if (parameters.Get<ReferenceType>() == ReferenceType.Effects) DrawEffect(parameters.Get<DataEffectHaslow>());
+        else if (parameters.Get<ReferenceType>() == ReferenceType.Units) SetCurrent(parameters.Get<DataUnitHaslow>());
+    }
+}

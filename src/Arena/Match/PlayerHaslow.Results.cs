@@ -1,0 +1,66 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>What a group has reached, and what its player gets for it.</summary>
+public partial class PlayerHaslow
+{
+    private ReferenceRewardStats? reward;
+
+    /// <summary>The reward of the place; who was taken has place -1.</summary>
+    public ReferenceRewardPlace? RewardPlace =>
+        ExtensionsBase.GetRef<ReferenceRewardPlaceContainer>(ReferenceType.RewardsPlace, "rewards.place.session")?.rewards.GetByPlace(IsDead ? -1 : Position);
+
+    /// <summary>The reward for everything that the group did.</summary>
+    public ReferenceRewardStats? Reward
+    {
+        get
+        {
+            if (reward != null) return reward;
+            reward = ExtensionsBase.GetRef<ReferenceRewardStats>(ReferenceType.Rewards, "rewards.result")?.Clone();
+            SetStat("place", 10 - Position);
+            reward?.SetDictionary(stats);
+            return reward;
+        }
+    }
+
+    public void SetStat(string key, double value) => stats[key] = value;
+
+    public void IncrementStat(string key, double delta) => stats[key] = stats.GetValueOrDefault(key) + delta;
+
+    public void SetPosition(int value) => position = value;
+
+    /// <summary>Adds the match to the player's numbers.</summary>
+    public void Final(bool timeout)
+    {
+        if (!IsMine || Payer is not { } payer) return;
+        if (Long("longs.peoples.max") is { } most && Count > most.Value) most.Set(Count);
+        var kills = Manager?.Counters.Kills ?? 0;
+        var report = new Dictionary<string, object>
+        {
+            ["finish_reason"] = timeout ? "timeout" : "death",
+            ["player_result"] = Count,
+            ["player_place"] = position,
+            ["kills"] = kills,
+            ["big_start"] = BigStart,
+            ["skin_name"] = ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units)?.Current?.ReferenceId ?? "",
+            ["experience"] = RewardPlace?.GetAmount(payer) ?? 0,
+            ["reward"] = Reward?.GetAmount(payer) ?? 0,
+        };
+        foreach (var (key, value) in stats) report["stat_" + key] = value;
+        Long("longs.kills.tournament")?.Increment(kills);
+        Book("recruit", "longs.recruits.tournament");
+        if (position == 1) Long("longs.wins.tournament")?.Increment(1);
+        Book("statuette", "longs.statuette.all");
+        Book("bonus", "longs.bonuses.all");
+        Book("car", "longs.crash.cars");
+        Analytics?.SendEvent("player_run_finish", report);
+    }
+
+    private static DataLong? Long(string id) => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id);
+
+    private void Book(string stat, string id)
+    {
+        if (stats.TryGetValue(stat, out var value)) Long(id)?.Increment((long)value);
+    }
+}

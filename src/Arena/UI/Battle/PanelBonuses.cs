@@ -1,0 +1,64 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.UI.HASLOW;
+
+/// <summary>The power-ups that run on the player's group.</summary>
+public class PanelBonuses : UIBase, ISubscriber
+{
+    public RectTransform? root;
+
+    private readonly Dictionary<TimeBonusLogic, IUIItem> items = [];
+
+    public string Description { get; set; } = "PanelBonuses";
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.BattleInformation && parameters.Get<TimeBonusLogic>() is { } bonus) DrawBonus(bonus);
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private void DrawBonus(TimeBonusLogic bonus)
+    {
+        if (items.TryGetValue(bonus, out var item)) item.Initialize(bonus);
+        else if (root != null && UIItemType.ItemTimeBonus.Create(root, bonus) is { } made) items[bonus] = made;
+    }
+}
+
+/// <summary>A running power-up and the time that it has left.</summary>
+public class ItemTimeBonus : UIBase, IUIItem
+{
+    public Image? icon;
+    public Text? text;
+
+    private TimeBonusLogic? timeBonus;
+    private Routine? routine;
+
+    public UIItemType ItemType => UIItemType.ItemTimeBonus;
+
+    public void Initialize(params object?[] parameters)
+    {
+        timeBonus = parameters.Get<TimeBonusLogic>();
+        Object.SetActive(timeBonus?.Sprite != null);
+        if (timeBonus?.Sprite == null) return;
+        icon?.Sprite = timeBonus.Sprite;
+        StopRoutine(routine);
+        routine = StartRoutine(Countdown());
+    }
+
+    public void DestroySelf() => Object.Destroy();
+
+    private IEnumerator Countdown()
+    {
+        while (timeBonus!.Timer > 0)
+        {
+            text?.Value = MathF.Ceiling(timeBonus.Timer).ToTime();
+            yield return new WaitSeconds(1);
+        }
+
+        Object.SetActive(false);
+    }
+}

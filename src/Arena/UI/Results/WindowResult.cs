@@ -1,0 +1,117 @@
+using Varnok.Engine;
+
+namespace Varnok.HASLOW;
+
+/// <summary>The table at the end of a match, and the player's reward: once, or twice for a look at an advertisement.</summary>
+public class WindowResult : Window
+{
+    private const int GoodPlace = 3;
+
+    public RectTransform? playersTopPlacer;
+    public Button? buttonDoubleReward;
+    public Button? buttonSingleReward;
+    public Text? getRewardText;
+
+    [ContentKey("sound")]
+    public int winSound = -1;
+
+    [ContentKey("sound")]
+    public int loseSound = -1;
+
+    [ContentKey("row")]
+    public string dataWinDailyId = "longs.wins.daily";
+
+    [ContentKey("row")]
+    public string dataWinsId = "longs.wins";
+
+    private readonly List<IUIItem> members = [];
+    private PlayerHaslow? ourPlayer;
+    private ReferenceRewardStats? reward;
+    private ReferenceRewardPlace? rewardPlace;
+
+    /// <summary>An advertisement was watched for the second reward.</summary>
+    private bool rewarded;
+
+    private bool isWatching;
+    private bool isPaid = true;
+
+    public override void Init()
+    {
+        base.Init();
+        buttonSingleReward.OnPress(() => Close());
+        buttonDoubleReward.OnPress(Double);
+    }
+
+    /// <summary>Once it is seen it stays until the reward is taken.</summary>
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (!OnScreen) base.Reaction(message, parameters);
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        getRewardText?.Value = "c_get_extra_reward_caption".Translate();
+        (rewarded, isWatching, isPaid) = (false, false, false);
+        (ourPlayer, reward, rewardPlace) = (null, null, null);
+        members.ForEach(static member => member.DestroySelf());
+        members.Clear();
+        foreach (var player in parameters.Get<List<PlayerHaslow>>() ?? [])
+        {
+            if (player.IsMine) (ourPlayer, reward, rewardPlace) = (player, player.Reward, player.RewardPlace);
+            if (playersTopPlacer != null && UIItemType.ItemTopRating.Create(playersTopPlacer, player) is { } member) members.Add(member);
+        }
+
+        if (ourPlayer == null) return;
+        Sounds?.Play(ourPlayer.Position <= GoodPlace ? winSound : loseSound);
+        if (ourPlayer.Position > 1) return;
+        GetData<DataLong>(ReferenceType.Longs, dataWinDailyId)?.Increment(1);
+        GetData<DataLong>(ReferenceType.Longs, dataWinsId)?.Increment(1);
+    }
+
+    /// <summary>Pays once, whatever leads here. While an advertisement runs nothing does.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters)
+    {
+        if (isPaid || isWatching) return;
+        isPaid = true;
+        Pay();
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, rewarded);
+        base.Close(timeout, parameters);
+    }
+
+    private void Double()
+    {
+        if (isPaid || isWatching || reward == null || Payer is not { } payer) return;
+        isWatching = true;
+        var wasAnswered = false;
+        // The reward itself is paid by the advertisement after the callback, so that closing pays for the second time.
+        reward.Get(payer, true, watched =>
+        {
+            if (wasAnswered) return;
+            wasAnswered = true;
+            Completed(watched);
+        });
+    }
+
+    private void Completed(bool watched)
+    {
+        isWatching = false;
+        if (!watched)
+        {
+            Event(Message.ShowWarning, "warning_text_no_video".Translate(), 2);
+            return;
+        }
+
+        rewarded = true;
+        if (Payer is { } payer) rewardPlace?.Get(payer, false, null);
+        Close();
+    }
+
+    private void Pay()
+    {
+        if (Payer is not { } payer) return;
+        if (ourPlayer == null) Log.Error("OUR PLAYER IS NULL", this);
+        reward?.Get(payer, false, null);
+        rewardPlace?.Get(payer, false, null);
+    }
+}

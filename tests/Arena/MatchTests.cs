@@ -1,0 +1,41 @@
+using Varnok.Engine;
+using Varnok.HASLOW;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class MatchTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("arena");
+
+    public MatchTests() => _host.Run(4);
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void AMatchLeadsFromTheMenuToThePaidRewardAndTheNextMatch()
+    {
+        new MadeUpPlayer(_host, Skill.Hunts).PlayMatch();
+        Assert.True(MadeUpPlayer.Shows<WindowResult>(_host.World));
+        var own = MadeUpPlayer.Own(_host.World)!;
+        Assert.InRange(own.Count, 10, 1000);
+        var reward = own.Reward!.GetAmount(VelmoreBase.Payer!);
+        _host.Run(1);
+
+        _host.Hand.Tap(_host.World.FindByName("single")!);
+        _host.Run(2);
+        Assert.Equal(reward, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!.Value);
+        Assert.Empty(_host.World.FindAll<PlayerHaslow>());
+
+        while (_host.World.FindByName("ok") is { ActiveInHierarchy: true } ok)
+        {
+            _host.Hand.Tap(ok);
+            _host.Run(1);
+        }
+
+        _host.Hand.Tap(_host.World.FindByName("play")!);
+        _host.Run(3);
+        Assert.Equal(10, _host.World.FindAll<PlayerHaslow>().Count);
+        Assert.Empty(_host.Errors);
+    }
+}
