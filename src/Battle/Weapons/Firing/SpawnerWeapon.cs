@@ -7,9 +7,14 @@ namespace Varnok.WEAPONS;
 /// <summary>Shows where a turret would stand while the trigger is held, and puts it there.</summary>
 public class SpawnerWeapon : WeaponLogic
 {
+    /// <summary>How upright the surface's normal is on which a turret can stand.</summary>
+    private const float Flat = 0.7f;
+    private const float Aside = 0.6f;
+
     private Transform? turretHologram;
     private Transform? turretWeapon;
     private bool isPlaced;
+    private bool isTargeting;
 
     /// <summary>Without a place there is no turret, and no shot is spent.</summary>
     public override bool IsReady => isPlaced && Hologram != null;
@@ -19,13 +24,24 @@ public class SpawnerWeapon : WeaponLogic
     public override void Prepare()
     {
         ColoredDebug.Log("Prepare SpawnerWeapon!", null, RichColor.Orange);
+        isTargeting = true;
         VelmoreBase.Coroutines?.StartStaticCoroutine(this, Target());
         if (Hologram is { } shown) shown.Object.SetActive(isPlaced);
+    }
+
+    /// <summary>A reload has taken the place of the search, and goes on.</summary>
+    public override void Cancel()
+    {
+        if (!isTargeting || Cooldown) return;
+        isTargeting = false;
+        VelmoreBase.Coroutines?.StopStaticCoroutine(this);
+        Hologram?.Object.SetActive(false);
     }
 
     public override void Perform()
     {
         ColoredDebug.Log("Perform SpawnerWeapon!", null, RichColor.Orange);
+        isTargeting = false;
         VelmoreBase.Coroutines?.StopStaticCoroutine(this);
         var place = Hologram!;
         place.Object.SetActive(false);
@@ -46,7 +62,8 @@ public class SpawnerWeapon : WeaponLogic
         var way = AimingPoint - start;
         while (!Point.Object.IsDestroyed)
         {
-            if (Cast(start, way, out var found)) Show(found.Point);
+            // A turret stands on the ground, also before a wall.
+            if (Cast(start, way, out var found) && (found.Normal.Y > Flat || Cast(found.Point + (found.Normal * Aside), -Vector3.UnitY, out found))) Show(found.Point);
             yield return EndOfFrame.Wait;
         }
     }

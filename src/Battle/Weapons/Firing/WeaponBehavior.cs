@@ -89,9 +89,10 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
 
     public bool Use()
     {
-        if (Weapon is not { CanUse: true, IsReady: true } ready) return false;
-        ready.Use();
-        return true;
+        if (Weapon is not { CanUse: true } ready) return false;
+        if (ready.IsReady) ready.Use();
+        else ready.Cancel();
+        return ready.IsReady;
     }
 
     public void Prepare()
@@ -202,6 +203,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     {
         ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
         Event(Message.Button, keyShoot, ButtonMode.Up);
+        weapon?.Cancel();
     }
 
     protected override void OnDestroy() => Release();

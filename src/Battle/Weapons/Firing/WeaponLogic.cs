@@ -147,6 +147,9 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// <summary>The trigger is held, the shot is not due yet.</summary>
     public virtual void Prepare() { }
 
+    /// <summary>The trigger was let go, and there is nothing for a use to do.</summary>
+    public virtual void Cancel() { }
+
     public virtual void Perform() => NextPoint();
 
     public void NextPoint() => currentPoint = currentPoint + 1 < points.Length ? currentPoint + 1 : 0;
