@@ -18,6 +18,12 @@ public class KeyHint
     public Axis[] axes = [];
 }
 
+/// <summary>What a scene tells in place of the usual hints.</summary>
+public class SceneHints : Component
+{
+    public KeyHint[] hints = [];
+}
+
 /// <summary>Tells the keys one after the other, each until the player has used it. While it is not there, the game takes no keys.</summary>
 public class KeyHints : Window
 {
@@ -32,6 +38,7 @@ public class KeyHints : Window
     public Text? text;
     public Template? cap;
 
+    private KeyHint[]? usual;
     private KeyHint? shown;
     private float pause = Pause;
 
@@ -47,13 +54,20 @@ public class KeyHints : Window
                 Use(hint => hint.buttons.Contains(key));
                 if (key == ButtonKey.Inventory) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CloakRoom, Page.Battle);
                 break;
+            case Message.LevelLoaded:
+                Choose();
+                break;
             case Message.Axis:
                 Use(hint => hint.axes.Any(axis => parameters.TryGetAxis(axis, out var value) && value != 0));
                 break;
         }
     }
 
-    protected override void OnEnable() => LetPlay(true);
+    protected override void OnEnable()
+    {
+        LetPlay(true);
+        Choose();
+    }
 
     protected override void OnDisable() => LetPlay(false);
 
@@ -72,6 +86,13 @@ public class KeyHints : Window
     internal static void LetPlay(bool value)
     {
         if (ExtensionsBase.Instance<InputController>(StaticType.Input) is { } input) input.Enabled = value;
+    }
+
+    /// <summary>A portal leads to another scene while this stays.</summary>
+    private void Choose()
+    {
+        usual ??= hints;
+        hints = World.Find<SceneHints>()?.hints ?? usual;
     }
 
     private void Use(Func<KeyHint, bool> fits)

@@ -53,8 +53,8 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
         base.Reaction(message, parameters);
         switch (message)
         {
-            case Message.SetPage when parameters.Get<Page>() == Page.Base && !currentUnit.Exists():
-                ShowOnStand(SaveKey.Unit.Get(0));
+            case Message.SetPage when parameters.Get<Page>() == Page.Base:
+                Show();
                 break;
             case Message.LevelLoaded:
                 SetStartPoint();
@@ -66,6 +66,12 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
     }
 
     public virtual SceneObject? Create(int unitId, bool isMine, bool ai, string weapon = "") => null;
+
+    /// <summary>Puts the unit that was chosen last on its stand, if the player has none in the world.</summary>
+    public void Show()
+    {
+        if (!currentUnit.Exists()) ShowOnStand(SaveKey.Unit.Get(0));
+    }
 
     public void RemoveUnit()
     {

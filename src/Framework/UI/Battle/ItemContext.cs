@@ -44,7 +44,7 @@ public class ItemContext : UIBase
 
         if (!canvasScaler.Exists())
         {
-            canvasScaler = World.Find<Canvas>();
+            canvasScaler = Object.GetComponentInParent<Canvas>();
             return;
         }
 

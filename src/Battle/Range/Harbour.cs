@@ -1,0 +1,69 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Where the player chooses a ship and puts to sea.</summary>
+public class Harbour : VelmoreBase, ISubscriber
+{
+    public ShipsLoader? ships;
+
+    /// <summary>Shown until he sails.</summary>
+    public SceneObject? choice;
+
+    public Button? next;
+    public Button? previous;
+    public Button? sail;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    /// <summary>In a battle the mouse looks around, and here it must choose.</summary>
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetPage && choice is { ActiveSelf: true }) FreeCursor(true);
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        FreeCursor(true);
+        next.OnPress(() => ships?.Next(1));
+        previous.OnPress(() => ships?.Next(-1));
+        sail.OnPress(PutToSea);
+        if (ships != null) StartRoutine(Open(ships));
+    }
+
+    /// <summary>The loader would go on into the next scene.</summary>
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        if (!ships.Exists()) return;
+        ships.RemoveUnit();
+        ships.Object.Destroy();
+    }
+
+    private static void FreeCursor(bool value) => ExtensionsBase.Instance<ICursorController>(StaticType.CursorController)?.EnableCursor(value);
+
+    private static IEnumerator Open(ShipsLoader ships)
+    {
+        while (ships.Container.Count == 0)
+        {
+            yield return null;
+            ships.Load();
+        }
+
+        ships.Show();
+        ships.Reaction(Message.LevelLoaded, []);
+    }
+
+    private void PutToSea()
+    {
+        choice?.SetActive(false);
+        FreeCursor(false);
+        ships?.Reaction(Message.ToBattle, []);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Lets what is seen of a ship rise and fall with the sea, and lean out of its curves.</summary>
+public class Sway : Component
+{
+    private const float MostLean = 16;
+    private const float LeastWay = 1.5f;
+
+    /// <summary>How high it rises, and by how many degrees it rolls.</summary>
+    public float height = 0.08f;
+
+    public float roll = 3;
+
+    /// <summary>Plays while the ship makes way.</summary>
+    public ParticleEffect? wake;
+
+    private Vector3 place;
+    private float phase;
+    private float heading;
+    private float lean;
+    private bool makesWay;
+
+    private SceneObject Ship => Object.Parent ?? Object;
+
+    private float Heading => Angles.ToEuler(Ship.Transform.Rotation).Y;
+
+    protected override void OnStart()
+    {
+        place = Transform.LocalPosition;
+        phase = World.Random.Range(0, 10f);
+        heading = Heading;
+    }
+
+    protected override void OnFrame()
+    {
+        var delta = World.Time.Delta;
+        if (delta <= 0) return;
+        phase += delta;
+        var turn = MathF.IEEERemainder(Heading - heading, 360) / delta;
+        heading = Heading;
+        lean += (Math.Clamp(turn * 0.25f, -MostLean, MostLean) - lean) * Math.Min(1, delta * 2);
+        Transform.LocalPosition = place + new Vector3(0, height * MathF.Sin(phase * 1.7f), 0);
+        Transform.LocalEuler = new Vector3(roll * 0.5f * MathF.Sin((phase * 1.3f) + 1), 0, lean + (roll * MathF.Sin(phase)));
+        if (wake != null) Trail((Ship.GetComponent<Body>()?.Velocity.Length() ?? 0) > LeastWay);
+    }
+
+    private void Trail(bool value)
+    {
+        if (makesWay == value) return;
+        makesWay = value;
+        if (value) wake!.Play();
+        else wake!.Stop();
+    }
+}
