@@ -21,7 +21,7 @@ internal sealed class Arguments
             if (found.Count == 0) throw new Fault($"There is no option {name}. './play {verb} --help' lists them.");
             if (value == null && found[0].Value.Length > 0)
             {
-                if (i + 1 >= words.Length) throw new Fault($"{name} needs a value, {found[0].Value}: {found[0].Help}.{found[0].Choices?.Invoke()}");
+                if (i + 1 >= words.Length) throw new Fault($"{name} needs a value, {found[0].Value}: {found[0].Help}{found[0].Choices?.Invoke()}.");
                 value = words[++i];
             }
 

@@ -8,7 +8,7 @@ internal abstract class Command
 {
     protected const string StandardGame = "merge";
 
-    protected static readonly CommandOption VariantOption = new("--variant", "NAME", $"which game, or the path of a folder with a game.json; {StandardGame} unless given", static () => $" There are: {Games()}.");
+    protected static readonly CommandOption VariantOption = new("--variant", "NAME", $"which game, or the path of a folder with a game.json; {StandardGame} unless given", static () => $" ({Games()})");
     protected static readonly CommandOption DataOption = new("--data", "FOLDER", "where the player's files are");
     protected static readonly CommandOption SizeOption = new("--size", "WxH", "size of the window in pixels");
     protected static readonly CommandOption SceneOption = new("--scene", "PATH", "a scene to open instead of the game's first one");

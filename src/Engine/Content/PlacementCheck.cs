@@ -24,8 +24,9 @@ internal static class PlacementCheck
             yield return $"{component.GetType().Name} is drawn only below a Canvas";
     }
 
+    /// <summary>Particles are drawn in both.</summary>
     private static bool IsFlat(Component component) => component
-        is IDrawable or IDrawScope or ILayoutRule or ILayoutSource or Selectable or Canvas or ScrollView or LayoutElement or CoverParent or SafeArea or SquareInParent;
+        is (IDrawable and not IStagePicture) or IDrawScope or ILayoutRule or ILayoutSource or Selectable or Canvas or ScrollView or LayoutElement or CoverParent or SafeArea or SquareInParent;
 
-    private static bool IsSolid(Component component) => component is StageBody or Camera or DirectionalLight or Collider or Body;
+    private static bool IsSolid(Component component) => component is StageBody or (IStagePicture and not IDrawable) or Camera or DirectionalLight or Collider or Body;
 }

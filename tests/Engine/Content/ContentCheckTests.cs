@@ -49,6 +49,7 @@ public sealed class ContentCheckTests : IDisposable
     [Theory]
     [InlineData("<Node><Image/></Node>", "Image works only in the interface")]
     [InlineData("<Object><MeshRenderer/></Object>", "MeshRenderer works only in the world")]
+    [InlineData("<Object><WorldText/></Object>", "WorldText works only in the world")]
     [InlineData("<Node><Animator/></Node>", "Animator moves the ModelRenderer")]
     [InlineData("<Object><Outline/></Object>", "Outline surrounds the picture")]
     [InlineData("<Node><Camera mask=''/></Node>", "sees nothing")]

@@ -5,8 +5,8 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>
-/// Opens the listed bundles one after another when the game starts: from the player's folder, else what ships with the
-/// game, else by download. Until
+/// Opens the listed bundles one after another when the game starts: from the player's folder, else by download. Without
+/// an address they are those that ship with the game. Until
 /// then, and where that fails, look-ups give nothing and say so.
 /// </summary>
 public class AssetBundlesLoader : StaticBehaviour, IAssetBundlesLoader
@@ -57,7 +57,7 @@ public class AssetBundlesLoader : StaticBehaviour, IAssetBundlesLoader
         if (data.Path.Length == 0) return null;
         var file = Path.Combine(Folder, data.Path);
         Trace($"Try to load from file '{data.Path}': '{file}'");
-        return AssetBundle.Open(World, file) ?? AssetBundle.Shipped(World, data.Path);
+        return AssetBundle.Open(World, file) ?? (url.Length == 0 ? AssetBundle.Shipped(World, data.Path) : null);
     }
 
     private IEnumerator Download(AssetBundleData data)
