@@ -103,6 +103,7 @@ public class UnitsLoader : UnitsLoaderBase
         controller.Team = model.GetComponent<INetPlayer>()!.TeamID;
         GameManager?.AddController(controller);
         model.GetOrAdd<HitPointsSystem>().Init();
+        model.GetOrAdd<PlayerData>();
         model.GetOrAdd<ColliderInfo>();
         model.GetOrAdd<Inventory>().Init();
         GiveWeapon(model, controller, weapon.Length > 0 ? weapon : defaultWeapon);

@@ -220,6 +220,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         weapon.UpdateTimer();
         weapon.Subscribe();
         weapon.AddSubscriber(this);
+        if (SettingsContainer.GetSetting(SettingName.Cage) is { max: > 0, current: < 1 }) weapon.Reload();
     }
 
     private void ButtonProcess(ButtonKey key, ButtonMode state)
