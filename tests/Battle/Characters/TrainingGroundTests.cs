@@ -129,6 +129,22 @@ public sealed class TrainingGroundTests : IDisposable
         Assert.Equal([typeof(ThirdPersonCamera), typeof(FirstPersonCamera), typeof(TopDownCamera), typeof(ThirdPersonCamera)], seen);
     }
 
+    /// <summary>Over the logs, under the beam, up the ramp and across the plank to the flag.</summary>
+    [Fact]
+    public void TheCourseCanBeRun()
+    {
+        var deeds = new Queue<(float At, Key Key)>([(9.6f, Key.Space), (14.6f, Key.Space), (19, Key.C), (22.4f, Key.C)]);
+        host.Hand.Hold(Key.W);
+        for (var i = 0; i < 900 && Place.Z < 43; i++)
+        {
+            if (deeds.TryPeek(out var next) && Place.Z > next.At) host.Hand.Press(deeds.Dequeue().Key);
+            else host.Step();
+        }
+
+        Assert.InRange(Place.Z, 43, 44);
+        Assert.Equal(1.8f, Place.Y, 0.1f);
+    }
+
     [Theory]
     [InlineData("car", 8)]
     [InlineData("tank", 5)]
