@@ -26,6 +26,7 @@ internal static class WeaponSounds
         new("hit_wood", -21, 0.03, static random => new Take(0.3).Add(Drums.Wood(310, 0.7, random, 0.08)).Add(Water.Bubble(520, 0.05, 0.3), 0.01, 0.3)),
         new("hit_metal", -22, 0.06, static random => new Take(0.5).Add(Partial.Ring([new(890, 0.5, 0.3), new(2130, 0.3, 0.22), new(3670, 0.16, 0.12)]))),
         new("break", -14, 0.06, Break),
+        new("step", -30, 0.01, static random => new Take(0.14).Add(Filters.LowPass(Noise.Burst(0.05, random), 900), 0, 0.8).Add(Water.Bubble(105, 0.05, -0.4))),
         new("target", -17, 0.08, static random => new Take(0.8).Add(Mallets.Celesta(Pitch.Hertz("A5"), 0.6, 0.8, random)).Add(Drums.Wood(500, 0.5, random), 0, 0.5).Damp(0.5))
     ];
 
