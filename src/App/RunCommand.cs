@@ -24,6 +24,8 @@ internal sealed class RunCommand : Command
         // A game that is ended from outside still saves.
         using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
+        // The terminal was closed.
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
 
         using var log = new LogPrinter(forPlayer: true);
         using var session = new Session(game, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));

@@ -167,5 +167,18 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(1, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
     }
 
+    /// <summary>The ships still melt together; the celebration of the new one is lost, nothing else.</summary>
+    [Fact]
+    public void TheGameCanBeClosedInTheMiddleOfAMerge()
+    {
+        Place("5 5");
+        _game.Drag(_game.Cell(0), _game.Cell(1));
+        _game.Host.Run(0.1);
+        _game.Restart();
+        _game.Enter(knowsGame: false);
+        Assert.Equal([0, 6, 0, 0], _game.Levels);
+        Assert.Empty(_game.Host.Errors);
+    }
+
     private void Place(string levels) => _game.Place([.. levels.Split(' ').Select(int.Parse)]);
 }

@@ -31,7 +31,9 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1)]
     [InlineData(2)]
+    [InlineData(5)]
     [InlineData(7)]
     public void AFullBoardWhereNothingFitsTogetherDoesNotStopTheLessons(int step)
     {

@@ -13,6 +13,9 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
     private const int Usual = 0;
     private const int Gold = 1;
 
+    /// <summary>More golden boxes than these wait for the next start.</summary>
+    private const int LongestQueue = 1000;
+
     /// <summary>No boxes come by themselves before this step of the main tutorial.</summary>
     public int minTutorialStep = 6;
 
@@ -65,7 +68,7 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
         _inited = true;
         _settingsLevelHelper = new ReferenceSettingsLevelHelper();
         _dataTutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main");
-        for (var waiting = GoldBoxes?.Value ?? 0; waiting >= 1; waiting--) _unitsQueue.Add(Gold);
+        _unitsQueue.AddRange(Enumerable.Repeat(Gold, (int)Math.Clamp(GoldBoxes?.Value ?? 0, 0, LongestQueue)));
         StartRoutine(Timer());
         StartRoutine(QueueTick());
         Log.Info("Case generator inited!", this);

@@ -69,6 +69,19 @@ public sealed class FilesTests : IDisposable
         Assert.Equal(3, _host.World.Files.List("player", "*.damaged*").Count);
     }
 
+    [Theory]
+    [InlineData("""{"items": []}""", 5L)]
+    [InlineData("""{"items": [{"id": "0", "type": 1, "value": "much"}]}""", 5L)]
+    [InlineData("""{"items": [{"id": "0", "type": 1, "value": 7.5}]}""", 7.5)]
+    public void AFileThatLacksWhatItsCopyHasGivesWayToIt(string written, object value)
+    {
+        _files.PutIntoFile(ReferenceType.Resources, Document(5));
+        _host.World.Files.Write("player/resources.json", written);
+        Restart();
+        Assert.Equal(value, Value(_files.GetFromFile(ReferenceType.Resources)));
+        Assert.Equal(value is long, _host.World.Files.Read("player/resources.json.damaged") == written);
+    }
+
     [Fact]
     public void ObjectsAreFiledByBundleAndName()
     {

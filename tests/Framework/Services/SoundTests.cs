@@ -105,7 +105,7 @@ public sealed class SoundTests : IDisposable
     [Theory]
     [InlineData(100, 0)]
     [InlineData(50, -6.93f)]
-    [InlineData(0, -40)]
+    [InlineData(0, float.NegativeInfinity)]
     public void AnOptionSetsTheVolumeOfItsGroups(float value, float decibels)
     {
         _stage.Sounds.Reaction(Message.OptionChanged, [value, OptionType.CommonSound]);

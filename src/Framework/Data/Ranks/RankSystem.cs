@@ -126,7 +126,7 @@ public class RankSystem : StaticBehaviour, IRankSystem
         var risen = rank.Level > _paidLevel;
         while (_paidLevel < rank.Level) Pay(++_paidLevel);
         Current = rank;
-        Event(Message.RankUp, rank);
+        Subscribers.DeliverInAnyCase(Message.RankUp, [rank]);
         if (!risen) return;
         if (callPageOnLevelUp != Page.None)
             EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, callPageOnLevelUp, rank);

@@ -129,7 +129,9 @@ public class DataSlots : DataCollection
         base.Init();
         if (Items.Count <= SmallBoard)
             while (Items.Count < Reference?.defaultSlots && Add(UsualSlot) != null) { }
-        if (Spawns == 0) Spawns = FirstSpawns;
+        FreeLostUnits();
+        // A damaged file must not ask for a million lanes.
+        Spawns = Spawns <= 0 ? FirstSpawns : Math.Min(Spawns, Reference?.maxSpawns ?? FirstSpawns);
         CheckSlots();
     }
 
@@ -147,6 +149,17 @@ public class DataSlots : DataCollection
         {
             slot.LastEarnedTS = Math.Min(now, slot.LastEarnedTS + played);
             Changed = true;
+        }
+    }
+
+    /// <summary>A unit that the design no longer has would fill its place for ever, unseen.</summary>
+    private void FreeLostUnits()
+    {
+        if (ExtensionsBase.GetRefs<ReferenceCollection>(ReferenceType.Units) is not { Items.Count: > 0 } table) return;
+        foreach (var slot in Units.Where(slot => !table.ItemsDict.ContainsKey(slot.UnitId)).ToArray())
+        {
+            Log.Warning($"'{slot.UnitId}' is no longer in the tables: its place is free again");
+            slot.SetUnit("", UnitAction.Removed);
         }
     }
 

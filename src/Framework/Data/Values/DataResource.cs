@@ -8,6 +8,8 @@ public class DataResource : Data
     /// <summary>Where a price does not grow with the count, nobody can afford more than this.</summary>
     private const long MostAffordable = 1000;
 
+    private readonly Dictionary<DataResource, double> _seen = [];
+
     public DataResource(JsonMap? dictionary) => Deserealize(dictionary);
 
     public DataResource(string id, ReferenceResource row) : base(id, row) => Value = row.defaultValue;
@@ -38,10 +40,15 @@ public class DataResource : Data
         if (value != PrevValue) Send();
     }
 
-    /// <summary>Adds what a source has gained; its losses are not copied.</summary>
+    /// <summary>
+    /// Adds what a source has gained; its losses are not copied. A source may gain more while its last gain is still being
+    /// announced, so what was seen of it counts, not its last change.
+    /// </summary>
     public void IncrementFromSource(DataResource source)
     {
-        if (source.Value > source.PrevValue) Increment(source.Value - source.PrevValue);
+        var gained = source.Value - _seen.GetValueOrDefault(source, source.PrevValue);
+        _seen[source] = source.Value;
+        if (gained > 0) Increment(gained);
     }
 
     public override bool CheckPay(IPrice price, IPayer payer, long count) => Value >= price.GetAmount(payer, count);
@@ -75,7 +82,11 @@ public class DataResource : Data
                 ? DataCollection.Dictionary.GetValueOrDefault(source.referenceId) as DataResource
                 : source.GetData<DataResource>();
             if (record == null) Log.Error($"{ReferenceId} has null increment source: '{source}'");
-            else record.OnChangedItem += () => IncrementFromSource(record);
+            else
+            {
+                _seen[record] = record.Value;
+                record.OnChangedItem += () => IncrementFromSource(record);
+            }
         }
     }
 }

@@ -24,15 +24,48 @@ internal static class StoredDocument
         files.Delete(name + Copy);
     }
 
-    /// <summary>The document, and whether it came from its own file rather than from the copy.</summary>
+    /// <summary>
+    /// The document, and whether it came from its own file rather than from the copy. Both are always written together:
+    /// where the file lacks what the copy has, something else has written it, and the copy counts.
+    /// </summary>
     public static (string Text, JsonMap Content, bool IsWhole)? Read(GameFiles files, string name, Func<JsonMap, bool> fits)
     {
-        if (ReadOne(files, name, name, fits) is var (text, content)) return (text, content, true);
+        if (ReadOne(files, name, name, fits) is var (text, content))
+        {
+            if (!Lacks(text, content, TextOf(files, name + Copy), fits)) return (text, content, true);
+            SetAside(files, name, name, "it lacks what its copy has");
+        }
+
         return ReadOne(files, name + Copy, name, fits) is var (copied, old) ? (copied, old, false) : null;
     }
 
     /// <summary>Stores a text beside the document under a name that is still free.</summary>
     public static void KeepAside(GameFiles files, string name, string text) => files.Write(FreeName(files, name), text);
+
+    private static string? TextOf(GameFiles files, string name)
+    {
+        try
+        {
+            return files.Read(name);
+        }
+        catch (Exception broken) when (broken is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>A record of the copy is missing here, or a value of one, or it is of another kind.</summary>
+    private static bool Lacks(string text, JsonMap document, string? copy, Func<JsonMap, bool> fits)
+    {
+        if (copy == null || copy == text || !JsonHelper.TryRead(copy, out var value, out _) || value is not JsonMap other || !fits(other)) return false;
+        var records = RecordsOf(document).ToLookup(static record => record.GetValueOrDefault("id"));
+        return RecordsOf(other).Any(record => records[record.GetValueOrDefault("id")].FirstOrDefault() is not { } same
+            || record.Any(value => !same.TryGetValue(value.Key, out var found) || KindOf(found) != KindOf(value.Value)));
+    }
+
+    private static IEnumerable<JsonMap> RecordsOf(JsonMap document) => (document.GetValueOrDefault("items") as List<object?> ?? []).OfType<JsonMap>();
+
+    private static Type? KindOf(object? value) => value is long ? typeof(double) : value?.GetType();
 
     private static (string Text, JsonMap Content)? ReadOne(GameFiles files, string name, string document, Func<JsonMap, bool> fits)
     {

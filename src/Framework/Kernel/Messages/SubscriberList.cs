@@ -40,4 +40,17 @@ public static class SubscriberList
 
         first?.Throw();
     }
+
+    /// <summary>For senders that have something of their own to do after that: a fault of any subscriber is only logged.</summary>
+    public static void DeliverInAnyCase(this List<ISubscriber> subscribers, Message message, object?[] parameters)
+    {
+        try
+        {
+            subscribers.Deliver(message, parameters);
+        }
+        catch (Exception fault)
+        {
+            Log.Fault(fault, null);
+        }
+    }
 }

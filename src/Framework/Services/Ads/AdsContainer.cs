@@ -60,12 +60,8 @@ public class AdsContainer : StaticBehaviour, IADS
         return FindAvailable(placementId);
     }
 
-    public virtual void StopAds(string placementId)
-    {
-        if (advertisements.Count == 0) return;
-        KeepInside();
-        Current.StopAds(placementId);
-    }
+    /// <summary>Whichever network shows it: the turn may have passed on since.</summary>
+    public virtual void StopAds(string placementId) => advertisements.ForEach(network => network.StopAds(placementId));
 
     /// <summary>Ends the present network's turn before its time.</summary>
     public void PassOn()

@@ -56,7 +56,8 @@ public partial class RealtimeConsole
 
     protected override void OnFrame()
     {
-        if (World.Input.TakeKey(openButton)) Switch();
+        // On other keyboards the key is a letter: it belongs to the field in which the player writes.
+        if ((_console || !World.UI.Focus.IsTyping) && World.Input.TakeKey(openButton)) Switch();
         if (!_console || field == null) return;
 
         // The key that closes the console is no part of a command, but typing it arrives as a letter.

@@ -25,6 +25,8 @@ public class NotificationSystem : StaticBehaviour, INotifications
 
     public override void Reaction(Message message, object?[] parameters)
     {
+        // Reminders speak the player's language.
+        if (message == Message.TranslateAll && _wanted != null) OnChangeNotifications();
         if (message != Message.ProfileLoaded || notifications.GetData<DataBool>() is not { } wanted) return;
         _wanted?.OnChangedItem -= OnChangeNotifications;
         _wanted = wanted;

@@ -9,7 +9,7 @@ public class MixerSetting
     public OptionType parameter = OptionType.None;
     public AudioMixerGroup[] mixers = [];
 
-    /// <summary>The minimum is what an option at 0 gives.</summary>
+    /// <summary>The minimum is the quietest that can be heard. An option at 0 is silence.</summary>
     public Clamper decibelsConstraint = new(-40, 0, 0);
 
     /// <summary>The option's value that leaves the sounds as loud as they are.</summary>
@@ -17,7 +17,7 @@ public class MixerSetting
 
     public void Set(float value)
     {
-        var level = value > 0 ? 10 * MathF.Log(value / fullValue) : decibelsConstraint.min;
+        var level = value > 0 ? MathF.Max(10 * MathF.Log(value / fullValue), decibelsConstraint.min) : float.NegativeInfinity;
         foreach (var group in mixers) group.Mixer.SetFloat(parameter.ToString(), level);
     }
 }

@@ -59,6 +59,9 @@ public class UIMain : StaticComponent, IUI
 
     private static Page LastPage => ExtensionsBase.Instance<IGameStateHandler>(StaticType.GameStateHandler)?.LastPage ?? Page.Base;
 
+    /// <summary>A screen that fails must not keep the player from all others.</summary>
+    public override void Event(Message message, params object?[] parameters) => Subscribers.DeliverInAnyCase(message, parameters);
+
     public override void Reaction(Message message, object?[] parameters)
     {
         Event(message, parameters);

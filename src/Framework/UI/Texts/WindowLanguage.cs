@@ -13,6 +13,7 @@ public class WindowLanguage : Window
 
     private readonly List<Button> _buttons = [];
     private List<Language> _langs = [];
+    private Language _present;
 
     public override void Init()
     {
@@ -24,6 +25,8 @@ public class WindowLanguage : Window
     {
         base.AfterShow(parameters);
         _langs = Localizator?.GetAvailableLanguages() ?? [];
+        // A language that the game lacks is shown in English.
+        _present = Localizator?.CurrentLanguage is { } language && _langs.Contains(language) ? language : Language.English;
         for (var i = 0; i < _langs.Count; i++)
         {
             if (i == _buttons.Count && buttonPrefab?.Create<Button>(buttonParent?.Object ?? Object) is { } made) _buttons.Add(made);
@@ -46,7 +49,7 @@ public class WindowLanguage : Window
         if (button.Object.Children is [var first, ..] && first.GetComponent<Text>() is { } label) label.Value = $"language_{NameOf(language)}".Translate();
         if (button.Object.Find("flag")?.GetComponent<Image>() is { } flag)
             flag.Show($"icons/flag_{language.ToSmall()[..2].ToLowerInvariant()}");
-        button.Object.Find("chosen")?.SetActive(language == Localizator?.CurrentLanguage);
+        button.Object.Find("chosen")?.SetActive(language == _present);
         button.ClearClicks();
         button.Click += () => OnPick(index);
     }

@@ -25,9 +25,9 @@ public class WindowWarning : Window
         Show(warning);
     }
 
-    public void OnClickOk() => Show(false, Page.AdsError);
+    public void OnClickOk() => Dismiss();
 
-    public void OnClickCancel() => Show(false, Page.AdsError);
+    public void OnClickCancel() => Dismiss();
 
     protected override void OnStart()
     {
@@ -40,6 +40,13 @@ public class WindowWarning : Window
     {
         base.AfterShow(parameters);
         if (parameters.Get<WarningMsg>() is { } warning) Fill(warning);
+    }
+
+    /// <summary>The player is back where the warning came up, and the next window may come.</summary>
+    private void Dismiss()
+    {
+        Show(false, Page.AdsError);
+        EventsQueue?.SendFromQueue();
     }
 
     private void Show(WarningMsg warning)
