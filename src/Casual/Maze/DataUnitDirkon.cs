@@ -1,0 +1,38 @@
+namespace Varnok.DIRKON;
+
+/// <summary>Whether the player has a ball, and plays with it.</summary>
+public class DataUnitDirkon : Data
+{
+    public DataUnitDirkon(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataUnitDirkon(string id, ReferenceUnitDirkon row) : base(id, row) => IsCurrent = IsOwn = row.isDefault;
+
+    public bool IsCurrent { get; private set; }
+
+    public bool IsOwn { get; private set; }
+
+    public override ReferenceUnitDirkon? Reference => base.Reference as ReferenceUnitDirkon;
+
+    /// <summary>Tells nobody: the collection does when all its records are right.</summary>
+    public void SetCurrent(bool value) => IsCurrent = value;
+}
+
+public class DataUnitsDirkon : DataCollection
+{
+    public override ReferenceType ReferenceType => ReferenceType.Units;
+
+    /// <summary>The ball that the player plays with.</summary>
+    public DataUnitDirkon? Current
+    {
+        get => Items.Find(static record => record is DataUnitDirkon { IsCurrent: true }) as DataUnitDirkon;
+        set
+        {
+            foreach (var record in Items) (record as DataUnitDirkon)?.SetCurrent(record == value);
+            Send();
+        }
+    }
+
+    public override Data? Create(JsonMap dictionary) => new DataUnitDirkon(dictionary);
+
+    public override Data? Create(IReference row) => row is ReferenceUnitDirkon unit ? new DataUnitDirkon(NextId(), unit) : null;
+}

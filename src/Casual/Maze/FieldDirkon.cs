@@ -1,0 +1,145 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.DIRKON;
+
+/// <summary>A maze. It makes its cells from <see cref="rows"/> and ends when the last one is painted.</summary>
+public class FieldDirkon : VelmoreBase
+{
+    private const string CameraName = "Camera Position";
+    private const float SameLine = 0.1f;
+
+    /// <summary>The paint; its other colours are those of walls and table.</summary>
+    public Palette? keyMaterial;
+
+    public CellDirkon[] cells = [];
+
+    /// <summary>Cells that are no farther apart are neighbours.</summary>
+    public float size = 1.01f;
+
+    public Transform? cameraPosition;
+
+    /// <summary>The maze as text: see <see cref="MazePlan"/>.</summary>
+    public List<string> rows = [];
+
+    public Template? cellTemplate;
+    public Template? wallTemplate;
+    public Template? tableTemplate;
+
+    private List<CellDirkon> _keyCells = [];
+    private DataLevels? _dataLevels;
+    private DataLong? _moves;
+
+    public Palette? KeyMaterial => keyMaterial;
+
+    public GameControllerDirkon? GameController { get; set; }
+
+    /// <summary>The level is over; it ends once.</summary>
+    public bool IsFinished { get; private set; }
+
+    public Transform? CameraPosition => cameraPosition ??= Object.Find(CameraName)?.Transform;
+
+    /// <summary>Width and depth of the maze in cells.</summary>
+    public Vector2 Extent { get; private set; }
+
+    /// <summary>Finds the cells and who is next to whom.</summary>
+    public void Init()
+    {
+        cells = [.. Object.GetComponentsInChildren<CellDirkon>()];
+        foreach (var cell in cells)
+        {
+            cell.neightbours.Clear();
+            foreach (var other in cells)
+                if (other != cell && Side(cell.Transform.Position, other.Transform.Position) is { } side) cell.neightbours.Add(new CellNeightBour(side, other));
+        }
+    }
+
+    public void StartGame()
+    {
+        _keyCells = [.. cells.Where(static cell => cell.Type == CellDirkonType.Key)];
+        foreach (var cell in _keyCells) cell.OnChange += OnChangeCell;
+        _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+        _moves = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
+        _moves?.Set(0);
+        _dataLevels?.StartLevel();
+    }
+
+    public void OnChangeCell(CellDirkon cell)
+    {
+        _keyCells.Remove(cell);
+        cell.OnChange -= OnChangeCell;
+        if (_keyCells.Count == 0) EndGame();
+    }
+
+    public void EndGame()
+    {
+        if (IsFinished) return;
+        IsFinished = true;
+        _dataLevels?.EndLevel(false, _moves?.Value ?? 0);
+        GameController?.EndGame();
+    }
+
+    public CellDirkon? GetStart() => Array.Find(cells, static cell => cell.IsStart);
+
+    public CellDirkon? GetNear(Vector3 position) => cells.MinBy(cell => Vector3.Distance(cell.Transform.Position, position));
+
+    /// <summary>The cells over which a ball rolls in a direction, without the one on which it lies.</summary>
+    public List<CellDirkon> GetPath(CellDirkon? current, string direction)
+    {
+        var path = new List<CellDirkon>();
+        while (current != null && current.NeightboursDict.TryGetValue(direction, out var next) && next.Cell is { } cell) path.Add(current = cell);
+        return path;
+    }
+
+    public List<CellDirkon> GetPath(Vector3 position, string direction) => GetPath(GetNear(position), direction);
+
+    protected override void OnCreate()
+    {
+        if (rows.Count > 0) Build(new MazePlan(rows));
+        Init();
+        StartGame();
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var cell in cells) cell.OnChange -= OnChangeCell;
+    }
+
+    /// <summary>Up is the smaller z, right the smaller x.</summary>
+    private string? Side(Vector3 from, Vector3 to)
+    {
+        var way = to - from;
+        if (way.Length() > size) return null;
+        if (MathF.Abs(way.X) < SameLine) return way.Z < 0 ? "up" : "down";
+        if (MathF.Abs(way.Z) < SameLine) return way.X < 0 ? "right" : "left";
+        return null;
+    }
+
+    private void Build(MazePlan plan)
+    {
+        Extent = new Vector2(plan.Width, plan.Height);
+        var middle = new Vector3(-(plan.Width - 1) / 2f, 0, (plan.Height - 1) / 2f);
+        cameraPosition = new SceneObject(CameraName, Object).Transform;
+        cameraPosition.LocalPosition = middle;
+        if (tableTemplate?.Create(Object) is { } table)
+        {
+            table.Transform.LocalPosition = middle;
+            Dress(table);
+        }
+
+        for (var row = -1; row <= plan.Height; row++)
+            for (var column = -1; column <= plan.Width; column++) Place(plan[row, column], new Vector3(-column, 0, row));
+    }
+
+    private void Place(char kind, Vector3 place)
+    {
+        if ((kind == MazePlan.Wall ? wallTemplate : cellTemplate)?.Create(Object) is not { } item) return;
+        item.Transform.LocalPosition = place;
+        Dress(item);
+        if (item.GetComponent<CellDirkon>() is not { } cell) return;
+        cell.type = kind == MazePlan.Plain ? CellDirkonType.None : CellDirkonType.Key;
+        cell.isStart = kind == MazePlan.Start;
+    }
+
+    private void Dress(SceneObject item) => item.GetComponent<ModelRenderer>()?.Palette = keyMaterial;
+}

@@ -1,0 +1,139 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.DIRKON;
+
+/// <summary>Leads through the mazes: loads the player's level, gives the ball to it and shows the result.</summary>
+public class GameControllerDirkon : StaticBehaviour
+{
+    private const string Ball = "Prefabs/Units/unit.logic";
+    private const float ResultAfter = 1;
+
+    public CameraSystemDirkon? cameraSystem;
+
+    /// <summary>For developers: no advertisements, and a button to skip levels.</summary>
+    public bool cheat;
+
+    public ReferenceGetter? dataCheat;
+
+    private DataLevels? _dataLevels;
+    private DataLevel? _currentData;
+    private bool _isLoading;
+    private bool _isTimed;
+
+    public FieldDirkon? CurrentLevel { get; private set; }
+
+    public UnitDirkon? CurrentUnit { get; private set; }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        switch (message)
+        {
+            case Message.ProfileLoaded:
+                dataCheat?.GetData<DataBool>()?.Set(cheat);
+                break;
+            case Message.SetPage:
+                if (parameters.Get<Page>() == Page.Base) StartGame();
+                RefreshInput();
+                break;
+        }
+    }
+
+    /// <summary>Loads the player's level, unless it stands there already.</summary>
+    public void StartGame()
+    {
+        Log.Info("StartGame", this);
+        if (_dataLevels == null)
+        {
+            _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+            _dataLevels?.OnChangedCollection += OnChangeLevels;
+        }
+
+        if (_isLoading || (_dataLevels?.CurrentLevel == _currentData && _currentData != null)) return;
+        if (_dataLevels?.CurrentLevel == null)
+        {
+            Log.Error("All levels complete!", this);
+            return;
+        }
+
+        _isLoading = true;
+        StartRoutine(Load());
+    }
+
+    /// <summary>The field is painted or skipped.</summary>
+    public void EndGame()
+    {
+        CurrentUnit?.EndGame();
+        if (_currentData is { } finished) StartRoutine(ShowResult(finished));
+    }
+
+    public void OnChangeLevels() { }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        cameraSystem ??= Object.GetComponentInChildren<CameraSystemDirkon>();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _dataLevels?.OnChangedCollection -= OnChangeLevels;
+    }
+
+    private IEnumerator Load()
+    {
+        yield return null;
+        // The player may have chosen another one meanwhile.
+        var level = _dataLevels!.CurrentLevel!;
+        var path = level.Reference?.prefab ?? "";
+        if (World.Templates.Find(path) is not { } template)
+        {
+            Log.Error("Prefab of {0} is NULL: {1}".Format(level.ReferenceId, path), this);
+            _isLoading = false;
+            yield break;
+        }
+
+        CurrentLevel?.Object.Destroy();
+        _currentData = level;
+        _isTimed = false;
+        CurrentLevel = template.Create<FieldDirkon>();
+        CurrentLevel.GameController = this;
+        yield return null;
+
+        CurrentUnit ??= World.Templates.Create<UnitDirkon>(Ball);
+        CurrentUnit.StartGame(CurrentLevel);
+        if (CurrentLevel.CameraPosition is { } place)
+        {
+            cameraSystem?.SetPosition(place.Position);
+            cameraSystem?.Fit(CurrentLevel.Extent);
+        }
+
+        _isLoading = false;
+        RefreshInput();
+    }
+
+    /// <summary>The ball listens while its field is on the screen and not finished. The time counts from the first such moment.</summary>
+    private void RefreshInput()
+    {
+        var plays = UI?.CurrentPage == Page.GameMode && !_isLoading && CurrentLevel is { IsFinished: false };
+        CurrentUnit?.EnableInput(plays);
+        if (!plays || _isTimed) return;
+        _isTimed = true;
+        _dataLevels?.StartLevel();
+    }
+
+    private IEnumerator ShowResult(DataLevel finished)
+    {
+        yield return new WaitSeconds(ResultAfter);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Result);
+        Analytics?.SendEvent("level_finish", new Dictionary<string, object>
+        {
+            ["level"] = finished.ReferenceId,
+            ["skin"] = "units.Bison",
+            ["time"] = finished.Duration,
+        });
+    }
+}

@@ -1,0 +1,38 @@
+using Varnok.Engine;
+
+namespace Varnok.DIRKON;
+
+/// <summary>A look of the ball. What a row leaves out follows from its id.</summary>
+public class ReferenceUnitDirkon : Reference, IFilled
+{
+    public ReferencePriceResource price = new();
+
+    /// <summary>Owned and chosen from the start.</summary>
+    public bool isDefault;
+
+    public ReferenceUnitDirkon() { }
+
+    public ReferenceUnitDirkon(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public bool IsDefault => isDefault;
+
+    public void OnFilled()
+    {
+        if (prefab.Length == 0) prefab = "Prefabs/Units/" + id;
+        if (name.Length == 0) name = id + ".name";
+        if (icon.Length == 0) icon = id + ".icon";
+        price.id = id + ".price";
+    }
+}
+
+public class ReferenceUnitsDirkon() : ReferenceTable<ReferenceUnitDirkon>(ReferenceType.Units)
+{
+    public void SetList(List<ReferenceUnitDirkon> list)
+    {
+        items = list;
+        ForgetCaches();
+    }
+
+    /// <summary>A row for the end of the table.</summary>
+    public override IReference? CreateItem(JsonMap dictionary) => new ReferenceUnitDirkon(dictionary) { order = items.Count };
+}

@@ -1,0 +1,11 @@
+namespace Varnok.UI;
+
+/// <summary>A day of the maze game's calendar, which has nothing to show yet.</summary>
+public class ItemDailyDirkon : UIBase, IUIItem
+{
+    public UIItemType ItemType => UIItemType.ItemDailyBonus;
+
+    public void Initialize(params object?[] parameters) { }
+
+    public void DestroySelf() => Object.Destroy();
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using Varnok.DIRKON;
+using Varnok.Engine;
+
+namespace Varnok.UI.DIRKON;
+
+/// <summary>A level in the list of all. A tap makes it the next one to play.</summary>
+public class ItemLevelDirkon : UIBase, IUIItem
+{
+    public Button? button;
+    public Text? text;
+
+    /// <summary>On when the level was completed.</summary>
+    public Toggle? toggle;
+
+    private DataLevel? _dataLevelDirkon;
+
+    public UIItemType ItemType => UIItemType.ItemLevel;
+
+    public void DestroySelf() => Object.Destroy();
+
+    public void Initialize(params object?[] parameters)
+    {
+        if (_dataLevelDirkon == null)
+        {
+            _dataLevelDirkon = parameters.Get<DataLevel>();
+            button.OnPress(Choose);
+            text?.Value = ((_dataLevelDirkon?.Reference?.order ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
+        }
+
+        toggle?.IsOn = _dataLevelDirkon is { Completed: true };
+    }
+
+    private void Choose()
+    {
+        if (_dataLevelDirkon?.Reference is not { } row || GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
+        levels.Current = row.order;
+        World.Find<GameControllerDirkon>()?.StartGame();
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using Varnok.DIRKON;
+using Varnok.Engine;
+
+namespace Varnok.UI.DIRKON;
+
+/// <summary>Lies over the maze while it is played. Whoever needs long may skip the level for an advertisement.</summary>
+public class WindowGameModeDirkon : Window
+{
+    private const float SlideTime = 0.5f;
+
+    public Button? buttonSkip;
+
+    /// <summary>Where the button waits, and where it slides to.</summary>
+    public RectTransform? startPosition;
+    public RectTransform? targetPosition;
+
+    /// <summary>Seconds until it comes.</summary>
+    public float timeToSkip = 15;
+
+    public ReferencePriceAds? priceSkipAds;
+
+    private UnitDirkon? _unit;
+
+    public override void Init()
+    {
+        base.Init();
+        buttonSkip.OnPress(() => priceSkipAds?.Pay(Payer!, OnPay));
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        if (buttonSkip == null || startPosition == null) return;
+        World.Tweens.KillAll(buttonSkip.Object);
+        buttonSkip.Interactable = false;
+        buttonSkip.Transform.LocalPosition = startPosition.LocalPosition;
+        StartRoutine(OfferSkip(buttonSkip));
+    }
+
+    /// <summary>In the second between the last cell and the result the back key would load the next level too early.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters)
+    {
+        if (World.Find<FieldDirkon>() is not { IsFinished: true }) base.Close(timeout, parameters);
+    }
+
+    private IEnumerator OfferSkip(Button button)
+    {
+        yield return new WaitSeconds(timeToSkip);
+        if (targetPosition == null) yield break;
+        var from = button.Transform.LocalPosition;
+        for (var time = 0f; time < SlideTime; time += World.Time.Delta)
+        {
+            button.Transform.LocalPosition = System.Numerics.Vector3.Lerp(from, targetPosition.LocalPosition, time / SlideTime);
+            yield return null;
+        }
+
+        button.Transform.LocalPosition = targetPosition.LocalPosition;
+        button.Interactable = true;
+    }
+
+    private void OnPay(bool result)
+    {
+        if (!result || World.Find<FieldDirkon>() is not { IsFinished: false } field) return;
+        field.EndGame();
+        _unit ??= World.Find<UnitDirkon>();
+        _unit?.PlayEffectsCompete();
+    }
+}

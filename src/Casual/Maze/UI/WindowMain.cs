@@ -1,0 +1,61 @@
+using Varnok.DIRKON;
+using Varnok.Engine;
+
+namespace Varnok.UI.DIRKON;
+
+/// <summary>The first screen: the next level and the ways to everything else.</summary>
+public class WindowMain : Window
+{
+    public Text? textLevel;
+    public Button? btnPlay;
+
+    /// <summary>Leads to all levels.</summary>
+    public Button? btnCC;
+
+    /// <summary>Leads to the settings.</summary>
+    public Button? btnScores;
+
+    public Button? btnSelect;
+    public Button? btnNoAdds;
+    public string dataPurchaseAdsId = "brisvane.talmoray.removeads";
+    public ReferenceGetter? dataCheat;
+
+    /// <summary>Skips a level, for developers.</summary>
+    public Button? buttonCheat;
+
+    public override void Init()
+    {
+        base.Init();
+        btnPlay.OnPress(Play);
+        btnCC.OnPress(static () => Open(Page.Levels));
+        btnScores.OnPress(static () => Open(Page.Settings));
+        btnSelect.OnPress(static () => Open(Page.Inventory));
+        btnNoAdds.OnPress(static () => Open(Page.NoAds, Page.Base));
+        buttonCheat.OnPress(() => World.Find<FieldDirkon>()?.EndGame());
+        buttonCheat?.Object.SetActive(dataCheat?.GetData<DataBool>() is { Value: true });
+        Refresh();
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        Refresh();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (World.Input.KeyPressed(Key.Enter)) Play();
+    }
+
+    /// <summary>Also called when the language changes.</summary>
+    public void Refresh()
+    {
+        btnNoAdds?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseAdsId) is { Count: 0 });
+        if (GetDatas<DataLevels>(ReferenceType.Scenes) is { } levels) textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";
+    }
+
+    private static void Play() => Open(Page.GameMode);
+
+    private static void Open(params object?[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);
+}

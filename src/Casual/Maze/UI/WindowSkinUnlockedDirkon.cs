@@ -1,0 +1,23 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>Tells of a new ball and leads back to where the player was.</summary>
+public class WindowSkinUnlockedDirkon : Window
+{
+    public Button? btnClose;
+
+    private Page _backTo;
+
+    public override void Init()
+    {
+        base.Init();
+        btnClose.OnPress(() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, _backTo == Page.None ? Page.Base : _backTo));
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _backTo = parameters.Get<Page>(1);
+    }
+}

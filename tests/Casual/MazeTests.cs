@@ -1,0 +1,162 @@
+using System.Numerics;
+using Varnok.DIRKON;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class MazeTests : IDisposable
+{
+    private static readonly Dictionary<string, Key> Keys = new() { ["up"] = Key.Up, ["down"] = Key.Down, ["left"] = Key.Left, ["right"] = Key.Right };
+
+    private readonly HeadlessHost _host = new("maze");
+
+    private World World => _host.World;
+
+    private FieldDirkon Field => World.Find<FieldDirkon>()!;
+
+    private static DataLevels Levels => ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)!;
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void TenLevelsFromAnEmptyFolder()
+    {
+        _host.Run(2);
+        var sawAds = 0;
+        for (var level = 0; level < 10; level++)
+        {
+            Tap("play");
+            Assert.Equal(Page.GameMode, VelmoreBase.UI!.CurrentPage);
+            var rolls = Paint();
+            Assert.Equal(level + 1, Levels.Current);
+            _host.Run(1.5);
+            Assert.Equal(Page.Result, VelmoreBase.UI.CurrentPage);
+            Assert.Equal($"{rolls}", World.FindObject(static item => item.Path.EndsWith("moves/value", StringComparison.Ordinal))!.GetComponent<Text>()!.Value);
+            Tap("next");
+            // An advertisement takes some seconds; afterwards comes the offer to have no more of them.
+            _host.Run(4);
+            if (VelmoreBase.UI.CurrentPage == Page.NoAds)
+            {
+                sawAds++;
+                _host.Hand.Press(Key.Escape);
+                _host.Run(0.5);
+            }
+
+            Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
+        }
+
+        Assert.Equal(1, sawAds);
+        _host.Restart();
+        _host.Run(2);
+        Assert.Equal(10, Levels.Current);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void ADragRollsTheBallAndOnlyOnTheField()
+    {
+        _host.Run(2);
+        var ball = World.Find<UnitDirkon>()!;
+        var start = ball.Transform.Position;
+        _host.Hand.Drag(new Vector2(900, 500), new Vector2(900, 700));
+        _host.Run(1);
+        Assert.Equal(start, ball.Transform.Position);
+
+        Tap("play");
+        _host.Hand.Tap(900, 500);
+        _host.Run(0.5);
+        Assert.Equal(start, ball.Transform.Position);
+        _host.Hand.Drag(new Vector2(900, 500), new Vector2(910, 700));
+        _host.Run(1);
+        Assert.True(ball.Transform.Position.Z < start.Z, "up is the smaller z");
+        Assert.Equal(5, start.Z - ball.Transform.Position.Z, 3);
+    }
+
+    [Fact]
+    public void ASkippedLevelEndsOnceAndLeadsToItsResult()
+    {
+        _host.Run(2);
+        Tap("play");
+        _host.Run(16);
+        Tap("skip");
+        _host.Run(3);
+        Assert.True(Field.IsFinished);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(2);
+        Assert.Equal(Page.Result, VelmoreBase.UI!.CurrentPage);
+        Assert.Equal(1, Levels.Current);
+    }
+
+    [Fact]
+    public void AChosenBallAndLevelStay()
+    {
+        _host.Run(2);
+        Tap("balls");
+        _host.Hand.Tap(World.FindByName("b3")!);
+        _host.Run(0.5);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Tap("levels");
+        _host.Hand.Tap(World.FindByName("rows")!.Children[4]);
+        _host.Run(1);
+        Assert.Equal("Level 5", World.FindByName("level")!.GetComponent<Text>()!.Value);
+        _host.Restart();
+        _host.Run(2);
+        Assert.Equal("units.bear", ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.Current!.ReferenceId);
+    }
+
+    [Theory]
+    [InlineData("S..", null)]
+    [InlineData("S..|##.|...", null)]
+    [InlineData("...", "0")]
+    [InlineData("S.|.S", "2")]
+    [InlineData("S...|#.##", "row 2, column 2")]
+    [InlineData("..S..", "never comes back")]
+    [InlineData("S?", "no cell")]
+    public void MazesInWhichAPlayerGetsStuckAreNamed(string rows, string? fault)
+    {
+        var found = new MazePlan(rows.Split('|')).FindFault();
+        if (fault == null) Assert.Null(found);
+        else Assert.Contains(fault, found);
+    }
+
+    /// <summary>Rolls towards the nearest cell without paint, as anybody would. Returns how often.</summary>
+    private int Paint()
+    {
+        var field = Field;
+        var rolls = 0;
+        for (; !field.IsFinished && rolls < 200; rolls++)
+        {
+            _host.Hand.Press(Keys[Next(field)]);
+            _host.Run(0.9);
+        }
+
+        Assert.True(field.IsFinished);
+        return rolls;
+    }
+
+    private string Next(FieldDirkon field)
+    {
+        var here = field.GetNear(World.Find<UnitDirkon>()!.Transform.Position)!;
+        var open = new Queue<(CellDirkon At, string? First)>([(here, null)]);
+        var seen = new HashSet<CellDirkon> { here };
+        while (open.TryDequeue(out var state))
+        {
+            foreach (var way in Keys.Keys)
+            {
+                if (field.GetPath(state.At, way) is not { Count: > 0 } path) continue;
+                if (path.Exists(static cell => !cell.Marked)) return state.First ?? way;
+                if (seen.Add(path[^1])) open.Enqueue((path[^1], state.First ?? way));
+            }
+        }
+
+        throw new InvalidOperationException("stuck");
+    }
+
+    private void Tap(string name)
+    {
+        _host.Hand.Tap(World.FindByName(name)!);
+        _host.Run(0.5);
+    }
+}
