@@ -7,6 +7,7 @@ public class WeaponPanel : Component, ISubscriber
 {
     private const float MarkSeconds = 0.18f;
 
+    public Image? icon;
     public Text? title;
     public Text? shots;
     public SceneObject? mark;
@@ -28,6 +29,8 @@ public class WeaponPanel : Component, ISubscriber
         {
             case Message.SetPage:
                 keys?.Value = "lanes_keys".Translate();
+                // He may have taken it before this was here.
+                if (VelmoreBase.GameManager?.Current?.WeaponSwitcher?.CurrentWeapon is { } held) Show(held);
                 break;
             case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is { } weapon:
                 Show(weapon);
@@ -42,12 +45,7 @@ public class WeaponPanel : Component, ISubscriber
         }
     }
 
-    protected override void OnStart()
-    {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        // He may have taken it before this was here.
-        if (VelmoreBase.GameManager?.Current?.WeaponSwitcher?.CurrentWeapon is { } weapon) Show(weapon);
-    }
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
@@ -59,6 +57,7 @@ public class WeaponPanel : Component, ISubscriber
     private void Show(IWeaponBehaviour weapon)
     {
         title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
+        icon?.Sprite = weapon.WeaponData?.IconSprite;
         var settings = weapon.SettingsContainer;
         shots?.Value = Shots(settings.GetSetting(SettingName.Cage).current, settings.GetSetting(SettingName.Ammunition).current);
     }
