@@ -12,9 +12,6 @@ public class WeaponPanel : Component, ISubscriber
     public Text? shots;
     public SceneObject? mark;
 
-    /// <summary>Says how weapons are used.</summary>
-    public Text? keys;
-
     private float marked;
 
     public string Description
@@ -28,7 +25,6 @@ public class WeaponPanel : Component, ISubscriber
         switch (message)
         {
             case Message.SetPage:
-                keys?.Value = "lanes_keys".Translate();
                 // He may have taken it before this was here.
                 if (VelmoreBase.GameManager?.Current?.WeaponSwitcher?.CurrentWeapon is { } held) Show(held);
                 break;

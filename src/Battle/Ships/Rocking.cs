@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Lets what is seen of a ship rise and fall with the sea, and lean out of its curves.</summary>
-public class Sway : Component
+public class Rocking : Component
 {
     private const float MostLean = 16;
     private const float LeastWay = 1.5f;
