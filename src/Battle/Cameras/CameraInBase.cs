@@ -5,7 +5,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Turns slowly round what a lobby shows; the player turns it with the mouse and comes nearer with the wheel.</summary>
-public class CameraInBase : StaticComponent, ICamera, IMainCamera
+public class CameraInBase : CameraRig, IMainCamera
 {
     private const float MouseSpeed = 100;
 
@@ -29,17 +29,11 @@ public class CameraInBase : StaticComponent, ICamera, IMainCamera
     private Camera? camera;
     private float rotationSpeedSave = 6;
 
-    public override StaticType StaticType => StaticType.MainCamera;
-
     public override string Description
     {
         get => $"[CameraInBase] {Object.Name}";
         set => Object.Name = value;
     }
-
-    public string Name => Object.Name;
-
-    public bool IsMain => true;
 
     public ICameraEffecter? Effecter { get; set; }
 
@@ -49,16 +43,7 @@ public class CameraInBase : StaticComponent, ICamera, IMainCamera
 
     public void SetTarget(Transform? target) { }
 
-    public void RegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.AddCamera(this);
-
-    public void UnRegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.RemoveCamera(this);
-
-    public void Activate(bool on) => Camera.Enabled = on;
-
-    public override void DeleteInstance()
-    {
-        if (ExtensionsBase.Instance(StaticType) == this) base.DeleteInstance();
-    }
+    public override void Activate(bool on) => Camera.Enabled = on;
 
     public override void Reaction(Message message, object?[] parameters)
     {

@@ -8,7 +8,7 @@ namespace Varnok;
 /// Looks through the eyes of the player's unit: turns its body, nods by itself, kicks when a weapon fires, and follows a
 /// target gently while it is zoomed. A second camera shows the hands. The rig is a child of the body.
 /// </summary>
-public class FirstPersonCamera : StaticComponent, ICamera, IMainCamera
+public class FirstPersonCamera : CameraRig, IMainCamera
 {
     private const float Reach = 500;
     private const float SteepestLook = 85;
@@ -51,17 +51,11 @@ public class FirstPersonCamera : StaticComponent, ICamera, IMainCamera
     private bool isStarted;
     private bool inZoom;
 
-    public override StaticType StaticType => StaticType.MainCamera;
-
     public override string Description
     {
         get => $"[FirstPersonCamera] {Object.Name}";
         set => Object.Name = value;
     }
-
-    public string Name => Object.Name;
-
-    public bool IsMain => true;
 
     public ICameraEffecter? Effecter => cameraEffecter ??= GetComponent<ICameraEffecter>();
 
@@ -83,16 +77,7 @@ public class FirstPersonCamera : StaticComponent, ICamera, IMainCamera
 
     public void SetTarget(Transform? target) { }
 
-    public void RegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.AddCamera(this);
-
-    public void UnRegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.RemoveCamera(this);
-
-    public void Activate(bool on) => Camera.Enabled = on;
-
-    public override void DeleteInstance()
-    {
-        if (ExtensionsBase.Instance(StaticType) == this) base.DeleteInstance();
-    }
+    public override void Activate(bool on) => Camera.Enabled = on;
 
     /// <summary>Finds out at what the view aims, and tells it.</summary>
     public void Ray()

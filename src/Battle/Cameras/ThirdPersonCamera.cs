@@ -7,7 +7,7 @@ namespace Varnok;
 /// Looks over the shoulder of the player's unit and tells at what it looks. One joint turns it, another nods it, and the
 /// camera hangs behind both; it comes nearer where a wall is in the way.
 /// </summary>
-public class ThirdPersonCamera : StaticComponent, ICamera, IMainCamera
+public class ThirdPersonCamera : CameraRig, IMainCamera
 {
     private const float Reach = 500;
     private const float SteepestLook = 85;
@@ -38,17 +38,13 @@ public class ThirdPersonCamera : StaticComponent, ICamera, IMainCamera
     private Vector3 place;
     private float share = 1;
 
-    public override StaticType StaticType => StaticType.MainCamera;
-
     public override string Description
     {
         get => $"[ThirdPersonCamera] {Object.Name}";
         set => Object.Name = value;
     }
 
-    public string Name => Description;
-
-    public bool IsMain => true;
+    public override string Name => Description;
 
     public ICameraEffecter? Effecter { get; set; }
 
@@ -60,16 +56,7 @@ public class ThirdPersonCamera : StaticComponent, ICamera, IMainCamera
 
     public void SetTarget(Transform? target) => this.target = target;
 
-    public void RegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.AddCamera(this);
-
-    public void UnRegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.RemoveCamera(this);
-
-    public void Activate(bool on) => Object.SetActive(on);
-
-    public override void DeleteInstance()
-    {
-        if (ExtensionsBase.Instance(StaticType) == this) base.DeleteInstance();
-    }
+    public override void Activate(bool on) => Object.SetActive(on);
 
     public override void Reaction(Message message, object?[] parameters)
     {

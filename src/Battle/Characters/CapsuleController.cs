@@ -26,6 +26,8 @@ public class CapsuleController : Component, ISubscriber
         var crouches = parameters.Get<bool>();
         collider.Height = crouches ? crouchHeight : normalHeight;
         collider.Center = new Vector3(0, crouches ? crouchCenterY : normalCenterY, 0);
+        // Who looks through the eyes sees it too.
+        if (GetComponent<IUnitController>() is { IsMine: true }) ExtensionsBase.Reaction(StaticType.MainCamera, Message.Crouch, crouches);
     }
 
     protected override void OnStart()

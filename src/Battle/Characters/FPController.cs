@@ -111,7 +111,16 @@ public class FPController : PController, IUnitController
     private void Press(ButtonKey key)
     {
         if (key == ButtonKey.Jump) jumpState = JumpState.Start;
-        else if (key == ButtonKey.Sit) character?.Height = character.Height == Crouching ? Standing : Crouching;
+        else if (key == ButtonKey.Sit && character != null) Crouch(character, character.Height != Crouching);
+    }
+
+    /// <summary>The feet stay where they are; the head, and with it the view, goes down.</summary>
+    private void Crouch(CharacterController character, bool value)
+    {
+        var height = value ? Crouching : Standing;
+        character.Center += Vector3.UnitY * (height - character.Height) / 2;
+        character.Height = height;
+        if (IsMine) ExtensionsBase.Reaction(StaticType.MainCamera, Message.Crouch, value);
     }
 
     private void TakeWeapon()

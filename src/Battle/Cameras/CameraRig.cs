@@ -1,0 +1,23 @@
+namespace Varnok;
+
+/// <summary>Base of the rigs that belong to a scene and show the game itself. The latest is the main camera.</summary>
+public abstract class CameraRig : StaticComponent, ICamera
+{
+    public override StaticType StaticType => StaticType.MainCamera;
+
+    public virtual string Name => Object.Name;
+
+    public bool IsMain => true;
+
+    public void RegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.AddCamera(this);
+
+    public void UnRegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.RemoveCamera(this);
+
+    public abstract void Activate(bool on);
+
+    /// <summary>A rig that ends leaves the place of its successor alone.</summary>
+    public override void DeleteInstance()
+    {
+        if (ExtensionsBase.Instance(StaticType) == this) base.DeleteInstance();
+    }
+}
