@@ -33,6 +33,9 @@ public class TopDownCamera : CameraBehaviour
     public float shopY = -1.3f;
     public float[] randomY = [90, -90, 180, 0];
 
+    /// <summary>The zoom between two matches, below 0 for nearer than in any match.</summary>
+    public float baseZoom;
+
     private Vector2 axisLeft;
     private Vector2 axisRight;
     private Routine? zoomRoutine;
@@ -164,6 +167,7 @@ public class TopDownCamera : CameraBehaviour
 
     private void SetPage(Page page)
     {
+        if (page == Page.Battle && this.page is Page.Base or Page.Main) SetZoom(0);
         this.page = page;
         inShop = page is Page.Equipment or Page.CloakRoom or Page.Inventory or Page.Shop;
         Camera.Mask = inShop ? shopCullingMask : mainCullingMask;
@@ -174,7 +178,7 @@ public class TopDownCamera : CameraBehaviour
         }
         else if (page is Page.Base or Page.Main)
         {
-            SetZoom(0);
+            SetZoom(baseZoom);
             Frame(0, 45, Camera.IsOrthographic ? Facing() + new Vector3(0, randomY.RandomElement(), 0) : Vector3.Zero);
         }
     }

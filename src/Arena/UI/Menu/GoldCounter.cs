@@ -1,0 +1,25 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Shows how much of a resource the player has, and follows it.</summary>
+public class GoldCounter : UIBase
+{
+    [ContentKey("row")]
+    public string resourceId = "resources.gold";
+
+    public Text? value;
+
+    private DataResource? resource;
+
+    public void Show() => value?.Value = (resource?.Value ?? 0).ToFormatNumber(6, 0, false);
+
+    protected override void OnStart()
+    {
+        resource = GetData<DataResource>(ReferenceType.Resources, resourceId);
+        resource?.OnChangedItem += Show;
+        Show();
+    }
+
+    protected override void OnDestroy() => resource?.OnChangedItem -= Show;
+}

@@ -1,0 +1,73 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>Something in a shop: its picture, its price, whether it is in use.</summary>
+public class ItemObjectHaslow : UIBase, IUIItem
+{
+    public Image? skinIcon;
+    public RectTransform? lockedBG;
+    public RectTransform? shoreImagePlacer;
+    public RectTransform? usedSkinCheckIcon;
+    public Toggle? skinToggle;
+    public List<ColorSet> colors = [];
+    public Image? back;
+    public Image? gradient;
+    public Transform? pricePlacement;
+
+    private ItemPriceView? itemPrice;
+    private DataObjectHaslow? dataObject;
+
+    public UIItemType ItemType => UIItemType.ItemObject;
+
+    public void Initialize(params object?[] parameters)
+    {
+        dataObject = parameters.Get<DataObjectHaslow>();
+        skinToggle?.Group = parameters.Get<ToggleGroup>();
+        dataObject?.OnChangedItem += UpdateData;
+        dataObject?.DataPurchase?.OnChangedItem += UpdateData;
+        UpdateData();
+    }
+
+    public void UpdateData()
+    {
+        if (dataObject is not { Reference: { } row } || Payer is not { } payer) return;
+        var isAvailable = dataObject.Available(payer);
+        skinIcon.Show(row.Icon);
+        usedSkinCheckIcon?.Object.SetActive(dataObject.IsCurrent);
+        shoreImagePlacer?.Object.SetActive(!isAvailable);
+        lockedBG?.Object.SetActive(!isAvailable);
+        colors.Paint(row.typeUnit, back, gradient);
+        if (!isAvailable && row.CanBuy) itemPrice = ItemPriceView.Put(itemPrice, UIItemType.ItemPriceView, pricePlacement, row.Price);
+        else if (itemPrice.Exists()) itemPrice.DestroySelf();
+    }
+
+    public void OnItemClick()
+    {
+        skinToggle?.IsOn = true;
+        if (dataObject != null) ExtensionsBase.Reaction(StaticType.UI, Message.ItemClick, dataObject, dataObject.Type);
+    }
+
+    public void Select() => OnItemClick();
+
+    public void DestroySelf() => Object.Destroy();
+
+    protected override void OnEnable() => UpdateData();
+
+    protected override void OnDestroy()
+    {
+        dataObject?.OnChangedItem -= UpdateData;
+        dataObject?.DataPurchase?.OnChangedItem -= UpdateData;
+    }
+}
+
+internal static class ColorSets
+{
+    /// <summary>The colours of a kind; those of the first one for a kind without any.</summary>
+    public static void Paint(this List<ColorSet> colors, string type, Image? back, Image? gradient)
+    {
+        if ((colors.FindLast(set => set.type == type) ?? colors.FirstOrDefault()) is not { } set) return;
+        back?.Color = set.back;
+        gradient?.Color = set.gradient;
+    }
+}
