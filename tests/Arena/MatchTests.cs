@@ -1,5 +1,6 @@
 using Varnok.Engine;
 using Varnok.HASLOW;
+using Varnok.Runners;
 using Xunit;
 
 namespace Varnok.Tests;

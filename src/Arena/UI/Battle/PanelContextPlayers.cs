@@ -49,7 +49,15 @@ public class ItemContextPlayer : UIBase, IUIItem
     public Image? rankIcon;
     public RectTransform? rotator;
 
+    /// <summary>Around the size: red where the group is larger than the player's, green where it can be robbed.</summary>
+    public Image? rim;
+
+    private static readonly Color Stronger = new(0.93f, 0.2f, 0.15f);
+    private static readonly Color Weaker = new(0.3f, 0.82f, 0.32f);
+
     private PlayerHaslow? player;
+    private int shownCount;
+    private float pulse;
 
     public UIItemType ItemType => UIItemType.ItemContextPlayer;
 
@@ -66,7 +74,13 @@ public class ItemContextPlayer : UIBase, IUIItem
         UpdateCount();
     }
 
-    public void UpdateCount() => count?.Value = player!.Count.ToString(CultureInfo.InvariantCulture);
+    public void UpdateCount()
+    {
+        // One's own number jumps with everybody who comes or goes.
+        if (player!.IsMine) pulse = player.Count < shownCount ? 1 : MathF.Max(pulse, 0.6f);
+        shownCount = player.Count;
+        count?.Value = shownCount.ToString(CultureInfo.InvariantCulture);
+    }
 
     public void DestroySelf() => Object.Destroy();
 
@@ -82,5 +96,20 @@ public class ItemContextPlayer : UIBase, IUIItem
         directionalArrow?.Object.SetActive(!place.OnScreen);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
         Rect.AnchoredPosition = place.Position;
+        Compare();
+    }
+
+    private void Compare()
+    {
+        pulse = MathF.Max(0, pulse - (World.Time.Delta * 4));
+        var size = 1 + (0.4f * pulse);
+        if (!player!.IsMine && GameManager?.CurrentTransform?.Object.GetComponent<PlayerHaslow>() is { } own)
+        {
+            var isStronger = player.Count > own.Count;
+            rim?.Color = isStronger ? Stronger : player.Count < own.Count ? Weaker : Color.White;
+            size = isStronger ? 1.1f : 0.9f;
+        }
+
+        Transform.LocalScale = new Vector3(size, size, 1);
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Varnok.Engine;
 
-namespace Varnok.Tests;
+namespace Varnok.Runners;
 
 public enum Skill
 {
@@ -21,9 +21,8 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
     private const float Sight = 26;
 
     /// <summary>Frames between two looks: a hand is no quicker.</summary>
-    private const int Reaction = 15;
+    public const int Reaction = 15;
 
-    public event Action? Looked;
     private readonly Random random = new(seed);
     private readonly HashSet<Key> held = [];
     private Vector3 way = Vector3.UnitZ;
@@ -34,14 +33,15 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
     public static bool Shows<T>(World world) where T : Window => world.Find<T>(includeInactive: true) is { OnScreen: true };
 
-    /// <summary>From the menu until the reward can be taken.</summary>
-    public void PlayMatch()
+    /// <summary>From the menu until the reward can be taken; after each look somebody else may take one.</summary>
+    public void PlayMatch(Action? onLook = null)
     {
         host.Hand.Tap(host.World.FindByName("play")!);
         for (var looks = 0; looks < 130 * 60 / Reaction && !IsOver(); looks++)
         {
             if (Own(host.World) is { } own) Look(own);
-            host.Step(Reaction);
+            for (var i = 0; i < Reaction; i++) host.Step();
+            onLook?.Invoke();
         }
 
         Hold([]);
@@ -51,7 +51,6 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
     private void Look(PlayerHaslow own)
     {
-        Looked?.Invoke();
         var position = own.Transform.Position;
         stuck = Vector3.Distance(position, last) < 0.5f ? stuck + 1 : 0;
         last = position;

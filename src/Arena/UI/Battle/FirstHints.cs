@@ -1,0 +1,37 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>Says in the first matches what it is about.</summary>
+public class FirstHints : UIBase
+{
+    /// <summary>Matches in which the hints come.</summary>
+    public int matches = 2;
+
+    /// <summary>Seconds for each.</summary>
+    public float time = 7;
+
+    [ContentKey("text")]
+    public string[] hints = [];
+
+    public SceneObject? panel;
+    public Text? text;
+
+    protected override void OnStart()
+    {
+        if (GetData<DataLong>(ReferenceType.Longs, "longs.sessions") is { } sessions && sessions.Value <= matches) StartRoutine(Tell());
+    }
+
+    private IEnumerator Tell()
+    {
+        foreach (var hint in hints)
+        {
+            panel?.SetActive(true);
+            text?.Value = hint.Translate();
+            yield return new WaitSeconds(time);
+            panel?.SetActive(false);
+            yield return new WaitSeconds(1);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using System.Globalization;
+using Varnok;
+using Varnok.Engine;
+using Varnok.Runners;
+
+// Plays matches of the arena: dotnet run --project tools/Runners [matches] [skill ...] [xp=EXPERIENCE] [from=SEED]
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var (matches, experience, from) = (5, 0.0, 1);
+var skills = new List<Skill>();
+foreach (var word in args)
+{
+    if (Enum.TryParse<Skill>(word, ignoreCase: true, out var skill) && !int.TryParse(word, out _)) skills.Add(skill);
+    else if (word.StartsWith("xp=", StringComparison.Ordinal)) experience = double.Parse(word[3..]);
+    else if (word.StartsWith("from=", StringComparison.Ordinal)) from = int.Parse(word[5..]);
+    else matches = int.Parse(word);
+}
+
+foreach (var skill in skills.Count > 0 ? skills : [.. Enum.GetValues<Skill>()])
+{
+    var results = Enumerable.Range(from, matches).Select(seed => Play(skill, seed)).ToList();
+    Console.WriteLine($"== {skill}: place {results.Average(static result => result.Place):0.0}, wins {results.Count(static result => result.Place == 1)}, out {results.Count(static result => result.IsOut)}, "
+        + $"decided early {results.Count(static result => result.Decided < 90)} of {matches}");
+}
+
+MatchResult Play(Skill skill, int seed)
+{
+    using var host = new HeadlessHost("arena", seed: seed);
+    host.Run(4);
+    ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(experience);
+    host.Run(0.5);
+    var (start, decided, first) = (host.World.Time.Now, 0.0, (PlayerHaslow?)null);
+    var process = Process.GetCurrentProcess();
+    var before = process.TotalProcessorTime;
+    var looks = 0;
+    new MadeUpPlayer(host, skill, seed).PlayMatch(() =>
+    {
+        looks++;
+        var leader = host.World.FindAll<PlayerHaslow>().Find(static group => group.Position == 1);
+        if (leader == first) return;
+        (first, decided) = (leader, host.World.Time.Now - start);
+    });
+    var own = MadeUpPlayer.Own(host.World)!;
+    var sizes = host.World.FindAll<PlayerHaslow>().OrderBy(static group => group.Position).Select(static group => group.IsDead ? "out" : group.Count.ToString());
+    process.Refresh();
+    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {string.Join(' ', sizes)}, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s, "
+        + $"{(process.TotalProcessorTime - before).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
+    return new MatchResult(own.Position, own.IsDead, decided);
+}
+
+internal sealed record MatchResult(int Place, bool IsOut, double Decided);
