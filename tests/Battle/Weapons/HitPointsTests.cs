@@ -69,4 +69,20 @@ public sealed class HitPointsTests
         lane.Host.Step();
         Assert.Same(next, StaticContainer.Get(StaticType.CollidersContainer));
     }
+
+    /// <summary>Soldiers as they are made for a match, in the pose in which they stand.</summary>
+    [Fact]
+    public void AShotBetweenTheEyesHitsTheHead()
+    {
+        using var lane = new Lane();
+        lane.World.Templates.Create("SystemInstantiator/AssetBundlesLoader");
+        var loader = new SceneObject("loader").AddComponent<UnitsLoader>(l => l.assetBundleType = AssetBundleType.Units);
+        lane.Host.Step(3);
+        var soldier = loader.Create(0, isMine: false, ai: false)!;
+        soldier.Transform.Position = new Vector3(0, 0, 10);
+        lane.Host.Run(1);
+        lane.Weapon(WEAPONS.WeaponType.Ray, new Vector3(0, 1.65f, 0), lane.Unit("shooter", new Vector3(0, 0, -2), team: 2), null, (SettingName.Damage, 5)).Use();
+        Assert.Equal(ColliderType.Head, lane.UI.Last(Message.Hit).Get<ColliderType>());
+        Assert.Equal(50, soldier.GetComponent<HitPointsSystem>()!.HitPoints.current);
+    }
 }

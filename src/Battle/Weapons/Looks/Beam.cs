@@ -1,18 +1,15 @@
 using System.Numerics;
 using Varnok.Engine;
-using Varnok.WEAPONS;
 
 namespace Varnok.EFFECTS;
 
 /// <summary>A ray of light that is there while the fire button is held, and a mark where it ends.</summary>
-public class Beam : Component, ISubscriber
+public class Beam : ObjectActivator
 {
     private const float Longest = 50;
 
     /// <summary>Its second point follows what is ahead.</summary>
     public LineRenderer? line;
-
-    public WeaponBehavior? weaponBehavior;
 
     /// <summary>Where the light comes from.</summary>
     public Transform? origin;
@@ -24,25 +21,6 @@ public class Beam : Component, ISubscriber
 
     /// <summary>How fast its picture runs along.</summary>
     public float speed = 6;
-
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
-    public void Enable(bool value) => Object.SetActive(value);
-
-    public void Reaction(Message message, object?[] parameters)
-    {
-        if (message == Message.Button && parameters.Get<ButtonKey>() == ButtonKey.Fire1) Enable(parameters.Get<ButtonMode>() != ButtonMode.Up);
-    }
-
-    protected override void OnStart()
-    {
-        weaponBehavior?.AddSubscriber(this);
-        Enable(false);
-    }
 
     protected override void OnFrame()
     {

@@ -37,7 +37,7 @@ public class Tracer : Component, ISubscriber
 }
 
 /// <summary>A line that flies from one point to another and is gone.</summary>
-internal sealed class Streak : Component
+public sealed class Streak : Component
 {
     private float way;
 

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Varnok.EFFECTS;
+using Varnok.Engine;
+using Varnok.UI;
+using Varnok.WEAPONS;
+using Xunit;
+
+namespace Varnok.Tests.Weapons;
+
+public sealed class LanesTests
+{
+    [Fact]
+    public void AShotIsSeenHeardAndAnsweredAtOnce()
+    {
+        using var host = new HeadlessHost("range");
+        var world = host.World;
+        world.Scenes.Load("Lanes");
+        host.Run(0.5);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        host.Run(1);
+        var target = world.FindByName("target1")!.GetComponent<PracticeTarget>()!;
+        target.Transform.Position = new Vector3(0, 0.2f, 4);
+        host.Step(3);
+
+        host.Hand.Hold(Key.MouseLeft);
+        host.Step();
+        Assert.Contains(world.FindAll<AudioSource>(), source => source is { IsPlaying: true, Clip.Name: "shot_pistol" });
+        Assert.Equal("Tracer", world.Find<Streak>()?.Object.Name);
+        Assert.NotNull(world.FindByName("HitTarget"));
+        Assert.NotNull(world.Find<Damage>());
+        host.Run(1.5);
+        Assert.False(target.IsStanding);
+        host.Hand.Release(Key.MouseLeft);
+        host.Run(3);
+        Assert.True(target.IsStanding);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void EveryWeaponOfTheRackWorks()
+    {
+        using var host = new HeadlessHost("range");
+        var world = host.World;
+        world.Scenes.Load("Lanes");
+        host.Run(0.5);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        host.Run(1);
+        var player = world.Find<WeaponSwitcher>()!;
+        foreach (var template in world.Resources.LoadAll<Template>("bundles/weapons"))
+        {
+            var weapon = template.Create();
+            Assert.True(player.GetWeapon(weapon, false));
+            host.Run(1.6);
+            var behavior = weapon.GetComponent<WeaponBehavior>()!;
+            Assert.NotNull(behavior.WeaponData?.IconSprite);
+            Assert.NotEqual(behavior.WeaponData!.Name, behavior.WeaponData.Name.Translate());
+            if (behavior.type != WeaponType.Spawner) Assert.True(behavior.Use(), template.Name);
+            host.Run(0.5);
+        }
+
+        host.Run(4);
+        Assert.Null(world.Find<ShellBehavior>());
+        Assert.Empty(host.Errors);
+    }
+}
