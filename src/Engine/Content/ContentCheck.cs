@@ -117,10 +117,26 @@ public static class ContentCheck
         else world.Resources.Find(typeof(object), path);
     }
 
+    /// <summary>Of two rows with one id nobody would find the first.</summary>
+    private static void CheckIds(JsonPart part, string file, byte[] utf8)
+    {
+        var ids = new HashSet<string>();
+        foreach (var item in part.Items)
+        {
+            if (item.Fields.Find(static field => field.Key == "id").Value is { Text: { Length: > 0 } id } named && !ids.Add(id))
+                throw new ContentException(file, JsonPart.LineOf(utf8, named.Offset), $"another one of the list has the id '{id}' too");
+            CheckIds(item, file, utf8);
+        }
+
+        foreach (var (_, value) in part.Fields) CheckIds(value, file, utf8);
+    }
+
     private static void CheckJson(World world, string folder, string path)
     {
         var file = world.Content.Find(folder, path, ".json")!;
-        var whole = JsonPart.Parse(File.ReadAllBytes(file), world.Content.Shown(file));
+        var utf8 = File.ReadAllBytes(file);
+        var whole = JsonPart.Parse(utf8, world.Content.Shown(file));
+        if (folder == "tables") CheckIds(whole, world.Content.Shown(file), utf8);
 
         // Without a kind only the code that reads the file knows its class; a rule of that layer checks it.
         if (whole.Type != JsonTokenType.StartObject || whole.Fields.Find(static f => f.Key == "kind").Value is not { } kind) return;

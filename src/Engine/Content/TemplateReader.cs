@@ -11,9 +11,13 @@ internal sealed class TemplateReader(World world)
 {
     private readonly List<ContentError> _errors = [];
     private readonly List<Action> _fields = [];
+    /// <summary>Nobody builds so deep: something repeats itself.</summary>
+    private const int Deepest = 200;
+
     private readonly HashSet<string> _templates = [];
     private readonly Dictionary<string, XElement> _files = [];
     private readonly List<string> _using = [];
+    private int _depth;
     private int _objects;
     private int _components;
 
@@ -78,6 +82,25 @@ internal sealed class TemplateReader(World world)
     }
 
     private ObjectPlan? ReadObject(XElement xml, ObjectPlan? parent, ContentScope scope, string name)
+    {
+        if (_depth >= Deepest)
+        {
+            Report(scope, xml, "objects are nested without end");
+            return null;
+        }
+
+        _depth++;
+        try
+        {
+            return ReadNext(xml, parent, scope, name);
+        }
+        finally
+        {
+            _depth--;
+        }
+    }
+
+    private ObjectPlan? ReadNext(XElement xml, ObjectPlan? parent, ContentScope scope, string name)
     {
         switch (xml.Name.LocalName)
         {

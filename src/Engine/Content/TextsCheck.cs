@@ -33,6 +33,7 @@ internal sealed partial class TextsCheck
         var languages = files.SelectMany(static f => f.Whole.Fields).SelectMany(static key => key.Value.Fields).Select(static text => text.Key).Distinct().ToList();
         foreach (var (file, utf8, whole) in files)
         {
+            if (whole.Fields.Count == 0) errors.Add(new ContentError(file, 1, "there are no texts in it"));
             foreach (var (key, texts) in whole.Fields)
             {
                 if (!_keys.Add(key)) Report($"the text '{key}' stands in two files");

@@ -9,9 +9,13 @@ namespace Varnok.Engine;
 /// </summary>
 internal sealed class SvgPicture
 {
+    /// <summary>No picture is built so deep: one of its parts contains itself.</summary>
+    private const int Deepest = 100;
+
     private readonly Dictionary<string, SvgNode> _byId = [];
     private readonly SvgNode _root;
     private readonly SKRect _box;
+    private int _depth;
 
     public SvgPicture(string file) : this(File.OpenText(file)) { }
 
@@ -89,6 +93,8 @@ internal sealed class SvgPicture
     /// <summary>Draws under an element's transform, clip and opacity.</summary>
     private void Within(SKCanvas canvas, SvgNode node, float opacity, Action draw)
     {
+        if (_depth >= Deepest) throw new FormatException("its parts are nested without end");
+        _depth++;
         var saved = canvas.Save();
         if (node["transform"] is { } transform) canvas.Concat(SvgTransform.Parse(transform));
         if (node["clip-path"] is { } clip)
@@ -105,6 +111,7 @@ internal sealed class SvgPicture
 
         draw();
         canvas.RestoreToCount(saved);
+        _depth--;
     }
 
     private SKPath ClipOf(string link)
