@@ -47,6 +47,18 @@ public sealed class ContentCheckTests : IDisposable
     }
 
     [Theory]
+    [InlineData("tables/ranks.json", """{ "items": [{ "id": "a" }, { "id": "b" }, { "id": "a" }] }""", "has the id 'a' too")]
+    [InlineData("texts/empty.json", "{ }", "there are no texts in it")]
+    [InlineData("pictures/self.svg", "<svg viewBox='0 0 1 1'><g id='a'><use href='#a'/></g></svg>", "nested without end")]
+    [InlineData("templates/deep.xml", "deep", "nested without end")]
+    public void AFileThatNobodyCanMeanThatWayIsAFault(string file, string text, string fault)
+    {
+        if (text == "deep") text = string.Concat(Enumerable.Repeat("<Object name='a'>", 3000)) + string.Concat(Enumerable.Repeat("</Object>", 3000));
+        _content.Write("game/" + file, text);
+        Assert.Contains(ContentCheck.Run(_content.World), error => error.Text.Contains(fault) && error.File.EndsWith(file));
+    }
+
+    [Theory]
     [InlineData("<Node><Image/></Node>", "Image works only in the interface")]
     [InlineData("<Object><MeshRenderer/></Object>", "MeshRenderer works only in the world")]
     [InlineData("<Object><WorldText/></Object>", "WorldText works only in the world")]

@@ -37,6 +37,7 @@ public sealed class AssetBundleTests : IDisposable
 
     [Theory]
     [InlineData("assets/varnok/_assetbundles/../../../../out.xml", "leads out of its folder")]
+    [InlineData("assets/varnok/_assetbundles/a\0b.xml", "is no content")]
     [InlineData("assets/varnok/_assetbundles/code.dll", "is no content")]
     [InlineData("elsewhere/tank.xml", "lies in no known folder")]
     [InlineData(null, "")]

@@ -15,6 +15,9 @@ public sealed class AssetBundle
     public const string AssetsFolder = "assets/varnok/_assetbundles/";
     private const string IndexFile = "index.txt";
 
+    /// <summary>The most bytes that a bundle may have when it is unpacked: a small file can hold endless zeros.</summary>
+    private const long MostBytes = 1L << 29;
+
     /// <summary>Where the engine looks for the files of an extension, and the extension that it knows them by.</summary>
     private static readonly Dictionary<string, (string Kind, string Extension)> Kinds = new()
     {
@@ -130,6 +133,7 @@ public sealed class AssetBundle
         if (Directory.Exists(work)) Directory.Delete(work, recursive: true);
         Directory.CreateDirectory(work);
         var index = new List<string>();
+        var room = MostBytes;
         using (var zip = ZipFile.OpenRead(file))
         {
             foreach (var entry in zip.Entries)
@@ -140,7 +144,8 @@ public sealed class AssetBundle
                 if (!target.StartsWith(work + Path.DirectorySeparatorChar, StringComparison.Ordinal) || path.Split('/').Contains(".."))
                     throw new InvalidDataException($"'{entry.FullName}' leads out of its folder");
                 Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-                entry.ExtractToFile(target);
+                using (var content = entry.Open())
+                using (var unpacked = File.Create(target)) room = Copy(content, unpacked, room);
                 index.Add($"{entry.FullName}|{below}/{path}");
             }
         }
@@ -152,11 +157,24 @@ public sealed class AssetBundle
         foreach (var old in earlier) Directory.Delete(old, recursive: true);
     }
 
+    /// <summary>The room that is left after it. What the zip says of its sizes need not be true.</summary>
+    private static long Copy(Stream from, Stream to, long room)
+    {
+        var buffer = new byte[81920];
+        while (from.Read(buffer) is var count and > 0)
+        {
+            if ((room -= count) < 0) throw new InvalidDataException("it is too large when unpacked");
+            to.Write(buffer, 0, count);
+        }
+
+        return room;
+    }
+
     private static (string Kind, string Path, string Extension) Place(string name)
     {
         var extension = Path.GetExtension(name).ToLowerInvariant();
         var bare = name[..^extension.Length].ToLowerInvariant();
-        if (name.Contains('|') || name.Contains('\\') || !Kinds.TryGetValue(extension, out var place)) throw new InvalidDataException($"'{name}' is no content");
+        if (name.Contains('|') || name.Contains('\\') || name.Any(char.IsControl) || Path.GetFileNameWithoutExtension(name).Length == 0 || !Kinds.TryGetValue(extension, out var place)) throw new InvalidDataException($"'{name}' is no content");
         if (IsScene(name) && place.Extension == ".xml") return ("scenes", bare[ScenesFolder.Length..], ".xml");
         if (!name.StartsWith(AssetsFolder, StringComparison.OrdinalIgnoreCase)) throw new InvalidDataException($"'{name}' lies in no known folder");
         return (place.Kind, bare[AssetsFolder.Length..], place.Extension);
