@@ -80,7 +80,7 @@ public class KeyHints : Window
         if (shown == null || keys == null) return;
         text?.Value = shown.text.Translate();
         foreach (var old in keys.Object.Children) old.Destroy();
-        foreach (var name in shown.caps.Split(' ')) cap?.Create(keys.Object).GetComponentInChildren<Text>()?.Value = name;
+        foreach (var name in shown.caps.Split(' ')) cap?.Create(keys.Object).GetComponentInChildren<Text>()?.Value = name.Length > 1 ? $"cap_{name.ToLowerInvariant()}".Translate() : name;
     }
 
     internal static void LetPlay(bool value)
