@@ -14,6 +14,7 @@ var wanted = args.Skip(1).ToHashSet();
     ("merge", false, [.. BoardSounds.All, .. TrackSounds.All, .. MoneySounds.All, .. InterfaceSounds.All]),
     ("brain", true, PageSounds.All),
     ("maze", true, MazeSounds.All),
+    ("crossing", true, CrossingSounds.All),
     ("battle", true, [.. WeaponSounds.All, .. InterfaceSounds.All.Where(static effect => effect.Name == "click")]),
     ("epoch", true, CreatureSounds.All),
     ("arena", true, ArenaSounds.All)

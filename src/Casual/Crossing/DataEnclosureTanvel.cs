@@ -1,0 +1,36 @@
+namespace Varnok.QUORLAND;
+
+/// <summary>How far the player's pen has grown.</summary>
+public class DataEnclosureTanvel : Data
+{
+    public DataEnclosureTanvel(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataEnclosureTanvel(string id, ReferenceEnclosureTanvel row) : base(id, row) { }
+
+    public long Level { get; private set; }
+
+    /// <summary>Each step costs more than the one before.</summary>
+    public override long PriceDependenceValue => Level;
+
+    public override ReferenceEnclosureTanvel? Reference => base.Reference as ReferenceEnclosureTanvel;
+
+    public bool IsFinished => Reference is { } row && Level >= row.steps;
+
+    /// <summary>Pays for the next step; false if the player can't or nothing is left to build.</summary>
+    public bool Upgrade(IPayer payer)
+    {
+        if (IsFinished || Reference?.price.Pay(payer) != true) return false;
+        Level++;
+        Send();
+        return true;
+    }
+}
+
+public class DataEnclosuresTanvel : DataCollection
+{
+    public override ReferenceType ReferenceType => ReferenceType.Lorrish;
+
+    public override Data? Create(JsonMap dictionary) => new DataEnclosureTanvel(dictionary);
+
+    public override Data? Create(IReference row) => row is ReferenceEnclosureTanvel pen ? new DataEnclosureTanvel(NextId(), pen) : null;
+}

@@ -1,0 +1,70 @@
+using Varnok.Engine;
+
+namespace Varnok.QUORLAND;
+
+/// <summary>What a level of the pen switches on, or off.</summary>
+public class LevelBuilding
+{
+    public string name = "";
+    public bool enable = true;
+    public SceneObject[] objects = [];
+    public int level;
+}
+
+/// <summary>Shows the pen as far as it has grown.</summary>
+public class LevelBuilder : Component, ISubscriber
+{
+    public LevelBuilding[] levels = [];
+    public ReferenceGetter? dataEnclosure;
+
+    /// <summary>Bears the name that the player has given the pen.</summary>
+    public WorldText? sign;
+
+    public ReferenceGetter? signText;
+
+    private DataEnclosureTanvel? _record;
+    private DataString? _name;
+
+    public string Description { get; set; } = "";
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.ProfileLoaded) Init();
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
+        Init();
+    }
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
+        _record?.OnChangedItem -= OnChangeEnclosure;
+        _name?.OnChangedItem -= WriteName;
+    }
+
+    private void Init()
+    {
+        _record?.OnChangedItem -= OnChangeEnclosure;
+        // Before the profile is loaded there is no record to ask for.
+        if (dataEnclosure?.GetDatas<DataEnclosuresTanvel>()?.Contains(dataEnclosure.ReferenceId) == true) _record = dataEnclosure.GetData<DataEnclosureTanvel>();
+        _record?.OnChangedItem += OnChangeEnclosure;
+        OnChangeEnclosure();
+        if (_record == null || sign == null) return;
+        _name?.OnChangedItem -= WriteName;
+        _name = signText?.GetData<DataString>();
+        _name?.OnChangedItem += WriteName;
+        WriteName();
+    }
+
+    private void WriteName() => sign?.Value = _name?.Value ?? "";
+
+    /// <summary>Later levels may take away what earlier ones have put there.</summary>
+    private void OnChangeEnclosure()
+    {
+        foreach (var building in levels.Where(building => building.level <= _record?.Level).OrderBy(static building => building.level))
+            foreach (var item in building.objects) item.SetActive(building.enable);
+    }
+}

@@ -1,0 +1,34 @@
+using Varnok.Engine;
+
+namespace Varnok.QUORLAND;
+
+/// <summary>The templates of one kind of block: 0 is a road, 1 neutral ground, 2 the goal.</summary>
+public class LevelGeneratorBlock
+{
+    public string name = "";
+    public int size = 5;
+    public Template[] items = [];
+}
+
+/// <summary>Which neutral blocks a difficulty uses; a number that stands there twice comes twice as often.</summary>
+public class DifficultPreset
+{
+    public string name = "";
+    public int difficult;
+    public int[] blocks = [];
+}
+
+/// <summary>How a level looks.</summary>
+public class LevelPreset
+{
+    public Color material = Color.White;
+    public Color fogColor = Color.White;
+    public Template[] randomObjects = [];
+
+    public void Apply(StageBody? terrain, LevelTanvel level)
+    {
+        terrain?.Color = material;
+        terrain?.World.Find<Fog>()?.Color = fogColor;
+        level.SetProps(randomObjects);
+    }
+}

@@ -1,0 +1,16 @@
+namespace Varnok;
+
+/// <summary>The pen into which the chain is led, and what its next step costs.</summary>
+public class ReferenceEnclosureTanvel : ReferenceIcon
+{
+    public ReferencePriceGeometryProgression price = new();
+
+    /// <summary>After so many steps it is finished.</summary>
+    public long steps = 8;
+
+    public ReferenceEnclosureTanvel() { }
+
+    public ReferenceEnclosureTanvel(JsonMap? dictionary) => Deserealize(dictionary);
+}
+
+public class ReferenceEnclosuresTanvel() : ReferenceTable<ReferenceEnclosureTanvel>(ReferenceType.Lorrish);

@@ -1,0 +1,110 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.QUORLAND;
+
+/// <summary>Sends vehicles over a road, wave after wave.</summary>
+public class SpawnTanvel : VelmoreBase
+{
+    private const string Vehicle = "Prefabs/Units/units.logic";
+
+    /// <summary>Only those of team 1 send vehicles.</summary>
+    public int team;
+
+    public int count = 1;
+
+    /// <summary>Seconds between two vehicles.</summary>
+    public Clamper spawnDelay = new(1.5f, 1.5f, 1.5f);
+
+    /// <summary>Shared by all vehicles of the road, so they never run into each other.</summary>
+    public Clamper speed = new(7, 10, 10);
+
+    public Template[] randomModels = [];
+    public int cycles = 1;
+    public Clamper cycleDelay = new(3, 3, 3);
+    public Clamper startDelay = new(0, 0, 0);
+    public bool spawnOnStart;
+
+    private readonly List<UnitTanvel> _spawned = [];
+    private Routine? _spawnCoroutine;
+    private bool _isBlocked;
+
+    /// <summary>Starts a wave, unless one runs or the road is blocked by a crash.</summary>
+    public void Spawn()
+    {
+        if (_isBlocked || _spawnCoroutine is { IsDone: false }) return;
+        speed.current = speed.RandomValue();
+        _spawnCoroutine = StartRoutine(SendWave());
+    }
+
+    public void ResetSpawn()
+    {
+        StopRoutine(_spawnCoroutine);
+        Clear();
+        _spawnCoroutine = null;
+        _isBlocked = false;
+        Spawn();
+    }
+
+    public UnitTanvel SpawnUnit()
+    {
+        var vehicle = World.Templates.Create<UnitTanvel>(Vehicle, Object.Root);
+        vehicle.speed = speed;
+        vehicle.SetModel(randomModels.RandomElement()?.Create());
+        vehicle.OnEndMove += OnEndWay;
+        vehicle.SetPosition(Transform.Position);
+        vehicle.Transform.Rotation = Transform.Rotation;
+        vehicle.CanMove = true;
+        return vehicle;
+    }
+
+    protected override void OnStart()
+    {
+        if (spawnOnStart) Spawn();
+    }
+
+    protected override void OnDestroy() => Clear();
+
+    private void OnEndWay(UnitTanvel vehicle, bool success)
+    {
+        if (!success)
+        {
+            // Nobody drives through the wreck.
+            _isBlocked = true;
+            StopRoutine(_spawnCoroutine);
+            foreach (var other in _spawned) other.CanMove = false;
+            return;
+        }
+
+        _spawned.Remove(vehicle);
+        vehicle.Object.Destroy();
+        if (_spawned.Count == 0) Spawn();
+    }
+
+    private IEnumerator SendWave()
+    {
+        yield return null;
+        yield return new WaitSeconds(startDelay.RandomValue());
+        for (var cycle = 0; cycle < cycles; cycle++)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                _spawned.Add(SpawnUnit());
+                yield return new WaitSeconds(spawnDelay.RandomValue());
+            }
+
+            if (cycles >= 2) yield return new WaitSeconds(cycleDelay.RandomValue());
+        }
+
+        // The last vehicle may have gone before the wave's last pause.
+        _spawnCoroutine = null;
+        if (_spawned.Count == 0) Spawn();
+    }
+
+    private void Clear()
+    {
+        foreach (var vehicle in _spawned) vehicle.Object.Destroy();
+        _spawned.Clear();
+    }
+}

@@ -1,0 +1,111 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok.UI.TANVEL;
+
+/// <summary>Points, best points, the level, and during a run how far the chain has come.</summary>
+public class PanelStatesFollower : Window
+{
+    public RectTransform? enclosureNamePlace;
+    public RectTransform? progressPlace;
+    public Text? curPoints;
+    public Text? bestPoints;
+    public Text? levelCaption;
+    public Text? starsCaption;
+    public Slider? progressSlider;
+    public Button? settingsButton;
+    public string pintsResourceId = "resources.points";
+    public string bestPpintsId = "resources.points.best";
+    public string progressLongsId = "longs.progress";
+    public string starsResourceId = "resources.stars";
+    public string levelLongsDataId = "longs.level";
+
+    private readonly List<(Data Record, Action Update)> _followed = [];
+    private DataResource? _points;
+    private DataResource? _best;
+    private DataLong? _progress;
+    private DataResource? _stars;
+    private DataLong? _level;
+
+    private DataResource? PointsData => _points ??= Follow<DataResource>(ReferenceType.Resources, pintsResourceId, UpdateCurrent);
+
+    private DataResource? BestPointsData => _best ??= Follow<DataResource>(ReferenceType.Resources, bestPpintsId, UpdateBest);
+
+    private DataLong? ProgressData => _progress ??= Follow<DataLong>(ReferenceType.Longs, progressLongsId, UpdateProgress);
+
+    private DataResource? StarsData => _stars ??= starsCaption == null ? null : Follow<DataResource>(ReferenceType.Resources, starsResourceId, UpdateStars);
+
+    private DataLong? LevelData => _level ??= Follow<DataLong>(ReferenceType.Longs, levelLongsDataId, UpdateLevel);
+
+    public override void Init()
+    {
+        base.Init();
+        settingsButton.OnPress(OnSettingsClick);
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message == Message.SetPage) UpdateProgress();
+        if (message == Message.GameProgress) progressSlider?.Value = parameters.Get<float>();
+    }
+
+    public void UpdateData()
+    {
+        UpdateBest();
+        UpdateCurrent();
+        UpdateStars();
+        UpdateLevel();
+        UpdateProgress();
+    }
+
+    public void UpdateCurrent() => Write(curPoints, PointsData?.Value.ToString(CultureInfo.InvariantCulture), pulses: false);
+
+    public void UpdateBest() => Write(bestPoints, BestPointsData?.Value.ToString(CultureInfo.InvariantCulture));
+
+    public void UpdateStars() => Write(starsCaption, StarsData?.Value.ToFormatNumber(3, 0, false));
+
+    public void UpdateLevel() => Write(levelCaption, LevelData?.Value.ToString(CultureInfo.InvariantCulture));
+
+    public void UpdateProgress()
+    {
+        var plays = VelmoreBase.UI?.CurrentPage == Page.GameMode;
+        progressPlace?.Object.SetActive(plays);
+        if (plays && ProgressData is { } progress) progressSlider?.Value = progress.Value / 100f;
+    }
+
+    public void SetPause(bool pause) => ExtensionsBase.Reaction(StaticType.UI, Message.PauseGame, pause);
+
+    /// <summary>The back key opens the settings as well: leaving would end the run.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters) => OnSettingsClick();
+
+    public void OnSettingsClick() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings, VelmoreBase.UI?.CurrentPage);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        enclosureNamePlace?.Object.SetActive(false);
+        UpdateData();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        foreach (var (record, update) in _followed) record.OnChangedItem -= update;
+    }
+
+    private T? Follow<T>(ReferenceType type, string id, Action update) where T : Data
+    {
+        if (GetData<T>(type, id) is not { } record) return null;
+        record.OnChangedItem += update;
+        _followed.Add((record, update));
+        return record;
+    }
+
+    private static void Write(Text? text, string? value, bool pulses = true)
+    {
+        if (text == null || value == null) return;
+        text.Value = value;
+        if (pulses) text.Pulse();
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.UI.TANVEL;
+
+/// <summary>A strip with a button to subscribe. It hides some seconds after it was told to.</summary>
+public class PanelSubscribe : Component, ISubscriber
+{
+    public RectTransform? selfRect;
+    public Button? subscribeButton;
+    public int length = 5;
+
+    private Routine? _showCoroutine;
+
+    public string Description
+    {
+        get => $"[PanelSubscribe] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.Subscribe) return;
+        length = parameters.Int();
+        if (length < 1) return;
+        StopRoutine(_showCoroutine);
+        _showCoroutine = StartRoutine(Hide());
+    }
+
+    public void OnSubscribe() => ExtensionsBase.Event(StaticType.UI, Message.Subscribe, true);
+
+    protected override void OnCreate()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        selfRect?.Object.SetActive(false);
+        subscribeButton.OnPress(OnSubscribe);
+    }
+
+    protected override void OnStart() => Object.SetAsLastSibling();
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private IEnumerator Hide()
+    {
+        yield return new WaitSeconds(length);
+        selfRect?.Object.SetActive(false);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Varnok.UI.TANVEL;
+
+/// <summary>Shows the win's notice as well, which names its panel first and has its text behind that.</summary>
+public class PanelWarningTanvel : PanelWarning
+{
+    private const string Name = "TopInformer";
+
+    public override void Reaction(Message message, object?[] parameters) =>
+        base.Reaction(message, parameters.Str() == Name ? [parameters.Get<string>(1), (int)parameters.Get<long>()] : parameters);
+}

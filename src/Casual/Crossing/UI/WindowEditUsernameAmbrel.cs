@@ -1,0 +1,48 @@
+using Varnok.Engine;
+
+namespace Varnok.UI.TANVEL;
+
+/// <summary>The player gives the pen a name.</summary>
+public class WindowEditUsernameAmbrel : Window
+{
+    public InputField? inputField;
+    public Text? enclosureNameTextElement;
+    public string enclosureTextKey = "text_goal";
+    public Button? continueButton;
+    public string enclosureNameStringsDataId = "strings.enclosureName";
+
+    private DataString? EnclosureNameData => field ??= GetData<DataString>(ReferenceType.Strings, enclosureNameStringsDataId);
+
+    public override void Init()
+    {
+        base.Init();
+        continueButton.OnPress(ContinueButtonClick);
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        inputField?.Value = EnclosureNameData?.Value ?? "";
+        OnTextChanged("");
+    }
+
+    public void UpdateName() => enclosureNameTextElement?.Value = $"{enclosureTextKey.Translate()} {inputField?.Value}";
+
+    public void ClearSpaces() => inputField?.Value = inputField.Value.Trim(' ');
+
+    /// <summary>Only a new name can be kept.</summary>
+    public void OnTextChanged(string text)
+    {
+        var name = inputField?.Value.Trim(' ') ?? "";
+        continueButton?.Interactable = name.Length > 0 && name != EnclosureNameData?.Value;
+        UpdateName();
+    }
+
+    public void ContinueButtonClick()
+    {
+        ClearSpaces();
+        Log.Info($"Changed name to {inputField?.Value}", this);
+        EnclosureNameData?.Set(inputField?.Value ?? "");
+        Close();
+    }
+}

@@ -1,0 +1,79 @@
+using Varnok.Engine;
+using Varnok.QUORLAND;
+
+namespace Varnok.UI.TANVEL;
+
+/// <summary>Starts the run, and lets the pen grow.</summary>
+public class WindowMainMenuAmbrel : Window
+{
+    private const float PaleAlpha = 0.5f;
+
+    public Button? gameStart;
+
+    /// <summary>Takes the place of the start button after a won level.</summary>
+    public Button? gameNext;
+
+    public Button? upgradeEnclosureButton;
+    public Text? enclosurePrice;
+    public CanvasGroup? upgradeButtonCG;
+    public Button? nameButton;
+    public ReferenceGetter? money;
+    public ReferenceGetter? enclosure;
+
+    [ContentKey("sound")]
+    public int upgradeSound = -1;
+
+    private DataResource? _money;
+    private DataEnclosureTanvel? _enclosure;
+
+    public override void Init()
+    {
+        base.Init();
+        gameStart.OnPress(OnStartGameClick);
+        gameNext.OnPress(OnStartGameClick);
+        nameButton.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.EditUserName, Page.Base));
+        upgradeEnclosureButton.OnPress(() =>
+        {
+            if (_enclosure?.Upgrade(Payer!) == true && upgradeSound >= 0) Sounds?.Play(upgradeSound);
+        });
+        _money = money?.GetData<DataResource>();
+        _enclosure = enclosure?.GetData<DataEnclosureTanvel>();
+        _money?.OnChangedItem += UpdateData;
+        _enclosure?.OnChangedItem += UpdateData;
+        ShowStart(isNext: false);
+        UpdateData();
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        ShowStart(parameters.Get<bool>());
+        UpdateData();
+    }
+
+    public void OnStartGameClick() => ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+
+    public void UpdateData()
+    {
+        if (_enclosure is not { Reference: { } row } || Payer is not { } payer) return;
+        upgradeEnclosureButton?.Object.SetActive(!_enclosure.IsFinished);
+        var amount = row.price.GetAmount(payer);
+        var isEnough = _money?.Value >= amount;
+        upgradeEnclosureButton?.Interactable = isEnough;
+        upgradeButtonCG?.Alpha = isEnough ? 1 : PaleAlpha;
+        enclosurePrice?.Value = amount.ToFormatNumber(6, 0, false);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _money?.OnChangedItem -= UpdateData;
+        _enclosure?.OnChangedItem -= UpdateData;
+    }
+
+    private void ShowStart(bool isNext)
+    {
+        gameStart?.Object.SetActive(!isNext);
+        gameNext?.Object.SetActive(isNext);
+    }
+}

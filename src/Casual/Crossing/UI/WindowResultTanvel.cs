@@ -1,0 +1,39 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok.UI.TANVEL;
+
+/// <summary>All are home.</summary>
+public class WindowResultTanvel : Window
+{
+    public Text? levelText;
+    public Text? pointsText;
+    public Button? buttonNext;
+    public ReferenceGetter? pointsData;
+
+    private bool _isLeaving;
+
+    public override void Init()
+    {
+        base.Init();
+        buttonNext.OnPress(() => Close());
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _isLeaving = false;
+        var level = (parameters.Get<DataLevel>()?.Reference?.order ?? 0) + 1;
+        levelText?.Value = $"{"main_level".Translate()} {level.ToString(CultureInfo.InvariantCulture)}";
+        pointsText?.Value = (pointsData?.GetData<DataResource>()?.Value ?? 0).ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The menu then offers the next level.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters)
+    {
+        if (_isLeaving) return;
+        _isLeaving = true;
+        Event(Message.ToHangar);
+        Event(Message.RequestPage, Page.Base, Page.Base, true);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Varnok.UI.TANVEL;
+
+/// <summary>A place for a list of the best, which the game does not have yet.</summary>
+public class WindowTopAmbrel : Window
+{
+    public void UpdateInfo() { }
+}

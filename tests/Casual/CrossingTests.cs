@@ -1,0 +1,106 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.QUORLAND;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class CrossingTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("crossing");
+
+    private World World => _host.World;
+
+    private GameControllerTanvel Game => World.Find<GameControllerTanvel>()!;
+
+    private static DataLevels Levels => ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)!;
+
+    private static Page CurrentPage => VelmoreBase.UI!.CurrentPage;
+
+    public void Dispose() => _host.Dispose();
+
+    /// <summary>Somebody who looks before walking gets home, buys the first step of the garden and goes on.</summary>
+    [Fact]
+    public void TheFirstLevelsFromAnEmptyFolder()
+    {
+        _host.Run(3);
+        var tries = 0;
+        while (Levels.Current < 2 && tries++ < 25)
+        {
+            Tap(World.FindByName("next") == null ? "start" : "next");
+            Assert.Equal(Page.GameMode, CurrentPage);
+            for (var frame = 0; frame < 60 * 120 && CurrentPage == Page.GameMode; frame++)
+            {
+                if (IsClear()) _host.Hand.Hold(Key.Space);
+                else _host.Hand.Release(Key.Space);
+            }
+
+            _host.Hand.Release(Key.Space);
+            Assert.True(CurrentPage is Page.Fail or Page.Result, $"{CurrentPage}: stuck on the way");
+            _host.Run(2);
+            Tap(CurrentPage == Page.Fail ? "again" : "next");
+            _host.Run(2);
+            Assert.Equal(Page.Base, CurrentPage);
+        }
+
+        Assert.Equal(2, Levels.Current);
+        Assert.Equal(9, Game.CurrentUnits.Count);
+        Tap("grow");
+        Assert.True(World.FindByName("pond") is { ActiveInHierarchy: true });
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(2, Levels.Current);
+        Assert.True(World.FindByName("pond") is { ActiveInHierarchy: true });
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void ThePauseKeepsTheRunAndTheMenuEndsIt()
+    {
+        _host.Run(3);
+        Tap("start");
+        while (!IsClear()) _host.Step();
+        _host.Hand.Hold(Key.Space);
+        _host.Run(0.3);
+        _host.Hand.Release(Key.Space);
+        _host.Run(1.5);
+        var before = Game.CurrentUnits.Select(static unit => (unit.CurrentStage, unit.CurrentIndex)).ToList();
+        Assert.Contains(before, static place => place.CurrentStage == 1);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.Settings, CurrentPage);
+        _host.Hand.Hold(Key.Space);
+        _host.Run(0.5);
+        _host.Hand.Release(Key.Space);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.GameMode, CurrentPage);
+        Assert.Equal(before, Game.CurrentUnits.Select(static unit => (unit.CurrentStage, unit.CurrentIndex)));
+
+        var points = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!;
+        var best = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points.best")!;
+        var reached = points.Value;
+        Assert.True(reached > 0);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        _host.Run(3);
+        Assert.Equal((0, reached), (points.Value, best.Value));
+        Assert.All(Game.CurrentUnits, static unit => Assert.Equal(0, unit.CurrentStage));
+        Assert.Equal(5, Game.CurrentUnits.Count);
+    }
+
+    /// <summary>No vehicle comes near the next crossing.</summary>
+    private bool IsClear()
+    {
+        var units = Game.CurrentUnits;
+        var tail = units[^1];
+        var front = units.First(unit => unit.CurrentStage == tail.CurrentStage);
+        return !World.FindAll<UnitTanvel>().Exists(unit => !unit.IsMe && unit.Level == null && unit.CanMove && unit.Transform.Forward.Z is > -0.5f and < 0.5f
+            && unit.Transform.Position.Z - front.Transform.Position.Z is > -8 and < 12 && Vector3.Dot(unit.Transform.Forward, -unit.Transform.Position) is > -4 and < 15);
+    }
+
+    private void Tap(string name)
+    {
+        _host.Hand.Tap(World.FindByName(name)!);
+        _host.Run(0.5);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Varnok.Sounds;
+
+/// <summary>A family of ducklings and the horn of a small car.</summary>
+internal static class CrossingSounds
+{
+    public static readonly Effect[] All =
+    [
+        new("waddle", -27, 0.02, static random => Peep(new Take(0.2).Add(Drums.Wood(420, 0.4, random, 0.04), 0, 0.5), 1250, 0.05, 0.01, 0.35)),
+        new("peep", -23, 0.03, static _ => Peep(new Take(0.25), 1150, 0.09)),
+        new("reunion", -18, 0.06, static random => Peep(Peep(Peep(new Take(0.8), 1050, 0.08), 1320, 0.08, 0.1), 1570, 0.12, 0.2).Add(Mallets.Celesta(Pitch.Hertz("G5"), 0.5, 0.6, random), 0.2, 0.4).Damp(0.6)),
+        new("pick_coin", -21, 0.06, static random => new Take(0.5).Add(Mallets.Celesta(Pitch.Hertz("B5"), 0.4, 0.6, random)).Add(Mallets.Celesta(Pitch.Hertz("E6"), 0.4, 0.6, random), 0.07).Damp(0.4)),
+        new("honk", -15, 0.06, Honk),
+        new("build", -17, 0.06, static random => new Take(0.7).Add(Drums.Wood(260, 0.8, random, 0.07)).Add(Drums.Wood(320, 0.8, random, 0.07), 0.12).Add(Drums.Wood(410, 0.8, random, 0.08), 0.24).Add(Mallets.Marimba(Pitch.Hertz("C6"), 0.5, 0.7, random), 0.34, 0.7).Damp(0.6)),
+        new("homecoming", -17, 0.1, Home)
+    ];
+
+    /// <summary>A small bill: a short tone that rises, with a little reed in it.</summary>
+    private static Take Peep(Take take, double hertz, double seconds, double at = 0, double level = 1) => take
+        .Add(Water.Bubble(hertz, seconds, 0.3), at, 0.7 * level)
+        .Add(Water.Bubble(hertz * 2, seconds * 0.8, 0.3), at, 0.3 * level)
+        .Add(Water.Bubble(hertz * 3, seconds * 0.6, 0.3), at, 0.15 * level);
+
+    private static Take Honk(Random random)
+    {
+        var take = new Take(0.9);
+        foreach (var at in new[] { 0.0, 0.17 })
+            foreach (var (hertz, level) in new[] { (392.0, 0.5), (494.0, 0.45), (784.0, 0.2), (988.0, 0.16), (1176.0, 0.12) }) take.Add(Water.Bubble(hertz, at > 0 ? 0.3 : 0.12, 0), at, level);
+        return Peep(take.Add(Drums.Frame(0.6, random), 0, 0.5), 900, 0.2, 0.3, 0.6);
+    }
+
+    private static Take Home(Random random)
+    {
+        var take = new Take(1.6);
+        foreach (var (index, note) in new[] { "G4", "C5", "E5", "G5", "E5", "G5" }.Index())
+            Peep(take.Add(Mallets.Marimba(Pitch.Hertz(note), 0.5, 0.8, random), index * 0.12, 0.8), Pitch.Hertz(note) * 2, 0.07, index * 0.12, 0.25);
+        return take.Damp(1.2);
+    }
+}
