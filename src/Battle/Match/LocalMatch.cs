@@ -27,7 +27,6 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     private readonly Dictionary<int, Member> members = [];
     private int lastId;
-    private bool isRunning;
     private bool hasLevel;
     private int kills;
     private SceneObject? botsLeader;
@@ -41,6 +40,9 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         get => $"[LocalMatch] {Object.Name}";
         set => Object.Name = value;
     }
+
+    /// <summary>From the beginning of a battle until the player leaves it.</summary>
+    public bool IsRunning { get; private set; }
 
     public bool IsMaster => true;
 
@@ -122,18 +124,30 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         if (parameters.Int() == (int)GamePhase.Result) ExtensionsBase.Reaction(StaticType.Statistics, Message.Result, true, Judge(), ResultContext.CalculatedResult);
     }
 
+    /// <summary>Ends the match and takes all who played in it out of the world.</summary>
+    public void Stop()
+    {
+        IsRunning = false;
+        Rules?.Reset();
+        botsLeader?.Destroy();
+        foreach (var member in members.Values.ToArray())
+            if (!member.Sync.IsMine) member.Sync.Object.Destroy();
+        members.Clear();
+        Units?.RemoveUnit();
+    }
+
     public override void Reaction(Message message, object?[] parameters)
     {
         switch (message)
         {
             // Both come several times for one battle.
-            case Message.ToBattle when !isRunning:
+            case Message.ToBattle when !IsRunning:
                 Begin();
                 break;
-            case Message.LevelLoaded when isRunning && !hasLevel:
+            case Message.LevelLoaded when IsRunning && !hasLevel:
                 StartRoutine(Open());
                 break;
-            case Message.Disconnect when isRunning:
+            case Message.Disconnect when IsRunning:
                 StartRoutine(End());
                 break;
         }
@@ -163,7 +177,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     private void Begin()
     {
-        isRunning = true;
+        IsRunning = true;
         (hasLevel, kills) = (false, 0);
         if (ExtensionsBase.Instance(StaticType.AIDispatcher) == null)
         {
@@ -198,8 +212,19 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         if (unit.GetComponent<LocalSync>() is not { } sync || unit.GetComponent<INetPlayer>() is not { } player) return;
         var plate = sync.IsMine || unit.GetComponent<IHitPointsSystem>() is not { } hitPoints ? null : new NamePlate(hitPoints);
         members[sync.ViewID] = new Member(sync, player, plate);
+        StartRoutine(Dress(unit, GetColor(player.TeamID)));
         RaiseEventAll(NetEvent.PlayerInstatiated, player);
         if (plate != null) ExtensionsBase.Reaction(StaticType.UI, Message.HighlighlerCreated, sync, plate, false);
+    }
+
+    /// <summary>Friend and foe are told by their colours. First each takes the clothes that chance or its player has chosen.</summary>
+    private static IEnumerator Dress(SceneObject unit, Color color)
+    {
+        yield return null;
+        yield return null;
+        if (!unit.Exists()) yield break;
+        foreach (var body in unit.GetComponentsInChildren<ModelRenderer>(includeInactive: true))
+            if (body.GetComponent<Animator>() != null) body.Palette = new Palette([new("shirt", color), new("hat", color), new("vest", Color.Lerp(color, Color.Black, 0.25f))]);
     }
 
     private void CountDamage(int target, float damage, int performer)
@@ -235,16 +260,10 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         };
     }
 
-    /// <summary>Back to the lobby, with all as it was before the match.</summary>
+    /// <summary>Back to the lobby.</summary>
     private IEnumerator End()
     {
-        isRunning = false;
-        Rules?.Reset();
-        botsLeader?.Destroy();
-        foreach (var member in members.Values.ToArray())
-            if (!member.Sync.IsMine) member.Sync.Object.Destroy();
-        members.Clear();
-        Units?.RemoveUnit();
+        Stop();
         yield return null;
         var scenes = ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager);
         if (scenes?.GetMapsByType(MapType.Hangar).FirstOrDefault() is { } hangar && scenes.CurrentMap != hangar)

@@ -21,6 +21,7 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
     protected SceneObject? currentUnit;
     protected int currentIndex = -1;
 
+    private SceneObject? stand;
     private SceneObject? camera;
 
     /// <summary>The unit was made ready: the battle is announced several times.</summary>
@@ -34,7 +35,8 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
 
     protected bool IsOnStand => currentUnit.Exists() && !isPrepared;
 
-    private SceneObject? Stand => World.FindByName(unitPointBase);
+    /// <summary>Kept, as a hidden object isn't found again.</summary>
+    private SceneObject? Stand => stand.Exists() ? stand : stand = World.FindByName(unitPointBase);
 
     private Transform? StartPoint => World.FindByName("_StartPoints")?.Children.FirstOrDefault()?.Children.FirstOrDefault()?.Transform;
 
@@ -115,10 +117,10 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
 
     protected void ShowOnStand(int index)
     {
-        if (Container.Count == 0 || Stand is not { } stand) return;
-        stand.SetActive(true);
+        if (Container.Count == 0 || Stand is not { } place) return;
+        place.SetActive(true);
         if (index < 0 || index >= Container.Count) index = 0;
-        if (InstantiateUnit(index, stand, isMine: true) is not { } model) return;
+        if (InstantiateUnit(index, place, isMine: true) is not { } model) return;
         currentUnit?.Destroy();
         (currentUnit, currentIndex, isPrepared) = (model, index, false);
         SaveKey.Unit.Set(index);
@@ -171,6 +173,7 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
         var body = currentUnit.GetOrAdd<Body>();
         body.IsKinematic = false;
         body.Velocity = Vector3.Zero;
+        currentUnit.GetComponent<HitPointsSystem>()?.Reaction(Message.ImpactApplied, []);
     }
 
     private IEnumerator Announce(Transform unit)

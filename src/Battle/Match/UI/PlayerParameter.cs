@@ -42,7 +42,7 @@ public class PlayerParameter : UIBase, ISubscriber
 
     private void Show(float current, float max)
     {
-        valueCurrent?.Value = DeviceText.Whole(current) + (setting == SettingName.HP ? "%" : "");
+        valueCurrent?.Value = DeviceText.Whole(MathF.Max(0, current)) + (setting == SettingName.HP ? "%" : "");
         valueMax?.Value = DeviceText.Whole(max);
         filler?.FillAmount = max > 0 ? Math.Clamp(current / max, 0, 1) : current > 0 ? 1 : 0;
     }

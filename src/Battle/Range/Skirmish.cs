@@ -1,0 +1,59 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Begins a match as soon as the player comes, and again when he comes back after its end.</summary>
+public class Skirmish : VelmoreBase, ISubscriber
+{
+    /// <summary>The services of the match. They would go on into the next scene.</summary>
+    public SceneObject? match;
+
+    private bool isBeginning;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.SetPage && parameters.Get<Page>() == Page.Battle) Begin();
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Begin();
+    }
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        match?.GetComponent<LocalMatch>()?.Stop();
+        match?.Destroy();
+    }
+
+    private void Begin()
+    {
+        if (isBeginning || match?.GetComponent<LocalMatch>() is not { IsRunning: false } || match.GetComponent<UnitsLoader>() is not { } units) return;
+        isBeginning = true;
+        StartRoutine(Open(units));
+    }
+
+    private IEnumerator Open(UnitsLoader units)
+    {
+        while (units.Container.Count == 0)
+        {
+            yield return null;
+            units.Load();
+        }
+
+        units.Show();
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
+        isBeginning = false;
+        yield return new WaitSeconds(0.1f);
+        ExtensionsBase.Reaction(StaticType.UI, Message.LevelLoaded);
+    }
+}
