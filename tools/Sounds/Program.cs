@@ -17,7 +17,8 @@ var wanted = args.Skip(1).ToHashSet();
     ("crossing", true, CrossingSounds.All),
     ("battle", true, [.. WeaponSounds.All, .. InterfaceSounds.All.Where(static effect => effect.Name == "click")]),
     ("epoch", true, CreatureSounds.All),
-    ("arena", true, ArenaSounds.All)
+    ("arena", true, ArenaSounds.All),
+    ("crops", true, GardenSounds.All)
 ];
 foreach (var (game, isSmall, effects) in games)
 {
@@ -25,15 +26,18 @@ foreach (var (game, isSmall, effects) in games)
     {
         if (wanted.Count > 0 && !wanted.Contains(effect.Name)) continue;
         var take = effect.Make();
-        WavFile.Write(Path.Combine(FolderOf(game), effect.Name + ".wav"), take, isSmall);
+        var file = Path.Combine(FolderOf(game), effect.Name + ".wav");
+        WavFile.Write(file, take, isSmall);
         Report(effect.Name, take);
+        if (take.Loops && !Compress(file)) return 1;
     }
 }
 
 (string Game, string Name, Func<Take> Record)[] music =
 [
     ("merge", "music_slow", SlowPiece.Record), ("merge", "music_fast", FastPiece.Record),
-    ("epoch", "music_warm", DriftPieces.Warm), ("epoch", "music_clear", DriftPieces.Clear)
+    ("epoch", "music_warm", DriftPieces.Warm), ("epoch", "music_clear", DriftPieces.Clear),
+    ("crops", "music", GardenPiece.Record)
 ];
 foreach (var (game, name, record) in music)
 {
@@ -43,7 +47,6 @@ foreach (var (game, name, record) in music)
     WavFile.Write(file, take, isSmall: game != "merge");
     Report(name, take);
     if (!Compress(file)) return 1;
-    File.Delete(file);
 }
 
 return 0;
@@ -60,11 +63,13 @@ static bool Compress(string file)
     {
         using var encoder = Process.Start("oggenc", ["--quiet", "--quality", "4", "--serial", "1", file]);
         encoder.WaitForExit();
-        return encoder.ExitCode == 0;
+        if (encoder.ExitCode != 0) return false;
+        File.Delete(file);
+        return true;
     }
     catch (System.ComponentModel.Win32Exception)
     {
-        Console.Error.WriteLine("oggenc is missing: install Debian's package vorbis-tools. The music was left as WAV.");
+        Console.Error.WriteLine("oggenc is missing: install Debian's package vorbis-tools. The file was left as WAV.");
         return false;
     }
 }

@@ -85,6 +85,7 @@ internal sealed class Take
     /// <summary>Cuts the silence at the end and rounds both ends off, so that neither clicks.</summary>
     public void Trim()
     {
+        if (_loops) return;
         var end = Length;
         while (end > 1 && Math.Abs(Left[end - 1]) < 0.0004 && Math.Abs(Right[end - 1]) < 0.0004) end--;
         Left = Left[..end];

@@ -91,7 +91,7 @@ public partial class ItemPickPlant : UIBase, IUIItem, IUIItemRect
         border!.Color = Of(Table.plantLevelsColorsBorder, _plant.Level);
         inner!.Color = Of(Table.plantLevelsColors, _plant.Level);
         partsBgr!.Object.SetActive(!locked);
-        partsBgr.Color = _plant.Completed ? Of(Table.plantLevelsColors, _plant.Level) : Color.Black;
+        partsBgr.Color = _plant.Completed ? Of(Table.plantLevelsColors, _plant.Level) : Color.Black.WithAlpha(0.35f);
         for (var i = 0; i < Locks.Length; i++) Locks[i].Object.SetActive(locked && !_plant.HasPart(i));
         bgrPartsParent!.Object.SetActive(!locked);
         if (!locked) ShowParts();
@@ -139,7 +139,9 @@ public partial class ItemPickPlant : UIBase, IUIItem, IUIItemRect
         var part = new SceneObject($"Bgr_{index}", bgrPartsParent!.Object, rect: true);
         part.Rect.Size = new Vector2(size);
         part.Rect.AnchoredPosition = new Vector2(At(index % columns), At(index / columns));
-        return part.AddComponent<Image>(static image => image.RaycastTarget = false);
+        var image = part.AddComponent<Image>(static image => image.RaycastTarget = false);
+        image.Show("ui/white");
+        return image;
 
         float At(int place) => (place - ((columns - 1) / 2f)) * (size + Gap);
     }

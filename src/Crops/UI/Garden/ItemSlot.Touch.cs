@@ -8,6 +8,9 @@ public partial class ItemSlot
     private const double TapPause = 0.1f;
     private const double HarvestPause = 0.24f;
 
+    /// <summary>A hand that rests on a plot at harvest takes one plant after the other, so a slow sweep takes them all.</summary>
+    private const float HarvestHold = 0.13f;
+
     // Holding sows again and again, faster and faster.
     public float holdModeMax = 0.5f;
     public float holdModeMin = 0.1f;
@@ -20,7 +23,7 @@ public partial class ItemSlot
     public void OnPointerDown(PointerEvent pointer)
     {
         OnClick();
-        if (_mode == GardenMode.AddPlants) _holdMode = true;
+        BeginHold();
     }
 
     public void OnPointerUp(PointerEvent pointer) => EndHold();
@@ -31,8 +34,17 @@ public partial class ItemSlot
     public void OnPointerEnter(PointerEvent pointer)
     {
         if (!World.Input.PointerHeld(0) || World.Input.PointerPressed(0) || !_plot.IsFilled) return;
-        if (_mode == GardenMode.AddPlants) _holdMode = true;
+        BeginHold();
         OnClick();
+    }
+
+    private void BeginHold()
+    {
+        if (_mode != GardenMode.AddPlants && !_harvestMode) return;
+        _holdMode = true;
+        if (!_harvestMode) return;
+        _holdModeValue.max = HarvestHold;
+        _holdModeValue.Refresh();
     }
 
     private void EndHold()

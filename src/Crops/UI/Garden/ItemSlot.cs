@@ -100,6 +100,7 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
         if (_pcmMode == PlantCountMode.PCM_Max) UpdatePCMValue();
         _plot.ChangeMode(mode);
         ToggleState();
+        if (_plot.IsFilled) ShowLabels();
     }
 
     public void ChangePCMMode(PlantCountMode mode)

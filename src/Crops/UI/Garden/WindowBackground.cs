@@ -72,8 +72,8 @@ public partial class WindowBackground : WindowLorrish
     public Button? btnChain;
 
     private DataTimeBonus _rain = null!;
-    private AudioSource? _sourceRain;
-    private AudioSource? _sourceAmbient;
+    private AudioSource? _weather;
+    private int _heard = -1;
 
     private DataSilos Silos => Lorrish.Silos;
 
@@ -92,6 +92,7 @@ public partial class WindowBackground : WindowLorrish
         _rain = GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
         _rain.OnChangedItem += CheckRainBonus;
         CheckRainBonus();
+        MusicController?.Play("garden");
         foreach (var idle in new[] { viewToilet, viewCat, viewDoghouse }) idle!.PlayAnimation(UIAnimationEvent.Open);
         btnDoghouse!.Click += OnDoghouse;
     }
@@ -125,6 +126,7 @@ public partial class WindowBackground : WindowLorrish
     {
         base.OnDestroy();
         _rain.OnChangedItem -= CheckRainBonus;
+        if (_weather.Exists()) _weather.Stop();
         Silos.OnIdle -= ShowSiloMoney;
         Silos.OnCollected -= ShowSiloMoney;
         Silos.OnLevelBought -= UpdateSiloIcon;
@@ -137,6 +139,7 @@ public partial class WindowBackground : WindowLorrish
         Lorrish.ChainAdsCheck();
         Lorrish.QuestsCheck(Profile!);
         totalTime.GetData<DataResource>()?.Increment(1);
+        CheckRainBonus();
 
         // The tractor is restless while a full chain of rewards waits on it.
         var full = Lorrish.Chain.Counter == 6;
@@ -162,12 +165,13 @@ public partial class WindowBackground : WindowLorrish
         Lorrish.Resource("resources.doghouse").Increment(1);
     }
 
+    /// <summary>Birds, or rain while it falls.</summary>
     private void CheckRainBonus()
     {
-        var rains = _rain.Left.current > 0;
-        (rains ? _sourceAmbient : _sourceRain)?.Stop();
-        if (rains && _sourceRain?.IsPlaying != true) _sourceRain = Sounds?.Play(soundRain);
-        else if (!rains && _sourceAmbient?.IsPlaying != true) _sourceAmbient = Sounds?.Play(soundAmbient);
+        var sound = _rain.Left.current > 0 ? soundRain : soundAmbient;
+        if (sound == _heard) return;
+        _heard = sound;
+        _weather = Sounds?.Play(sound, _weather, true) ?? _weather;
     }
 
     private void InitSilo()
