@@ -13,8 +13,8 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     private const float NearEnough = 64;
     private const float Pace = 1.1f;
 
-    /// <summary>A new creature takes the freest of so many spots.</summary>
-    private const int Choices = 6;
+    /// <summary>A creature takes the freest of so many spots.</summary>
+    private const int Choices = 16;
 
     /// <summary>Seconds for which a creature stays where it is after a touch.</summary>
     public float skipMoveTime = 2;
@@ -55,18 +55,7 @@ public class ItemSlotPentrix : ItemSlotSarvanes
 
     public void Touch() => ClickTime = World.Time.UnscaledNow;
 
-    public void SetRandomPosition()
-    {
-        var best = (Point: RandomPoint(), Room: -1f);
-        for (var i = 0; i < Choices; i++)
-        {
-            var point = RandomPoint();
-            var room = RoomAt(point);
-            if (room > best.Room) best = (point, room);
-        }
-
-        Rect.AnchoredPosition = best.Point;
-    }
+    public void SetRandomPosition() => Rect.AnchoredPosition = FreestPoint();
 
     protected override ItemUnitSarvanes? CreateUnit(RectTransform root, DataSlot slot) =>
         UIItemType.ItemUnit.Create<ItemUnitSarvanes>(root, slot, _epochPanel, this);
@@ -89,6 +78,19 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     }
 
     private Vector2 RandomPoint() => new Vector2(World.Random.Range(0f, 1f), World.Random.Range(0f, 1f)) * (Area?.Size ?? Vector2.Zero);
+
+    private Vector2 FreestPoint()
+    {
+        var best = (Point: RandomPoint(), Room: -1f);
+        for (var i = 0; i < Choices; i++)
+        {
+            var point = RandomPoint();
+            var room = RoomAt(point);
+            if (room > best.Room) best = (point, room);
+        }
+
+        return best.Point;
+    }
 
     /// <summary>How far the next creature is from a point.</summary>
     private float RoomAt(Vector2 point)
@@ -114,7 +116,7 @@ public class ItemSlotPentrix : ItemSlotSarvanes
             if (!this.Exists()) yield break;
             if (!IsActive || World.Time.UnscaledNow - ClickTime <= skipMoveTime || DragProcess || !IsSeen) continue;
             _move?.Stop();
-            _move = StartRoutine(MoveCoroutine(RandomPoint()));
+            _move = StartRoutine(MoveCoroutine(FreestPoint()));
             yield return _move;
         }
     }
