@@ -13,6 +13,7 @@ internal sealed class Visitor(HeadlessHost host)
 
     private double _lastDeed;
     private double _lastLook;
+    private bool _wantsBonus;
 
     /// <summary>The longest time without an egg to open, a pair to merge or a friend to buy, and when it ended.</summary>
     public (double Seconds, double At) LongestWait { get; private set; }
@@ -48,7 +49,8 @@ internal sealed class Visitor(HeadlessHost host)
         if (Find(UnitState.Hidden) is { } egg) return Tap(egg);
         if (Pair is { } pair) return Drag(pair.First, pair.Second);
         if (Improve() || Buy() || TakeEgg() || Travel()) return true;
-        if (Find(UnitState.Normal) is { } friend) Tap(friend);
+        // Nothing to do: the largest one gives coins for a tap.
+        if (Cells.MaxBy(static cell => cell.DataSlot!.DataUnit!.Level) is { } friend) Tap(friend.Object);
         return false;
     }
 
@@ -56,13 +58,19 @@ internal sealed class Visitor(HeadlessHost host)
     {
         if (World.Time.Now - _lastLook < Curiosity || World.FindByName("boostMark") is not { ActiveInHierarchy: true }) return false;
         _lastLook = World.Time.Now;
+        _wantsBonus = true;
         return Tap(World.FindByName("Boosts")!);
     }
 
     /// <summary>The way out of a window is its button; a choice is made by its first picture.</summary>
     private bool Leave()
     {
-        if (World.FindAll<UI.ItemShopBoostPentrix>().Find(static row => row is { buyButton: { IsUsable: true } }) is { } bonus) return Tap(bonus.buyButton!.Object);
+        if (_wantsBonus && World.FindAll<UI.ItemShopBoostPentrix>().Find(static row => row is { buyButton: { IsUsable: true } }) is { } bonus)
+        {
+            _wantsBonus = false;
+            return Tap(bonus.buyButton!.Object);
+        }
+
         if (World.Find<ItemUnitSelectorPentrix>() is { } choice) return Tap(choice.Object);
         foreach (var name in (string[])["agree", "picture", "great", "go", "take", "ok", "later", "close"])
         {

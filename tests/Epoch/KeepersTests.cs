@@ -1,0 +1,30 @@
+using Varnok.Keepers;
+using Xunit;
+
+namespace Varnok.Tests;
+
+/// <summary>Made-up players on the real tables. The bounds are wide: they catch a table that spoils the game, not its fine tuning.</summary>
+public sealed class KeepersTests
+{
+    public static TheoryData<string> Players => [.. Habits.All.Select(static habits => habits.Name)];
+
+    [Theory]
+    [MemberData(nameof(Players))]
+    public void TheFirstVisitReachesTheSecondEpochWithoutAnIdleMoment(string name)
+    {
+        using var life = Live(name, 0);
+        Assert.InRange(life.When("epoch 1"), 180, 600);
+        Assert.InRange(life.LongestWait, 0, 20);
+        Assert.Empty(life.Waters.Errors);
+    }
+
+    [Fact]
+    public void TheLastEpochComesWithinAWeek()
+    {
+        using var life = Live("quick", 7);
+        Assert.InRange(life.Diary.Find(static entry => entry.What == "epoch 5").Days, 2, 7);
+        Assert.Empty(life.Waters.Errors);
+    }
+
+    private static Keeper Live(string name, double days) => Keeper.Live(Array.Find(Habits.All, habits => habits.Name == name)!, days, TextWriter.Null);
+}
