@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok.RANGE;
 
@@ -9,6 +10,9 @@ public class WeaponStand : Component
 {
     private const float Reach = 0.75f;
     private const float Shown = 1.5f;
+
+    /// <summary>The next one waits until the player has gone.</summary>
+    private const float Away = 2;
 
     /// <summary>Name of the weapon.</summary>
     public string weapon = "";
@@ -30,9 +34,25 @@ public class WeaponStand : Component
         {
             if (loader.GetWeaponByName(weapon) is not { } template) yield break;
             Put(template.Create(place.Object), loader);
-            while (offered.Exists() && offered.Parent == place.Object) yield return new WaitSeconds(0.5f);
-            yield return new WaitSeconds(delay);
+            while (offered.Exists() && offered.Parent == place.Object) yield return new WaitSeconds(0.2f);
+            ForgetOlder();
+            do yield return new WaitSeconds(delay);
+            while (VelmoreBase.GameManager?.CurrentTransform is { } player && Vector3.Distance(player.Position, Transform.Position) < Away);
         }
+    }
+
+    /// <summary>Nobody needs two of the same: the new one is full.</summary>
+    private void ForgetOlder()
+    {
+        if (!offered.Exists() || offered.GetComponentInParent<WeaponSwitcher>() is not { } taker) return;
+        foreach (var older in taker.Weapons.ToArray())
+        {
+            if (older == offered || older.Name != offered.Name) continue;
+            taker.Weapons.Remove(older);
+            older.Destroy();
+        }
+
+        taker.SetCurrent(offered);
     }
 
     private void Put(SceneObject item, IWeaponsLoader loader)

@@ -37,6 +37,36 @@ public sealed class LanesTests
     }
 
     [Fact]
+    public void WhoeverFallsSeesItAndStandsUpAgain()
+    {
+        using var host = new HeadlessHost("range");
+        var world = host.World;
+        world.Scenes.Load("Lanes");
+        host.Run(0.5);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        host.Run(1);
+        var player = world.Find<WeaponSwitcher>()!;
+        var eyes = player.Object.GetComponentInChildren<FirstPersonCamera>()!;
+        var height = eyes.Transform.Position.Y;
+        player.GetComponent<HitPointsSystem>()!.Damage(-1, ColliderType.Body, 200);
+        host.Run(3);
+        Assert.True(eyes.Transform.Position.Y < height - 0.5f);
+        Assert.False(eyes.handsCamera!.Object.ActiveSelf);
+        host.Hand.Hold(Key.MouseLeft);
+        host.Run(0.5);
+        host.Hand.Release(Key.MouseLeft);
+        Assert.Equal(12, player.CurrentWeapon!.SettingsContainer.GetSetting(SettingName.Cage).current);
+
+        host.Run(6);
+        Assert.True(eyes.handsCamera.Object.ActiveSelf);
+        Assert.Equal(height, eyes.Transform.Position.Y, 0.1f);
+        host.Hand.Hold(Key.MouseLeft);
+        host.Run(0.5);
+        Assert.True(player.CurrentWeapon.SettingsContainer.GetSetting(SettingName.Cage).current < 12);
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
     public void EveryWeaponOfTheRackWorks()
     {
         using var host = new HeadlessHost("range");

@@ -14,6 +14,7 @@ public class RayWeapon : WeaponLogic
         base.Perform();
         var start = Point.Position;
         Log.Info($"Use Ray weapon! {Point.Object.Name}", Point.Object);
+        Impact = start;
         if (Way(start) is not { } way) return;
         way = Vector3.Normalize(Vector3.Normalize(way) + Dispersion);
         var isHit = Cast(start, way, out var found);

@@ -16,8 +16,10 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
 
     public HitType hit = HitType.Bullet;
     public Transform[] points = [];
+
     /// <summary>What its shots reach: everybody alive and the scenery, unless set.</summary>
     public LayerMask mask = LayerMask.All;
+
     public int shellId = -1;
 
     /// <summary>The equipment slot that it stands for; its numbers and its look are those of what the player has there.</summary>
@@ -180,6 +182,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     protected override void OnPhysics()
     {
         if (!AutoShot || Weapon is not { CanUse: true } ready || MainCameraAim.View is not { } view) return;
+        if (Object.GetComponentInParent<IHitPointsSystem>() is { HitPoints.Minimum: true }) return;
         var start = points[0].Position;
         if (ready.Cast(start, view.AimFrom(start), out var found) && World.Layers.Name(found.Object.Layer) is "RemotePlayer" or "Unit_Enemy")
         {
