@@ -48,7 +48,7 @@ public class SimpleController : SenderComponent, IUnitController
         {
             (ai as ISender)?.RemoveSubscriber(this);
             ai = value;
-            if (isStarted) (ai as ISender)?.AddSubscriber(this);
+            if (isStarted) Obey();
         }
     }
 
@@ -148,8 +148,8 @@ public class SimpleController : SenderComponent, IUnitController
         }
 
         Belong();
-        (ai as ISender)?.AddSubscriber(this);
         CurrentState = SpeedState.Run;
+        Obey();
     }
 
     protected override void OnFrame()
@@ -190,6 +190,13 @@ public class SimpleController : SenderComponent, IUnitController
         (ai as ISender)?.RemoveSubscriber(this);
         ai?.OnDestroy();
         ai = null;
+    }
+
+    /// <summary>The brain tells its pace once, as a key that switches it.</summary>
+    private void Obey()
+    {
+        (ai as ISender)?.AddSubscriber(this);
+        ai?.OnStart();
     }
 
     private void Press(ButtonKey key, ButtonMode mode)

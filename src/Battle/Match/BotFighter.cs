@@ -28,6 +28,9 @@ public class BotFighter : VelmoreBase
         unit = GetComponent<IUnitController>();
         own = GetComponent<IHitPointsSystem>();
         aim = new SceneObject("aim", Object).Transform;
+        // A bot strolls until somebody makes it run.
+        unit?.SettingsContainer.GetSetting(SettingName.Speed).current = skill.pace;
+        (unit as ISubscriber)?.Reaction(Message.Button, [ButtonKey.Walk, ButtonMode.Down]);
     }
 
     protected override void OnFrame()

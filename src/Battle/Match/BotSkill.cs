@@ -3,6 +3,9 @@ namespace Varnok;
 /// <summary>How well a bot fights: about as well as somebody who plays now and then.</summary>
 public class BotSkill
 {
+    /// <summary>Units a second.</summary>
+    public float pace = 4.2f;
+
     /// <summary>Seconds from seeing an enemy to the first shot.</summary>
     public float reaction = 0.5f;
 

@@ -18,11 +18,14 @@ public class ShipsLoader : UnitsLoaderBase
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
-        if (message == Message.NextUnit && IsOnStand) Next(1);
+        if (message == Message.NextUnit) Next(1);
     }
 
-    /// <summary>Shows another ship, round and round.</summary>
-    public void Next(int direction) => ShowOnStand((currentIndex + direction + Container.Count) % Container.Count);
+    /// <summary>Shows another ship, round and round, until one has sailed.</summary>
+    public void Next(int direction)
+    {
+        if (IsOnStand) ShowOnStand((currentIndex + direction + Container.Count) % Container.Count);
+    }
 
     protected override void PrepareOwn(SceneObject model) => PrepareUnitModelToControl(model, isMine: true);
 
