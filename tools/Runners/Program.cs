@@ -20,7 +20,7 @@ foreach (var skill in skills.Count > 0 ? skills : [.. Enum.GetValues<Skill>()])
 {
     var results = Enumerable.Range(from, matches).Select(seed => Play(skill, seed)).ToList();
     Console.WriteLine($"== {skill}: place {results.Average(static result => result.Place):0.0}, wins {results.Count(static result => result.Place == 1)}, out {results.Count(static result => result.IsOut)}, "
-        + $"decided early {results.Count(static result => result.Decided < 90)} of {matches}");
+        + $"decided early {results.Count(static result => !result.IsOut && result.Decided < 90)} of {results.Count(static result => !result.IsOut)}");
 }
 
 MatchResult Play(Skill skill, int seed)

@@ -7,6 +7,8 @@ public class MatchCounters
     private readonly Counter steals = new("longs.steals");
     private readonly Counter kills = new("longs.kills");
 
+    public long Recruits => recruits.Session?.Value ?? 0;
+
     public long Kills => kills.Session?.Value ?? 0;
 
     public void Reset()

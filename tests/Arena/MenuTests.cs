@@ -1,0 +1,119 @@
+using Varnok.Engine;
+using Varnok.HASLOW;
+using Varnok.UI;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class MenuTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("arena");
+
+    public MenuTests() => _host.Run(4);
+
+    private static DataResource Gold => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!;
+
+    private static DataUnitsHaslow Units => ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units)!;
+
+    private GameManagerHaslow Manager => _host.World.Find<GameManagerHaslow>()!;
+
+    public void Dispose() => _host.Dispose();
+
+    private void Tap(string name)
+    {
+        _host.Hand.Tap(_host.World.FindByName(name)!);
+        _host.Run(0.6);
+    }
+
+    private void Choose(string icon)
+    {
+        _host.Hand.Tap(_host.World.FindAll<ItemObjectHaslow>().Find(item => item.skinIcon!.Sprite!.ToString()!.Contains(icon, StringComparison.Ordinal))!.Object);
+        _host.Run(0.6);
+    }
+
+    [Fact]
+    public void ALookIsTriedBoughtAndWornInTheNextStart()
+    {
+        Gold.Set(200);
+        Tap("skins");
+        Choose("farmer");
+        Assert.Equal("units.farmer", Manager.CurrentGameObjects[0].Name);
+        Assert.Equal("units.runner", Units.Current!.ReferenceId);
+        Tap("buy");
+        Assert.Equal(50, Gold.Value);
+        Assert.Equal("units.farmer", Units.Current!.ReferenceId);
+
+        // Too dear, and not to be had for money.
+        foreach (var icon in (string[])["magician", "pirate"])
+        {
+            Choose(icon);
+            if (_host.World.FindByName("buy") is { ActiveInHierarchy: true }) Tap("buy");
+            Assert.Equal("units.farmer", Units.Current!.ReferenceId);
+        }
+
+        Tap("back");
+        Assert.Equal("units.farmer", Manager.CurrentGameObjects[0].Name);
+        _host.Restart();
+        _host.Run(4);
+        Assert.Equal("units.farmer", Manager.CurrentGameObjects[0].Name);
+        Assert.Equal(50, Gold.Value);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void AGiftThatIsCompleteIsAnnouncedOnceAndUnlocksItsLook()
+    {
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.gifts.pirate")!.Set(3);
+        Assert.True(Units.Dictionary["units.pirate"] is DataUnitHaslow pirate && pirate.Available(VelmoreBase.Payer!));
+        Tap("skins");
+        Tap("back");
+        Assert.True(_host.World.Find<WindowSkinUnlocked>(includeInactive: true)!.OnScreen);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+        Tap("skins");
+        Tap("back");
+        Assert.False(_host.World.Find<WindowSkinUnlocked>(includeInactive: true)!.OnScreen);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void FreePeopleStandInTheTownAndComeToOneMatch()
+    {
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus")!.Set(10);
+        _host.Run(0.2);
+        Assert.Equal(11, Manager.CurrentGameObjects.Count);
+        Assert.Equal(11, Manager.CurrentGameObjects.Select(static unit => unit.Transform.Position).Distinct().Count());
+        Tap("play");
+        _host.Run(1);
+        Assert.Equal(11, _host.World.FindAll<PlayerHaslow>().Find(static group => group.IsMine)!.Followers.Count + 1 - Manager.Counters.Recruits);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, true);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        _host.Run(1);
+        Assert.Single(Manager.CurrentGameObjects);
+        Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Pages that the game's code asks for.</summary>
+    [Theory]
+    [InlineData(Page.Shop)]
+    [InlineData(Page.Equipment)]
+    [InlineData(Page.CloakRoom)]
+    [InlineData(Page.Inventory)]
+    [InlineData(Page.Quests)]
+    [InlineData(Page.Settings)]
+    [InlineData(Page.ExitMenu)]
+    [InlineData(Page.EditUserName)]
+    [InlineData(Page.RemoveAds)]
+    [InlineData(Page.VIP)]
+    [InlineData(Page.RateUs)]
+    public void EveryPageShowsAWindowAndTheBackKeyLeadsToTheMenu(Page page)
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        _host.Run(0.6);
+        Assert.Contains(_host.World.FindAll<Window>(), window => window.OnScreen && window.pages.Contains(page));
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+        Assert.True(_host.World.FindByName("play")!.ActiveInHierarchy);
+        Assert.Empty(_host.Errors);
+    }
+}
