@@ -15,6 +15,7 @@ var wanted = args.Skip(1).ToHashSet();
     ("brain", true, PageSounds.All),
     ("maze", true, MazeSounds.All),
     ("crossing", true, CrossingSounds.All),
+    ("blocks", true, BlockSounds.All),
     ("battle", true, [.. WeaponSounds.All, .. InterfaceSounds.All.Where(static effect => effect.Name == "click")]),
     ("epoch", true, CreatureSounds.All),
     ("arena", true, ArenaSounds.All),

@@ -4,13 +4,10 @@ using Varnok.Engine;
 
 namespace Varnok.QUORLAND;
 
-/// <summary>Sends vehicles over a road, wave after wave.</summary>
-public class SpawnTanvel : VelmoreBase
+/// <summary>Sends vehicles over a road, wave after wave: if it is of team 1.</summary>
+public class SpawnTanvel : Spawn
 {
     private const string Vehicle = "Prefabs/Units/units.logic";
-
-    /// <summary>Only those of team 1 send vehicles.</summary>
-    public int team;
 
     public int count = 1;
 
@@ -61,10 +58,15 @@ public class SpawnTanvel : VelmoreBase
 
     protected override void OnStart()
     {
+        base.OnStart();
         if (spawnOnStart) Spawn();
     }
 
-    protected override void OnDestroy() => Clear();
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Clear();
+    }
 
     private void OnEndWay(UnitTanvel vehicle, bool success)
     {

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.ZANTHE;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class BlocksTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("blocks");
+
+    private World World => _host.World;
+
+    private FieldController Game => World.Find<FieldController>()!;
+
+    public void Dispose() => _host.Dispose();
+
+    /// <summary>A wall, a window in it and a roof on top; then the roof comes off again.</summary>
+    [Fact]
+    public void AHouseFromAnEmptyFolder()
+    {
+        _host.Run(2);
+        TapOn(2.4f, 0, -0.6f);
+        Assert.Equal(new Vector3(2, 0, -1), Assert.Single(Game.Field).Transform.Position);
+        Choose(5);
+        TapOn(-3.3f, 0, 1.5f);
+        Assert.Equal(["Prefabs/Blocks/brick", "Prefabs/Blocks/glass"], Game.Field.Select(static block => block.Name));
+        Assert.Equal(new Vector3(-4, 0, 1), Game.Field[1].Transform.Position);
+
+        Press(Key.Right);
+        Choose(6);
+        TapOn(2.5f, 1, -0.5f);
+        var roof = Game.Field[^1];
+        Assert.Equal(new Vector3(2, 1, -1), roof.Transform.Position);
+        Assert.Equal(0.5f, Alpha(Game.Field[0]));
+        Press(Key.E);
+        Assert.Equal(1, Alpha(Game.Field[0]));
+
+        // The roof is in the way of nothing below it.
+        Press(Key.Left);
+        TapOn(2.5f, 0.9f, -0.5f);
+        Assert.Equal(["Prefabs/Blocks/glass", "Prefabs/Blocks/roof"], Game.Field.Select(static block => block.Name));
+        Press(Key.Right);
+        TapOn(2.5f, 1.5f, -0.5f);
+        Assert.False(roof.ActiveSelf);
+        TapOn(5.5f, 1, 0.5f);
+        Assert.Same(roof, Game.Field[^1]);
+
+        _host.Restart();
+        _host.Run(2);
+        Assert.Empty(Game.Field);
+        TapOn(0.5f, 0, 0.5f);
+        Assert.Equal("Prefabs/Blocks/roof", Assert.Single(Game.Field).Name);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void TapsBehindAWindowBuildNothing()
+    {
+        _host.Run(2);
+        _host.Hand.Tap(World.FindByName("settings")!);
+        _host.Run(0.5);
+        TapOn(0.5f, 0, 0.5f);
+        Assert.Empty(Game.Field);
+    }
+
+    private static float Alpha(SceneObject block) => block.GetComponentInChildren<StageBody>()!.Color.A;
+
+    private void Choose(int kind)
+    {
+        _host.Hand.Tap(World.FindByName("tiles")!.Children[kind]);
+        _host.Run(0.3);
+    }
+
+    private void Press(Key key)
+    {
+        _host.Hand.Press(key);
+        _host.Run(1);
+    }
+
+    private void TapOn(float x, float y, float z)
+    {
+        var pixel = World.Find<Camera>()!.ToPixels(new Vector3(x, y, z));
+        _host.Hand.Tap(pixel.X, pixel.Y);
+        _host.Run(0.5);
+    }
+}
