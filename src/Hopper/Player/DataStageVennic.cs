@@ -1,0 +1,26 @@
+namespace Varnok;
+
+/// <summary>Whether a stage is the one that is played, and whether it is finished.</summary>
+public class DataStageVennic : Data
+{
+    public DataStageVennic(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataStageVennic(string id, ReferenceStageVennic row) : base(id, row) => Current = Bought = row.isDefault;
+
+    public bool Current { get; set; }
+
+    /// <summary>Finished. The first stage counts as such from the start.</summary>
+    public bool Bought { get; private set; }
+
+    public override ReferenceStageVennic? Reference => base.Reference as ReferenceStageVennic;
+
+    /// <summary>Tells nobody: the change of the current stage, which follows, does.</summary>
+    public void SetBought() => Bought = true;
+
+    public void SetCurrent(bool value)
+    {
+        if (Current == value) return;
+        Current = value;
+        Send();
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Waits on its island, wakes when the hero lands beside it, and walks to him. His feet on its head are its end.</summary>
+public class Enemy : VelmoreBase
+{
+    private const float WalkRoom = 0.3f;
+    private const float FallGravity = 28;
+    private const float GoneAfter = 1.6f;
+
+    /// <summary>The row, where the template is that of one enemy.</summary>
+    [ContentKey("row")]
+    public string enemyId = "";
+
+    private ReferenceEnemyVennic? _row;
+    private Vector2 _fling;
+    private float _wait = -1;
+    private float _gone;
+    private float _time;
+
+    public ReferenceEnemyVennic Row => _row ??= ExtensionsBase.GetRefs<ReferenceEnemiesVennic>(ReferenceType.Enemies)!.GetEnemy(enemyId)!;
+
+    public Figure Figure => GetComponent<Figure>()!;
+
+    /// <summary>Its feet.</summary>
+    public Vector2 Place { get; private set; }
+
+    public float HitPoints { get; private set; } = 1;
+
+    public bool IsGone => HitPoints <= 0;
+
+    public bool IsAwake => _wait == 0 && !IsGone;
+
+    /// <summary>Height of the head that the hero lands on.</summary>
+    public float Head => Figure.height * 0.62f;
+
+    /// <summary>Sits there with a burning fuse: the island goes, not the enemy.</summary>
+    public bool IsBomb => Row.EnemyType is ReferenceEnemiesVennic.EnemyTypeVennic.Bomber or ReferenceEnemiesVennic.EnemyTypeVennic.Bomb or ReferenceEnemiesVennic.EnemyTypeVennic.Kamikaze;
+
+    /// <summary>Hovers over the gap before its island.</summary>
+    public bool Hovers => Row.EnemyType == ReferenceEnemiesVennic.EnemyTypeVennic.Zinger;
+
+    public void Appear(ReferenceEnemyVennic? row, Vector2 place)
+    {
+        if (row != null)
+        {
+            _row = row;
+            Figure.Show(World.Sprites.Get(row.Icon));
+        }
+
+        HitPoints = Math.Max(1, Row.Settings[SettingName.HP].current);
+        Place = place;
+        Put();
+    }
+
+    /// <summary>Starts to walk after a moment.</summary>
+    public void Wake(float after)
+    {
+        if (_wait < 0) _wait = Math.Max(after, 0.02f);
+    }
+
+    /// <summary>Stands still for a moment.</summary>
+    public void Stun(float time) => _wait = Math.Max(_wait, time);
+
+    public void Push(float way) => Place += new Vector2(way, 0);
+
+    /// <summary>Returns whether that was its end.</summary>
+    public bool Hit(float damage, float fling = 3)
+    {
+        HitPoints -= damage;
+        Figure.Squash(-9);
+        if (!IsGone) return false;
+        _fling = new Vector2(fling, 7);
+        Transform.Position = Transform.Position with { Z = -3 };
+        return true;
+    }
+
+    /// <summary>One step of the physics: towards the hero, as long as there is ground.</summary>
+    public void Step(Island island, float hero, float speed, float time)
+    {
+        _time += time;
+        if (IsGone) return;
+        if (Hovers)
+        {
+            Put(0.25f * MathF.Sin(_time * 2.6f));
+            return;
+        }
+
+        if (!island.Carries(Place.X, 0.1f))
+        {
+            Hit(HitPoints, 0);
+            _fling = default;
+            return;
+        }
+
+        if (_wait > 0) _wait = Math.Max(0, _wait - time);
+        Figure.IsMirrored = hero > Place.X;
+        if (!IsAwake || IsBomb)
+        {
+            if (IsBomb && _wait >= 0) Figure.Size = 1 + (0.06f * MathF.Sin(_time * 30));
+            Put();
+            return;
+        }
+
+        var way = Math.Clamp(hero - Place.X, -speed * time, speed * time) * (1 - Row.Settings[SettingName.MovementDecreaser].current);
+        Place = Place with { X = Math.Clamp(Place.X + way, island.Left + WalkRoom, island.Right - WalkRoom) };
+        Figure.Lean = MathF.Sin(_time * 11) * 5;
+        Put(MathF.Abs(MathF.Sin(_time * 11)) * 0.07f);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsGone) return;
+        var time = World.Time.Delta;
+        _gone += time;
+        _fling.Y -= FallGravity * time;
+        Transform.Position += new Vector3(_fling * time, 0);
+        Figure.Lean -= 300 * time;
+        if (_gone > GoneAfter) Object.Destroy();
+    }
+
+    private void Put(float higher = 0) => Transform.Position = new Vector3(Place.X, Place.Y + higher, -1);
+}

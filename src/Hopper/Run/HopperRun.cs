@@ -1,0 +1,225 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// The run from island to island. It begins with <see cref="Message.ToBattle"/>, ends with <see cref="Message.ToHangar"/>,
+/// and goes on only while the page of the battle is open: menus and notices never cost a life.
+/// </summary>
+public partial class HopperRun : VelmoreBase, ISubscriber
+{
+    private const float DeathTime = 0.8f;
+    private const float SafeAfterRespawn = 1;
+    private const int IslandsBeforeContinue = 5;
+
+    /// <summary>Without a best score a player is new.</summary>
+    private const int IslandsWithHelp = 3;
+
+    public Hero? hero;
+    public HopArc? arc;
+    public HopperCamera? view;
+    public Backdrop? backdrop;
+    public TowerPicture? tower;
+
+    public Template? islandTemplate;
+    public Template? enemyTemplate;
+    public Template? chestTemplate;
+    public Template? coinTemplate;
+    public Template? bossIslandTemplate;
+
+    /// <summary>The advertisement that buys a second life: without one, none is offered.</summary>
+    public string continuePlacement = "reward";
+
+    private DataStagesVennic? _stages;
+    private ReferenceGameSettingsVennic? _rules;
+    private DataLong? _score;
+    private DataLong? _best;
+    private DataResource? _gold;
+    private DataTowerVennic? _tower;
+    private DataUnitVennic? _rented;
+    private Island _at = null!;
+    private bool _isRunning;
+    private bool _isPaused;
+    private bool _isBlocked;
+    private bool _hasContinued;
+    private bool _isDead;
+    private bool _isPressed;
+    private float _safe;
+    private float _pace = 1;
+
+    public string Description
+    {
+        get => "[HopperRun]";
+        set => Object.Name = value;
+    }
+
+    /// <summary>The island on which the hero stands, or stood last.</summary>
+    public Island At => _at;
+
+    public bool IsPlaying => _isRunning && !_isPaused && UI?.CurrentPage == Page.Battle;
+
+    private ReferenceGameSettingsVennic Rules => _rules!;
+
+    private bool IsNewPlayer => _best is { Value: 0 } && _at.Number < IslandsWithHelp;
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.ProfileLoaded:
+                Prepare();
+                break;
+            case Message.ToBattle when _rules != null && !_isRunning:
+                _isRunning = true;
+                StartRoutine(Begin());
+                break;
+            case Message.ToHangar:
+                Leave();
+                break;
+            case Message.PauseGame:
+                _isPaused = parameters.Get<bool>();
+                break;
+            case Message.BlockMovement:
+                _isBlocked = parameters.Get<bool>();
+                break;
+            case Message.RespawnRequest when _isDead:
+                Respawn();
+                break;
+            case Message.RentSkin:
+                _rented = parameters.Get<DataUnitVennic>();
+                Dress();
+                break;
+            case Message.Annoncement when parameters.Get<bool>():
+                tower?.Grow();
+                break;
+            case Message.BossDie:
+                StartRoutine(TakeReward(parameters.Get<Vector3>()));
+                break;
+            case Message.Reward:
+                FinishStage(parameters.Get<ReferenceLootBox>(), parameters.Get<Vector3>());
+                break;
+        }
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        _units?.OnChangedCollection -= Dress;
+    }
+
+    protected override void OnFrame()
+    {
+        var input = World.Input;
+        if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
+        if (!input.PointerHeld(0)) _isPressed = false;
+        arc?.Show(IsPlaying && IsNewPlayer && hero is { IsCharging: true } ? hero : null);
+    }
+
+    protected override void OnPhysics()
+    {
+        if (!IsPlaying) return;
+        var time = World.Time.Delta;
+        _safe -= time;
+        _pace = 1 + (_at.Number / 60f);
+        StepIslands(time);
+        StepHero(time);
+        StepWeapon(time);
+    }
+
+    /// <summary>The player's records are there: the hero can stand before his tower.</summary>
+    private void Prepare()
+    {
+        if (_rules != null || ExtensionsBase.GetRefs<ReferenceGameSettingsVennic>(ReferenceType.Settings) is not { } rules) return;
+        if (ExtensionsBase.GetDatas<DataUnitsVennic>(ReferenceType.Units) is not { Current: not null } units) return;
+        _units = units;
+        _stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages);
+        _score = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.score");
+        _best = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.score.best");
+        _gold = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold");
+        _tower = ExtensionsBase.GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main");
+        _rules = rules;
+        units.OnChangedCollection += Dress;
+        tower?.Show(_tower);
+        Reset();
+    }
+
+    private DataUnitsVennic? _units;
+
+    private void Dress() => hero?.Wear(_rented ?? _units?.Current);
+
+    /// <summary>The start island, with the way that leads on from it.</summary>
+    private void Reset()
+    {
+        Clear();
+        (_hasContinued, _isDead, _isPaused, _isBlocked, _safe) = (false, false, false, false, 0);
+        (_travelled, _bonus, _combo, _wasTop) = (0, 0, 0, false);
+        _weapon = null;
+        Dress();
+        _at = AddStart();
+        hero!.Stand(_at, 0);
+        view!.SetTarget(hero.Transform);
+        Extend(rises: false);
+        Look();
+        view.Jump();
+        backdrop?.SetHour((int)(_stages?.ChanceStage?.order ?? 0), atOnce: true);
+    }
+
+    /// <summary>One frame later, when everybody has heard that it begins.</summary>
+    private IEnumerator Begin()
+    {
+        yield return null;
+        _score?.Set(0);
+        _hadBest = _best?.Value > 0;
+        ExtensionsBase.Reaction(StaticType.UI, Message.LastPage, Page.Battle);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        // Otherwise the space bar presses the button that began the run.
+        World.UI.Focus.Set(null);
+    }
+
+    private void Leave()
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.LastPage, Page.Base);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        _isRunning = false;
+        _rented = null;
+        if (_rules != null) Reset();
+    }
+
+    private void Die()
+    {
+        if (_isDead) return;
+        _isDead = true;
+        VibrationSystem?.Vibrate(100);
+        StartRoutine(EndRun());
+    }
+
+    private IEnumerator EndRun()
+    {
+        yield return new WaitSeconds(DeathTime);
+        var canContinue = !_hasContinued && _at.Number >= IslandsBeforeContinue && AdsManager?.AdAvailable(continuePlacement) == true;
+        _hasContinued |= canContinue;
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, canContinue ? Page.BattleContinue : Page.Result);
+    }
+
+    /// <summary>The hero is back on his last island, which is whole again.</summary>
+    private void Respawn()
+    {
+        _isDead = false;
+        _safe = SafeAfterRespawn;
+        _combo = 0;
+        _at.Rebuild();
+        if (_at.Boss == null)
+        {
+            _at.Enemy?.Object.Destroy();
+            _at.Enemy = null;
+        }
+
+        Dress();
+        hero!.Stand(_at, _at.Boss == null ? _at.Middle : _at.Start + 1);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Varnok;
+
+/// <summary>Something that the player builds grade by grade.</summary>
+public class ReferenceTowerVennic : Reference
+{
+    public ReferenceTowerGradesVennic grades = new();
+
+    public ReferenceTowerVennic() { }
+
+    public ReferenceTowerVennic(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public ReferenceTowerGradesVennic Grades => grades;
+}
+
+public class ReferenceTowersVennic() : ReferenceTable<ReferenceTowerVennic>(ReferenceType.Towers)
+{
+    public void SetList(List<ReferenceTowerVennic> list)
+    {
+        items = list;
+        ForgetCaches();
+    }
+}
+
+/// <summary>A grade, with the price of the way to the next one.</summary>
+public class ReferenceTowerGradeVennic : Reference
+{
+    public ReferencePriceResource price = new();
+
+    public ReferenceTowerGradeVennic() { }
+
+    public ReferenceTowerGradeVennic(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public ReferencePriceResource Price => price;
+}
+
+public class ReferenceTowerGradesVennic() : ReferenceTable<ReferenceTowerGradeVennic>(ReferenceType.Towers)
+{
+    public void SetList(List<ReferenceTowerGradeVennic> list)
+    {
+        items = list;
+        ForgetCaches();
+    }
+}

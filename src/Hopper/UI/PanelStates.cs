@@ -1,0 +1,131 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.VENNIC;
+
+/// <summary>Score and gold, over all screens. During a run the present score shows, elsewhere the best one.</summary>
+public class PanelStates : UIBase, ISubscriber
+{
+    private const int PlaceOfGold = 3;
+    private const int DigitsOfGold = 3;
+
+    public SceneObject? curPointsPlace;
+    public SceneObject? bestPointsPlace;
+    public Text? curPoints;
+    public Text? bestPoints;
+    public Transform? resourceItemsPlacer;
+    public SceneObject? bGImageGO;
+    public string curPintsLongsId = "longs.score";
+    public string bestPintsLongsId = "longs.score.best";
+    public string resourceGoldId = "resources.gold";
+    public string resourceStarsId = "resources.stars";
+    public string resourceCrownsId = "resources.crowns";
+
+    private readonly Dictionary<string, ItemResource> _items = [];
+    private DataLong? _curPointsData;
+    private DataLong? _bestPointsData;
+    private DataResource? _starsAmountData;
+    private DataResource? _crownsAmountData;
+
+    public string Description
+    {
+        get => $"[PanelStates] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public DataResource? StarsAmountData => _starsAmountData ??= GetData<DataResource>(ReferenceType.Resources, resourceStarsId);
+
+    public DataResource? CrownsAmountData => _crownsAmountData ??= GetData<DataResource>(ReferenceType.Resources, resourceCrownsId);
+
+    public override void Init()
+    {
+        base.Init();
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.ToBattle:
+                ShowPlaces(running: true);
+                break;
+            case Message.SetPage when parameters.Get<Page>() is var page and not Page.None:
+                ShowPlaces(page is Page.Battle or Page.BattleContinue or Page.ComboInfo or Page.NewThing);
+                // The end of a run tells its score itself.
+                if (page == Page.Result) bestPointsPlace?.SetActive(false);
+                break;
+            case Message.HidePanels:
+                Object.SetActive(!parameters.Get<bool>());
+                break;
+            case Message.PauseGame:
+                Object.SetActive(!parameters.Get<bool>(1));
+                break;
+        }
+    }
+
+    public void UpdateData()
+    {
+        StartRoutine(AddGold());
+        UpdateBest();
+        UpdateCurrent();
+    }
+
+    public void UpdateBest()
+    {
+        if (_bestPointsData == null)
+        {
+            _bestPointsData = GetData<DataLong>(ReferenceType.Longs, bestPintsLongsId);
+            _bestPointsData?.OnChangedItem += UpdateBest;
+        }
+
+        if (bestPoints == null || _bestPointsData == null) return;
+        bestPoints.Value = DeviceText.Whole(_bestPointsData.Value);
+        bestPoints.Transform.TweenScale(null, 1.3f, 0.05f, TweenMode.PingPong, 1);
+    }
+
+    public void UpdateCurrent()
+    {
+        if (_curPointsData == null)
+        {
+            _curPointsData = GetData<DataLong>(ReferenceType.Longs, curPintsLongsId);
+            _curPointsData?.OnChangedItem += UpdateCurrent;
+        }
+
+        if (_curPointsData != null) curPoints?.Value = DeviceText.Whole(_curPointsData.Value);
+    }
+
+    /// <summary>For a control that opens the settings: they lead back to the present page.</summary>
+    public void SendLastPage() => ExtensionsBase.Reaction(StaticType.UI, Message.LastPage, UI?.CurrentPage ?? Page.Base);
+
+    public void BlockMovement(bool state) => ExtensionsBase.Reaction(StaticType.UI, Message.BlockMovement, state);
+
+    protected override void OnStart()
+    {
+        UpdateData();
+        ShowPlaces(running: false);
+    }
+
+    protected override void OnDestroy()
+    {
+        _curPointsData?.OnChangedItem -= UpdateCurrent;
+        _bestPointsData?.OnChangedItem -= UpdateBest;
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    }
+
+    private void ShowPlaces(bool running)
+    {
+        curPointsPlace?.SetActive(running);
+        bestPointsPlace?.SetActive(!running);
+    }
+
+    /// <summary>The background takes the counter's size when it is laid out.</summary>
+    private IEnumerator AddGold()
+    {
+        if (resourceItemsPlacer == null || GetData<DataResource>(ReferenceType.Resources, resourceGoldId) is not { } gold) yield break;
+        if (UIItemType.ItemResource.Create<ItemResource>(resourceItemsPlacer, gold, PlaceOfGold, DigitsOfGold) is { } item) _items[gold.ReferenceId] = item;
+        bGImageGO?.SetActive(false);
+        yield return EndOfFrame.Wait;
+        bGImageGO?.SetActive(true);
+    }
+}

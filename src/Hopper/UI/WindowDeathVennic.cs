@@ -1,0 +1,131 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The end of a run, with one large button to the next. Now and then a chest waits here, or an advertisement.</summary>
+public class WindowDeathVennic : Window
+{
+    /// <summary>Who has just come in sees no advertisement.</summary>
+    private const double FirstAds = 30;
+
+    public Button? shareButton;
+    public Button? playButton;
+    public Button? getGiftButton;
+    public SceneObject? getBonusCaptionPlace;
+    public SceneObject? getBonusButtonPlace;
+    public Text? timeAmountText;
+
+    // The run's score, and the best one.
+    public Text? scoreText;
+    public Text? bestText;
+
+    /// <summary>How long the chest needs until it can be opened again.</summary>
+    public RequirementTimeResource? requirementChest;
+
+    public ReferencePriceAds? priceADS;
+    public string resourceGoldId = "resources.gold";
+    public string dataLongADSShowConterId = "longs.adsonendbattle";
+    public string dataLongEndGameCountId = "longs.endbattlecount";
+    public string getFreeADSDateTimeId = "longs.wexmoor.removeadsDate";
+    public string dataPurchaseRemoveAdsId = "wexmoor.purchases.adsremove";
+
+    private DataPurchase? _dataRemoveAds;
+    private DataResource? _dataGold;
+    private DataLong? _dataLongADSShowCounter;
+    private DataLong? _dataLongEndGameCount;
+    private DataLong? _lastADSShowDate;
+    private Routine? _timeUpdate;
+
+    public override void Init()
+    {
+        base.Init();
+        getGiftButton.OnPress(OnGiftClick);
+        shareButton.OnPress(() => Event(Message.RequestLeaderboard));
+        playButton.OnPress(OnPlayClick);
+        _dataLongADSShowCounter = GetData<DataLong>(ReferenceType.Longs, dataLongADSShowConterId);
+        _dataLongEndGameCount = GetData<DataLong>(ReferenceType.Longs, dataLongEndGameCountId);
+        _dataGold = GetData<DataResource>(ReferenceType.Resources, resourceGoldId);
+        _dataGold?.OnChangedItem += UpdateData;
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
+        scoreText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score")?.Value ?? 0);
+        bestText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score.best")?.Value ?? 0);
+        UpdateData();
+    }
+
+    /// <summary>An advertisement after every so many runs.</summary>
+    public void ShowADS()
+    {
+        _dataRemoveAds ??= GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId);
+        if (_dataRemoveAds?.Count > 0 || World.Time.Now <= FirstAds || _dataLongEndGameCount == null) return;
+        _dataLongEndGameCount.Increment(1);
+        var every = _dataLongADSShowCounter?.Value is { } runs and not 0 ? runs : 1;
+        if (_dataLongEndGameCount.Value % every == 0 && Payer is { } payer) priceADS?.Pay(payer);
+    }
+
+    /// <summary>Once a day: an offer to have no more of them. It waits in the queue, as the main screen is not made yet.</summary>
+    public void CheckShowFreeAds()
+    {
+        _lastADSShowDate ??= GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId);
+        var today = World.Device.LocalNow.DayOfYear;
+        if (_lastADSShowDate == null || _lastADSShowDate.Value == today) return;
+        _lastADSShowDate.Set(today);
+        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.RemoveAds, Page.Base);
+    }
+
+    public void UpdateData()
+    {
+        if (requirementChest == null) return;
+        var isReady = requirementChest.Left <= 0;
+        getBonusButtonPlace?.SetActive(isReady);
+        getBonusCaptionPlace?.SetActive(!isReady);
+        if (!isReady) UpdateTimer();
+    }
+
+    public void UpdateTimer()
+    {
+        if (requirementChest == null) return;
+        StopRoutine(_timeUpdate);
+        if (requirementChest.Left <= 0)
+        {
+            UpdateData();
+            return;
+        }
+
+        timeAmountText?.Value = requirementChest.Left.ToTime();
+        if (IsActive) _timeUpdate = StartRoutine(NextSecond());
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _dataGold?.OnChangedItem -= UpdateData;
+    }
+
+    private IEnumerator NextSecond()
+    {
+        yield return new WaitSeconds(1);
+        UpdateTimer();
+    }
+
+    private void OnPlayClick()
+    {
+        VibrationSystem?.Vibrate(100);
+        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        World.Time.Scale = 1;
+        ShowADS();
+        CheckShowFreeAds();
+    }
+
+    private void OnGiftClick()
+    {
+        if (requirementChest is not { Left: <= 0 }) return;
+        Close();
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.ChestOpen, Page.Result, requirementChest);
+    }
+}

@@ -1,0 +1,109 @@
+using Varnok.Engine;
+
+namespace Varnok.FOLLOWER;
+
+/// <summary>The first screen: one large button begins a run. It also brings the daily gift, on every third visit of a day.</summary>
+public class WindowMainMenuGorvane : Window
+{
+    private const int VisitsBeforeDaily = 3;
+
+    public Button? gameStart;
+    public Button? buildButton;
+
+    /// <summary>What goes away with the display during the wheel's spin.</summary>
+    public SceneObject? hidingPanel;
+
+    public RateUsHelperVennic? rateUsHelper;
+    public string dataTowerId = "towers.main";
+    public string goldResourceID = "resources.gold";
+    public string deathDailyCountId = "longs.wexmoor.daily_counter";
+    public string dailyDatesBeforeId = "longs.daily.days";
+
+    private DataLong? _deathCount;
+    private DataLong? _dailyDaysBefore;
+    private DataResource? _dataGold;
+    private DataTowerVennic? _dataTower;
+
+    public DataLong? DeathCount => _deathCount ??= GetData<DataLong>(ReferenceType.Longs, deathDailyCountId);
+
+    public DataLong? DailyDaysBefore => _dailyDaysBefore ??= GetData<DataLong>(ReferenceType.Longs, dailyDatesBeforeId);
+
+    public override void Init()
+    {
+        base.Init();
+        buildButton.OnPress(OnBuildClick);
+        gameStart?.Click += OnStartGameClick;
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        switch (message)
+        {
+            case Message.HidePanels:
+                var hide = parameters.Get<bool>();
+                gameStart?.Object.SetActive(!hide);
+                hidingPanel?.SetActive(!hide);
+                break;
+            case Message.UpdateDaily:
+                CheckDaily();
+                break;
+        }
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        UpdateData();
+    }
+
+    public void OnStartGameClick() => ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+
+    public void OnBuildClick() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Tower, Page.Base);
+
+    public void UpdateData()
+    {
+        if (_dataGold == null)
+        {
+            _dataGold = GetData<DataResource>(ReferenceType.Resources, goldResourceID);
+            _dataGold?.OnChangedItem += UpdateData;
+        }
+
+        if (_dataTower == null)
+        {
+            _dataTower = GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId);
+            _dataTower?.OnChangedItem += UpdateData;
+        }
+
+        buildButton?.Object.SetActive(true);
+        if (Payer is { } payer) rateUsHelper?.Init(payer);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!ExtensionsBase.Exists(StaticType.UI)) return;
+        UpdateData();
+        ExtensionsBase.Event(StaticType.UI, Message.UpdateDaily);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _dataTower?.OnChangedItem -= UpdateData;
+        _dataGold?.OnChangedItem -= UpdateData;
+    }
+
+    /// <summary>Through the queue: the menu asks while it starts, when the gift's window does not listen yet.</summary>
+    private void CheckDaily()
+    {
+        if (World.Device.LocalNow.DayOfYear == DailyDaysBefore?.Value || DeathCount is not { } visits) return;
+        if (visits.Value >= VisitsBeforeDaily)
+        {
+            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.DailyBonus, Page.Base);
+            visits.Reset();
+        }
+
+        visits.Increment(1);
+    }
+}
