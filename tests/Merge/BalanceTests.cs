@@ -16,7 +16,7 @@ public sealed class BalanceTests
         var (diary, session) = (life.Diary, life.Diary.Sessions[0]);
         Assert.InRange(diary.Level, 7, 13);
         Assert.InRange(diary.Rank, 5, 11);
-        Assert.InRange(diary.Cells, 6, 10);
+        Assert.InRange(diary.Cells, 8, 12);
         Assert.InRange(session.Quiet, 0, 180);
         Assert.InRange(session.Idle + session.Stuck, 0, session.Length / 3);
         Assert.Empty(life.Errors);

@@ -14,10 +14,6 @@ public class ItemAwardSarvanes : UIBase, IUIItem
 
     public UIItemType ItemType => UIItemType.ItemAwardIcon;
 
-    /// <summary>The player has left the grade behind, or its reward waits to be taken.</summary>
-    private bool IsWon => _dataQuest is { } quest && _refQuest is { } grade
-        && (quest.State == QuestState.Collected || grade.level < quest.Level || (grade.level == quest.Level && quest.State == QuestState.Completed));
-
     /// <summary>Takes the quest and the grade.</summary>
     public void Initialize(params object?[] parameters)
     {
@@ -30,7 +26,7 @@ public class ItemAwardSarvanes : UIBase, IUIItem
 
     public void UpdateItem()
     {
-        if (_refQuest != null) icon.Show(IsWon ? _refQuest.Icon : _refQuest.iconUnactive);
+        if (_refQuest != null) icon.Show(_dataQuest?.HasReached(_refQuest) == true ? _refQuest.Icon : _refQuest.iconUnactive);
     }
 
     public void DestroySelf() => Object.Destroy();

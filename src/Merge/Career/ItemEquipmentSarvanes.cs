@@ -50,7 +50,7 @@ public class ItemEquipmentSarvanes : UISender, IUIItem
         icon.Show(grade.Icon);
         captionText?.Value = grade.Name;
         levelText?.Value = $"({"c_lv".Translate()} {grade.level})";
-        descriptionText?.Value = grade.Description;
+        descriptionText?.Value = grade.settings.list is [{ value.current: 0 }, ..] ? "career_unimproved".Translate() : grade.Description;
     }
 
     public void OnButtonClick() => Event(Message.SetPage, Page.Shop, OtherGoods);

@@ -55,7 +55,7 @@ public partial class WindowCareerSarvane
     {
         if (_dataQuest?.Reference is not { } quest) return;
         var grades = quest.grades.ItemsSorted;
-        var won = _dataQuest.State == QuestState.Collected ? grades.Count : _dataQuest.CurrentGrade?.level ?? 0;
+        var won = grades.Count(grade => grade is ReferenceQuestGrade award && _dataQuest.HasReached(award));
         txtCollectedAmounts?.Value = $"{"c_collected".Translate()} {won}/{grades.Count}";
         if (_questRewardsItems.Count > 0) return;
         Transform?[] groups = [ctrFirstLevelAwards, ctrSecondLevelAwards, ctrThirdLevelAwards, ctrMainAward];

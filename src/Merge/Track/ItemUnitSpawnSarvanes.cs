@@ -89,6 +89,8 @@ public class ItemUnitSpawnSarvanes : UIBase, IUIItem, IDroppableObject
         _getCargoParticles = Attach(effectGetCargo);
         _getEarningParticles = Attach(effectGetEarningOnWay);
         Effects?.Play(effectTrail, Transform, true);
+        // The number lies above the spray.
+        level?.Object.Parent?.SetAsLastSibling();
     }
 
     public virtual void DestroySelf() => Object.Destroy();

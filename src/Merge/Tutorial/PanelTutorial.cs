@@ -219,7 +219,13 @@ public class PanelTutorial : UIBase, ISubscriber
 
     private void Show(bool shown)
     {
-        if (!shown) _pointed = null;
+        if (!shown)
+        {
+            // A hand that goes on unseen would still burst where it ends.
+            hand?.Transform.StopAllTweens();
+            _pointed = null;
+        }
+
         image?.Object.SetActive(shown);
         hand?.Object.SetActive(shown);
     }

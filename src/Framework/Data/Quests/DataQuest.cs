@@ -23,6 +23,10 @@ public class DataQuest : Data
 
     public ReferenceQuestGrade? NextGrade => Reference?.NextGrade;
 
+    /// <summary>The player has left the grade behind, or its reward waits to be taken.</summary>
+    public bool HasReached(ReferenceQuestGrade grade) =>
+        State == QuestState.Collected || grade.level < Level || (grade.level == Level && State == QuestState.Completed);
+
     public void SetState(QuestState state)
     {
         if (state == State) return;

@@ -12,6 +12,10 @@ namespace Varnok;
 public class LocalLeague : VelmoreBase, ISubscriber
 {
     private const double Day = 86_400;
+    private const double Crowding = 1.2;
+
+    /// <summary>By what share of the hours rivals of one strength differ.</summary>
+    private const double Luck = 0.07;
 
     [ContentKey("row")]
     public string topId = "tops.earnings";
@@ -139,10 +143,12 @@ public class LocalLeague : VelmoreBase, ISubscriber
     private double GetScore(int rival, double days)
     {
         var last = Math.Max(_rivals.Count - 1, 1);
-        var strength = 1 - ((double)rival / last);
-        // Who is strong is not always keen, so places change from day to day.
+        var weakness = (double)rival / last;
+        // Who is strong is not always keen, so places change from day to day; and nobody plays as the clock strikes.
         var zeal = (rival * 17 % _rivals.Count) / (double)last;
-        var hours = hoursBefore.X * Math.Pow(hoursBefore.Y / hoursBefore.X, strength);
+        var luck = ((rival * 29) + 7) % _rivals.Count / (double)last;
+        // At the top they are many who play nearly as much.
+        var hours = hoursBefore.X * Math.Pow(hoursBefore.Y / hoursBefore.X, 1 - Math.Pow(weakness, Crowding)) * (1 + (Luck * ((2 * luck) - 1)));
         hours += Math.Max(days, 0) * hoursADay.X * Math.Pow(hoursADay.Y / hoursADay.X, zeal);
         return Math.Floor(firstHour * Math.Pow(hours, growth));
     }
