@@ -186,11 +186,9 @@ public class GameControllerTanvel : StaticBehaviour
         if (input.PointerPressed(0)) _isHeld = World.UI.Hit(input.PointerPosition) == null;
         else if (!input.PointerHeld(0)) _isHeld = false;
         if (_state != RunState.Running || !(_isHeld || input.KeyHeld(Key.Space))) return;
-        if (_currentUnits is not [.., { OnTarget: true, InputOn: true } tail]) return;
+        if (_currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
         var stage = tail.CurrentStage;
-        var strip = _currentUnits.FindAll(unit => unit.CurrentStage == stage);
-        if (!strip.TrueForAll(static unit => unit.IsReady)) return;
-        foreach (var unit in strip) unit.NextMove();
+        foreach (var unit in _currentUnits.FindAll(unit => unit.CurrentStage == stage)) unit.NextMove();
         if (stepSound >= 0) Sounds?.Play(stepSound);
     }
 

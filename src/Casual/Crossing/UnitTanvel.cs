@@ -15,6 +15,7 @@ public class UnitTanvel : VelmoreBase
     private const int Stands = 0;
     private const int Walks = 1;
     private const int Crashed = 2;
+    private const int Cheers = 3;
 
     /// <summary>Seconds between one follower's start and the next one's.</summary>
     private const float Gap = 0.05f;
@@ -168,8 +169,23 @@ public class UnitTanvel : VelmoreBase
         CanMove = true;
     }
 
-    /// <summary>True if the unit may join the chain's next step: it looks ahead and waits.</summary>
-    public bool IsReady => MathF.Abs(Heading) <= Straight;
+    /// <summary>The last one of the chain stands on its place.</summary>
+    public bool CheckOnTargetNext() => Tail.OnTarget;
+
+    /// <summary>Looks ahead; vehicles always do.</summary>
+    public bool CheckRotation() => !IsMe || MathF.Abs(Heading) <= Straight;
+
+    /// <summary>All from here to the front look ahead, as far as they are in the strip.</summary>
+    public bool CheckRotationPrev(int stage) => stage != CurrentStage || (CheckRotation() && PrevUnit?.CheckRotationPrev(stage) != false);
+
+    /// <summary>The one ahead has left a moment ago.</summary>
+    public bool CheckTime() => PrevUnit == null || World.Time.Now - PrevUnit.TimeSetTarget > Gap;
+
+    /// <summary>The tail is on its way through another strip.</summary>
+    public bool CheckStageAndIndex(int stage) => Tail is var tail && tail.CurrentStage != stage && tail.CurrentIndex != tail.Index;
+
+    /// <summary>The tail comes over the road into this strip.</summary>
+    public bool CheckInMove(int stage) => Tail is var tail && tail.CurrentStage == stage && tail.CurrentIndex == tail.Index && !tail.OnTarget;
 
     /// <summary>The next block of the strip, or from its end over the road.</summary>
     public void NextMove()
@@ -199,7 +215,7 @@ public class UnitTanvel : VelmoreBase
         }
 
         if (IsMe && !CanMove) Turn();
-        if (CanMove && (!IsMe || (IsReady && (PrevUnit == null || World.Time.Now - PrevUnit.TimeSetTarget > Gap)))) Move();
+        if (CanMove && CheckRotation() && CheckTime()) Move();
     }
 
     protected override void OnTriggerEnter(Collider other)
@@ -228,10 +244,7 @@ public class UnitTanvel : VelmoreBase
     /// <summary>Who waits looks back while the others come over the road.</summary>
     private void Turn()
     {
-        var tail = Tail;
-        var comes = tail != this && (tail.CurrentStage != CurrentStage
-            ? tail.CurrentIndex != tail.Index
-            : tail.CurrentIndex == tail.Index && !tail.OnTarget);
+        var comes = NextUnit is { } next && (next.CheckStageAndIndex(CurrentStage) || next.CheckInMove(CurrentStage));
         var goal = comes ? 180 : 0;
         var heading = MathF.Abs(Heading);
         heading += (goal - heading) * Math.Min(1, TurnSpeed * World.Time.Delta);
@@ -286,7 +299,9 @@ public class UnitTanvel : VelmoreBase
         {
             Transform.Position = place.Position with { Y = Transform.Position.Y };
             Transform.LocalEuler = new Vector3(0, 180, 0);
-            if (CanMove) CanMove = false;
+            if (!CanMove) return;
+            CanMove = false;
+            _animator?.SetInteger("State", Cheers);
             return;
         }
 

@@ -14,6 +14,7 @@ public class WindowFailAmbrel : Window
     public RectTransform? reviveButtonPlacer;
     public float timeForRevive = 9;
     public Button? buttonRestart;
+    public Button? buttonRevive;
     public ReferenceGetter? pointsData;
     public ReferenceGetter? bestPointsData;
 
@@ -24,6 +25,7 @@ public class WindowFailAmbrel : Window
     {
         base.Init();
         buttonRestart.OnPress(OnRestartClick);
+        buttonRevive.OnPress(OnReviveClick);
     }
 
     /// <summary>The records change right after the window has appeared, so the values are read once.</summary>
@@ -51,6 +53,9 @@ public class WindowFailAmbrel : Window
         Event(Message.ToHangar);
         Event(Message.RequestPage, Page.Base, Page.Base);
     }
+
+    /// <summary>The run's end never offers it: nobody measures how far the chain has come.</summary>
+    public void OnReviveClick() { }
 
     private IEnumerator CountDown()
     {

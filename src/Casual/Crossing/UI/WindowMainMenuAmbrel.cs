@@ -38,22 +38,22 @@ public class WindowMainMenuAmbrel : Window
         });
         _money = money?.GetData<DataResource>();
         _enclosure = enclosure?.GetData<DataEnclosureTanvel>();
-        _money?.OnChangedItem += UpdateData;
-        _enclosure?.OnChangedItem += UpdateData;
+        _money?.OnChangedItem += UpdateEnclosureUpgrade;
+        _enclosure?.OnChangedItem += UpdateEnclosureUpgrade;
         ShowStart(isNext: false);
-        UpdateData();
+        UpdateEnclosureUpgrade();
     }
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
         ShowStart(parameters.Get<bool>());
-        UpdateData();
+        UpdateEnclosureUpgrade();
     }
 
     public void OnStartGameClick() => ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
 
-    public void UpdateData()
+    public void UpdateEnclosureUpgrade()
     {
         if (_enclosure is not { Reference: { } row } || Payer is not { } payer) return;
         upgradeEnclosureButton?.Object.SetActive(!_enclosure.IsFinished);
@@ -67,8 +67,8 @@ public class WindowMainMenuAmbrel : Window
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _money?.OnChangedItem -= UpdateData;
-        _enclosure?.OnChangedItem -= UpdateData;
+        _money?.OnChangedItem -= UpdateEnclosureUpgrade;
+        _enclosure?.OnChangedItem -= UpdateEnclosureUpgrade;
     }
 
     private void ShowStart(bool isNext)
