@@ -23,6 +23,9 @@ public class BotFighter : VelmoreBase
     private float wait;
     private float seen;
 
+    /// <summary>Where a match is played, nobody shoots before it has begun.</summary>
+    private static bool MayFire => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor is not { Phase: not GamePhase.Game };
+
     protected override void OnStart()
     {
         unit = GetComponent<IUnitController>();
@@ -41,6 +44,7 @@ public class BotFighter : VelmoreBase
         var target = enemy.Object.Transform.Position + new Vector3(0, ChestHeight, 0);
         aim!.Position = target + (miss * (Vector3.Distance(Transform.Position, target) * skill.spread));
         (unit as ISubscriber)?.Reaction(Message.Aiming, [new Ray(Transform.Position, target - Transform.Position), target]);
+        if (!MayFire) return;
         seen += World.Time.Delta;
         if (seen > skill.reaction && (seen - skill.reaction) % (skill.burst + skill.pause) < skill.burst) Fire(weapon);
     }
@@ -56,7 +60,9 @@ public class BotFighter : VelmoreBase
     private void Look(ISubscriber weapon)
     {
         wait = LookAround;
+        // Not at heads: that would end it with one shot.
         miss = World.Random.InBall();
+        miss.Y = -MathF.Abs(miss.Y);
         var found = FindEnemy();
         if (found == enemy) return;
         enemy = found;

@@ -7,10 +7,10 @@ public class BotSkill
     public float pace = 4.2f;
 
     /// <summary>Seconds from seeing an enemy to the first shot.</summary>
-    public float reaction = 0.5f;
+    public float reaction = 0.6f;
 
     /// <summary>How far aside it aims, for each metre of distance.</summary>
-    public float spread = 0.07f;
+    public float spread = 0.08f;
 
     /// <summary>Seconds of fire, and of rest between.</summary>
     public float burst = 0.9f;

@@ -15,26 +15,28 @@ public class Waves : VelmoreBase
 
     private Transform[] crests = [];
     private float[] ages = [];
+    private Vector3 middle;
+    private float wait;
 
     protected override void OnStart()
     {
         if (crest == null) return;
         crests = [.. Enumerable.Range(0, count).Select(_ => crest.Create(Object).Transform)];
         ages = [.. crests.Select((_, i) => Seconds * i / count)];
-        var middle = Middle();
-        foreach (var wave in crests) Place(wave, middle);
+        middle = Middle();
+        foreach (var wave in crests) Place(wave);
     }
 
     protected override void OnFrame()
     {
-        var middle = Middle();
+        if ((wait -= World.Time.Delta) <= 0) (middle, wait) = (Middle(), 0.5f);
         for (var i = 0; i < crests.Length; i++)
         {
             ages[i] += World.Time.Delta;
             if (ages[i] >= Seconds)
             {
                 ages[i] = 0;
-                Place(crests[i], middle);
+                Place(crests[i]);
             }
 
             crests[i].Position += new Vector3(0, 0, -Drift * World.Time.Delta);
@@ -46,6 +48,6 @@ public class Waves : VelmoreBase
         ? camera.Transform.Position + (camera.Transform.Forward * radius)
         : Transform.Position;
 
-    private void Place(Transform wave, Vector3 middle) =>
+    private void Place(Transform wave) =>
         wave.Position = new Vector3(middle.X + World.Random.Range(-radius, radius), Transform.Position.Y, middle.Z + World.Random.Range(-radius, radius));
 }

@@ -24,7 +24,7 @@ public class Damage : ItemContext, IUIItem
     public void Init(Vector3 position, Camera? camera, float damage, Transform? target)
     {
         mainCamera = camera;
-        canvasScaler = World.Find<Canvas>();
+        canvasScaler = Object.GetComponentInParent<Canvas>();
         if (camera.Exists() && canvasScaler.Exists())
         {
             var pixels = camera.ToPixels(position + localOffset);
