@@ -1,0 +1,38 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Lets the light of one epoch fade into that of the next, and gives each its own air: bubbles, sparks, snow.</summary>
+public class EpochMood : UIBase
+{
+    private const float FadeTime = 0.9f;
+
+    /// <summary>Shows the world.</summary>
+    public Image? land;
+
+    /// <summary>Lies over it and shows the world that was left.</summary>
+    public Image? before;
+
+    /// <summary>One for each epoch, in their order.</summary>
+    public SceneObject[] air = [];
+
+    private Sprite? _shown;
+    private long _epoch = -1;
+
+    protected override void OnFrame()
+    {
+        if (land == null || before == null) return;
+        if (land.Sprite != _shown)
+        {
+            before.Sprite = _shown;
+            before.Alpha = _shown == null ? 0 : 1;
+            _shown = land.Sprite;
+        }
+
+        if (before.Alpha > 0) before.Alpha = MathF.Max(0, before.Alpha - (World.Time.Delta / FadeTime));
+        before.Enabled = before.Alpha > 0;
+        if (GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current?.Epoch is not { } epoch || epoch == _epoch) return;
+        _epoch = epoch;
+        for (var i = 0; i < air.Length; i++) air[i].SetActive(i == epoch);
+    }
+}

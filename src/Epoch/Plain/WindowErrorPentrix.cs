@@ -1,0 +1,4 @@
+namespace Varnok.UI;
+
+/// <summary>A fault of the game. It shows and closes; what is on it comes from its template.</summary>
+public class WindowErrorPentrix : Window;

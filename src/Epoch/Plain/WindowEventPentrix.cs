@@ -1,0 +1,4 @@
+namespace Varnok.UI;
+
+/// <summary>An event that runs for a while. It shows and closes; what is on it comes from its template.</summary>
+public class WindowEventPentrix : Window;

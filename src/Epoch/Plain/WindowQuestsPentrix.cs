@@ -1,0 +1,4 @@
+namespace Varnok.UI;
+
+/// <summary>What there is to do. It shows and closes; what is on it comes from its template.</summary>
+public class WindowQuestsPentrix : Window;

@@ -1,0 +1,4 @@
+namespace Varnok.UI;
+
+/// <summary>What a server tells. It shows and closes; what is on it comes from its template.</summary>
+public class WindowServerDataPentrix : Window;
