@@ -28,9 +28,10 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(reward, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!.Value);
         Assert.Empty(_host.World.FindAll<PlayerHaslow>());
 
-        while (_host.World.FindByName("ok") is { ActiveInHierarchy: true } ok)
+        // A new rank or a new look may be announced first, one after another.
+        for (var notices = 0; notices < 5 && _host.World.FindByName("play") is not { ActiveInHierarchy: true }; notices++)
         {
-            _host.Hand.Tap(ok);
+            _host.Hand.Press(Key.Escape);
             _host.Run(1);
         }
 

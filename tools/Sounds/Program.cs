@@ -38,7 +38,8 @@ foreach (var (game, isSmall, effects) in games)
 [
     ("merge", "music_slow", SlowPiece.Record), ("merge", "music_fast", FastPiece.Record),
     ("epoch", "music_warm", DriftPieces.Warm), ("epoch", "music_clear", DriftPieces.Clear),
-    ("crops", "music", GardenPiece.Record)
+    ("crops", "music", GardenPiece.Record),
+    ("arena", "music_run", CrowdPieces.Run), ("arena", "music_stroll", CrowdPieces.Stroll)
 ];
 foreach (var (game, name, record) in music)
 {

@@ -31,6 +31,9 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>The size from which a bot's group hunts others.</summary>
     public Clamper agression = new(60, 80, 100);
 
+    /// <summary>How often the leaders of low ranks run about in place of gathering people, 0 to 1.</summary>
+    public float roaming = 0.5f;
+
     /// <summary>People who come when a leader was taken.</summary>
     public int killBonus = 10;
 
@@ -97,7 +100,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     {
         if (bot is not ColliderInfoHaslow unit || Manager is not { } manager) return;
         var controller = manager.PrepareToBattle(unit.Object, data?.ReferenceId ?? "", false, team);
-        var brain = new AIPlessik(unit.Object) { AgressionCount = (int)agression.RandomValue(), AttackDistance = team == -1 ? 3 : 7, Neutral = team == -1 };
+        var brain = new AIPlessik(unit.Object) { AgressionCount = (int)agression.RandomValue(), AttackDistance = team == -1 ? 3 : 7, Neutral = team == -1, Roaming = roaming };
         controller.AI = brain;
         brain.Spawns = Near(unit.Transform.Position);
         brain.AddAction(AIStatus.Calmness, ActionsFactory.CreateSearch(false, 0.01f, brain));

@@ -36,6 +36,9 @@ public class AIPlessik : AI
         (enemiesMask, neutralMask, wallsMask) = (layers.Mask("ActionSphere"), layers.Mask("Neutral"), layers.Mask("Default"));
     }
 
+    /// <summary>How often a leader who is far from hunting runs anywhere, 0 to 1.</summary>
+    public float Roaming { get; init; } = 0.5f;
+
     /// <summary>Follows a leader from now on.</summary>
     public void Join(Recruiter recruiter)
     {
@@ -46,7 +49,7 @@ public class AIPlessik : AI
     public override bool Search(bool enemy)
     {
         if (Neutral) return Stroll();
-        if (!enemy && AgressionCount >= 201 && Unit.World.Random.Value > 0.5f) return Roam();
+        if (!enemy && AgressionCount >= 201 && Unit.World.Random.Value < Roaming) return Roam();
         var target = enemy ? GetEnemy() : null;
         var isRival = target != null;
         target ??= GetNeutral();

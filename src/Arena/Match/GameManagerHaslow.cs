@@ -17,9 +17,6 @@ public partial class GameManagerHaslow : GameManager
 
     public float actionRadius = 8;
 
-    /// <summary>Seconds between two takes of the same person: how fast a crowd is robbed.</summary>
-    public float takePause = 0.2f;
-
     /// <summary>The colours of the teams' clothes; the first also dresses people who belong to nobody.</summary>
     public List<Palette> materials = [];
 
@@ -118,7 +115,7 @@ public partial class GameManagerHaslow : GameManager
     {
         var sphere = new SceneObject("AttackSphere", unit);
         sphere.AddComponent<SphereCollider>(made => (made.Radius, made.Center, made.IsTrigger) = (radius, new Vector3(0, radius * 0.5f, 0), true));
-        return sphere.AddComponent<Attacker>(made => made.time = takePause);
+        return sphere.AddComponent<Attacker>();
     }
 
     /// <summary>Gives a leader the sphere that gathers people.</summary>
