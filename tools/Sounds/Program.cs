@@ -18,6 +18,7 @@ var wanted = args.Skip(1).ToHashSet();
     ("blocks", true, BlockSounds.All),
     ("battle", true, [.. WeaponSounds.All, .. InterfaceSounds.All.Where(static effect => effect.Name == "click")]),
     ("epoch", true, CreatureSounds.All),
+    ("hopper", true, HopperSounds.All),
     ("arena", true, ArenaSounds.All),
     ("crops", true, GardenSounds.All)
 ];

@@ -105,7 +105,7 @@ public class Enemy : VelmoreBase
         }
 
         var way = Math.Clamp(hero - Place.X, -speed * time, speed * time) * (1 - Row.Settings[SettingName.MovementDecreaser].current);
-        Place = Place with { X = Math.Clamp(Place.X + way, island.Left + WalkRoom, island.Right - WalkRoom) };
+        Place = Place with { X = Math.Max(island.Left + WalkRoom, Math.Min(Place.X + way, island.Right - WalkRoom)) };
         Figure.Lean = MathF.Sin(_time * 11) * 5;
         Put(MathF.Abs(MathF.Sin(_time * 11)) * 0.07f);
     }

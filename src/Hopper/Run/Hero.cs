@@ -69,6 +69,7 @@ public class Hero : VelmoreBase
         Figure.Squash(Speed.Y * 0.45f);
         Figure.Lean = 0;
         (Ground, Place, Speed) = (island, new Vector2(Place.X, island.Top), default);
+        GetComponent<Body>()!.MovePosition(In3(Place));
         _rest = Rules.jumpDelay;
     }
 

@@ -9,7 +9,8 @@ public partial class HopperRun
     private const float EdgeTolerance = 0.2f;
     private const float StepUp = 0.25f;
     private const float HitReach = 0.65f;
-    private const float TouchReach = 0.5f;
+    private const float TouchReach = 0.45f;
+    private const float TouchHeight = 0.38f;
     private const float ChestReach = 0.75f;
     private const float WakeTime = 0.8f;
     private const float Sea = -3.4f;
@@ -85,10 +86,12 @@ public partial class HopperRun
         }
     }
 
+    /// <summary>Whoever comes down on an enemy hits it. Only what hovers must be met from above.</summary>
     private bool IsOnHead(Enemy enemy, Vector2 before)
     {
         var head = enemy.Place.Y + enemy.Head;
-        return hero!.Speed.Y < 0 && hero.Place.Y <= head && before.Y >= head - StepUp && MathF.Abs(hero.Place.X - enemy.Place.X) < HitReach * enemy.Figure.height;
+        var isAbove = !enemy.Hovers || before.Y >= head - StepUp;
+        return hero!.Speed.Y < 0 && isAbove && hero.Place.Y <= head && hero.Place.Y > enemy.Place.Y - StepUp && MathF.Abs(hero.Place.X - enemy.Place.X) < HitReach * enemy.Figure.height;
     }
 
     private void Land(Island island)
@@ -175,7 +178,7 @@ public partial class HopperRun
     {
         if (enemy.IsGone || hero!.IsLost || _safe > 0 || (hero.Ground == null && hero.Speed.Y < 0 && !enemy.Hovers)) return;
         var way = hero.Place - enemy.Place;
-        if (MathF.Abs(way.X) > TouchReach * enemy.Figure.height || MathF.Abs(way.Y) > TouchReach * enemy.Figure.height) return;
+        if (MathF.Abs(way.X) > TouchReach * enemy.Figure.height || MathF.Abs(way.Y) > TouchHeight * enemy.Figure.height) return;
         if (!enemy.Hovers && (!enemy.IsAwake || enemy.IsBomb)) return;
         if (Protects(enemy)) return;
         PlayEffect(Pock, hero.Place + new Vector2(0, 0.5f));

@@ -90,9 +90,8 @@ public partial class HopperRun
     private void AddBoss(Island island)
     {
         island.IsSolid = true;
-        var place = bossIslandTemplate!.Create(Object);
-        place.Transform.Position = new Vector3(island.Middle, island.Top, 0);
-        place.SetParent(island.Object);
+        var place = bossIslandTemplate!.Create(island.Object);
+        place.Transform.LocalPosition = new Vector3(island.Middle - island.Start, 0, 0);
         island.Boss = place.GetComponentInChildren<BossIsland>();
     }
 

@@ -7,6 +7,8 @@ namespace Varnok;
 public class TowerPicture : VelmoreBase
 {
     private const float GrowTime = 1.2f;
+    private const int Highest = 10;
+    private const float PixelsPerUnit = 108;
 
     private DataTowerVennic? _tower;
     private long _shown;
@@ -17,7 +19,9 @@ public class TowerPicture : VelmoreBase
     {
         _tower = tower;
         _shown = tower?.Level ?? 0;
-        Figure.Show(World.Sprites.Get($"tower/{Math.Min(_shown, 10)}"));
+        if (World.Sprites.Get($"tower/{Math.Min(_shown, Highest)}") is not { } picture) return;
+        Figure.height = picture.Size.Y / PixelsPerUnit;
+        Figure.Show(picture);
     }
 
     /// <summary>Somebody is building: one frame later it is known whether he could pay.</summary>

@@ -56,6 +56,9 @@ public class ReferenceUnitVennic : Reference
     public Vector2 NormalColliderOffset => normalColliderOffset;
     public Vector2 SplashedColliderSize => splashedColliderSize;
     public Vector2 SplashedColliderOffset => splashedColliderOffset;
+
+    /// <summary>One picture serves all sizes.</summary>
+    public override string GetIcon(string type = "", string quality = "") => Icon;
 }
 
 public class ReferenceUnitsVennic() : ReferenceTable<ReferenceUnitVennic>(ReferenceType.Units)

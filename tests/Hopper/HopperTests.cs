@@ -1,0 +1,79 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class HopperTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("hopper");
+
+    private World World => _host.World;
+
+    private Player Player => new(_host);
+
+    private static DataResource Gold => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!;
+
+    private static DataUnitsVennic Skins => ExtensionsBase.GetDatas<DataUnitsVennic>(ReferenceType.Units)!;
+
+    public void Dispose() => _host.Dispose();
+
+    /// <summary>The road of a new player, with nothing but the keyboard and the buttons that he sees.</summary>
+    [Fact]
+    public void FromAnEmptyFolderToAHeroWon()
+    {
+        _host.Run(3);
+        var runs = 0;
+        for (; Gold.Value < 300 && runs < 40; runs++)
+        {
+            Player.Play();
+            BackToMenu();
+        }
+
+        Assert.True(Gold.Value >= 300, $"{Gold.Value} gold after {runs} runs");
+        var gold = Gold.Value;
+        Player.Tap("wheel");
+        Player.Tap("spin");
+        _host.Hand.Press(Key.Escape);
+        _host.Run(20);
+        Assert.Equal(gold - 300, Gold.Value);
+        Assert.Equal(2, Skins.Items.Count(static skin => skin is DataUnitVennic { Bought: true }));
+        Player.Tap("great");
+        Assert.Equal(Page.Roulette, VelmoreBase.UI!.CurrentPage);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        Player.Tap("skins");
+        var won = Skins.Items.OfType<DataUnitVennic>().Single(static skin => skin is { Bought: true, Current: false });
+        _host.Hand.Tap(World.FindAll<UI.ItemLevelSkin>()[Skins.Items.IndexOf(won)].Object);
+        _host.Run(0.5);
+        Player.Tap("wear");
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(won.ReferenceId, Skins.Current?.ReferenceId);
+        Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Through whatever comes after a run.</summary>
+    private void BackToMenu()
+    {
+        for (var i = 0; i < 60 && VelmoreBase.UI!.CurrentPage != Page.Base; i++)
+        {
+            switch (VelmoreBase.UI.CurrentPage)
+            {
+                case Page.Result:
+                    _host.Hand.Tap(World.Find<WindowDeathVennic>()!.playButton!.Object);
+                    break;
+                case Page.DailyBonus:
+                    Player.Tap(World.FindByName("takeH")!.ActiveInHierarchy ? "takeH" : "takeV");
+                    break;
+                case Page.RemoveAds:
+                    _host.Hand.Press(Key.Escape);
+                    break;
+            }
+
+            _host.Run(1);
+        }
+
+        _host.Run(6);
+        if (VelmoreBase.UI!.CurrentPage != Page.Base) BackToMenu();
+    }
+}
