@@ -14,7 +14,7 @@ public class Spawn : VelmoreBase
     }
 
     /// <summary>Where the point was when it was created.</summary>
-    public Vector3 Position { get; private set; }
+    public Vector3 Position { get; set; }
 
     private static RespawnController? Controller => ExtensionsBase.Instance(StaticType.RespawnController) as RespawnController;
 

@@ -1,7 +1,9 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>A level of the games that are played level by level.</summary>
-public class ReferenceLevel : Reference
+public class ReferenceLevel : Reference, IFilled
 {
     private const double FirstReward = 100;
     private const double RewardGrowth = 1.01;
@@ -29,6 +31,11 @@ public class ReferenceLevel : Reference
     {
         if (dictionary == null) return;
         base.Deserealize(dictionary);
+        OnFilled();
+    }
+
+    public void OnFilled()
+    {
         reward ??= new ReferenceRewardUniversal();
         reward.id = id + ".reward";
         reward.amount = ExtensionMethods.Round(FirstReward * Math.Pow(RewardGrowth, order), 0);

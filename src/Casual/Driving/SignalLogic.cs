@@ -1,0 +1,34 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.DROMLET;
+
+/// <summary>A light that warns of what comes: it swells, shines and sounds.</summary>
+public class SignalLogic : VelmoreBase
+{
+    private const float Swollen = 1.25f;
+    private const float SwellTime = 0.25f;
+    private const float LightTime = 2;
+
+    [ContentKey("sound")]
+    public int signalSound = -1;
+
+    /// <summary>How near the listener must be to hear it.</summary>
+    public float distanceSound = 50;
+
+    public void Play(Transform? listener) => Transform.TweenScale(() => StartRoutine(Shine(listener)), Swollen, SwellTime, TweenMode.OneWay, 1);
+
+    protected override void OnDestroy() => Transform.StopAllTweens();
+
+    private IEnumerator Shine(Transform? listener)
+    {
+        var light = Object.Find("prop_Light");
+        light?.SetActive(true);
+        if (signalSound >= 0 && (distanceSound <= 0 || listener == null || Vector3.Distance(listener.Position, Transform.Position) < distanceSound))
+            Sounds?.Play(signalSound, Transform.Position);
+        yield return new WaitSeconds(LightTime);
+        light?.SetActive(false);
+        Transform.TweenScale(null, 1, SwellTime, TweenMode.OneWay, 1);
+    }
+}

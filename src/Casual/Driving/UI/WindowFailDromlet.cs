@@ -1,0 +1,101 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.UI.DROMLET;
+
+/// <summary>How far the car came. Who has passed the middle may go on from there, for an advertisement.</summary>
+public class WindowFailDromlet : Window
+{
+    private const float LeastPercent = 50;
+    private const float TapShare = 0.85f;
+
+    public Text? completedText;
+    public Button? okButton;
+    public Button? reviveButton;
+    public Image? reviveProgress;
+    public SceneObject? reviveParent;
+    public float reviveTime = 5;
+    public ReferencePriceAds reviveAds = new();
+    public SceneObject? tapText;
+
+    /// <summary>Counts the runs until an advertisement: none follows a revival soon.</summary>
+    public ReferenceGetter? endBattleCount;
+
+    private DataLevels? _dataLevels;
+    private Routine? _countdown;
+    private bool _isPaying;
+    private bool _isEnded = true;
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _isEnded = _isPaying = false;
+        _dataLevels ??= GetDatas<DataLevels>(ReferenceType.Scenes);
+        var percent = MathF.Round(parameters.Get<float>() * 100);
+        StopRoutine(_countdown);
+        if (percent > LeastPercent)
+        {
+            _countdown = StartRoutine(CountDown(reviveTime));
+        }
+        else
+        {
+            tapText?.SetActive(true);
+            reviveParent?.SetActive(false);
+        }
+
+        completedText?.Value = "label_completed_stage".Translate().Format(percent);
+        Analytics?.SendEvent("level_fail", new Dictionary<string, object> { ["level"] = _dataLevels?.CurrentLevel?.ReferenceId ?? "", ["percent"] = percent });
+    }
+
+    /// <summary>Escape gives up as well.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters) => OnOkClick();
+
+    public void OnReviveClick()
+    {
+        if (_isEnded || _isPaying || Payer is not { } payer) return;
+        _isPaying = true;
+        reviveAds.Pay(payer, OnPay);
+    }
+
+    public void OnPay(bool watched)
+    {
+        _isPaying = false;
+        if (!watched || _isEnded) return;
+        _isEnded = true;
+        reviveParent?.SetActive(false);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GameMode, true);
+        endBattleCount?.GetData<DataLong>()?.Set(0);
+    }
+
+    public void OnOkClick()
+    {
+        if (_isEnded || _isPaying) return;
+        _isEnded = true;
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, BattleResult.Defeat);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        okButton?.Click += OnOkClick;
+        reviveButton?.Click += OnReviveClick;
+    }
+
+    private IEnumerator CountDown(float time)
+    {
+        reviveParent?.SetActive(true);
+        tapText?.SetActive(false);
+        for (var left = time; left > 0; left -= _isPaying ? 0 : World.Time.Delta)
+        {
+            if (left / time < TapShare) tapText?.SetActive(true);
+            reviveProgress?.FillAmount = left / time;
+            yield return null;
+        }
+
+        reviveParent?.SetActive(false);
+    }
+}
+
+/// <summary>A revival on a page of its own.</summary>
+public class WindowReviveDromlet : Window;

@@ -1,0 +1,125 @@
+using System.Globalization;
+using Varnok.DROMLET;
+using Varnok.Engine;
+
+namespace Varnok.UI.DROMLET;
+
+/// <summary>The passenger has arrived: the pay, doubled for an advertisement, or the way to a new car.</summary>
+public class WindowResultDromlet : Window
+{
+    public Text? levelText;
+    public Button? okButton;
+    public Button? x2Button;
+    public Text? rewardText;
+    public Text? bonusText;
+    public ReferencePriceAds priceX2Ads = new();
+    public SceneObject? bonusParent;
+    public Button? buttonToGarage;
+    public ReferenceGetter? dataUnits;
+    public LevelDisabler[] disablers = [];
+
+    private long _counter;
+    private DataLevels? _dataLevels;
+    private LevelDromlet? _level;
+    private bool _isPaying;
+    private bool _isEnded = true;
+
+    private ReferenceLevel? Row => _dataLevels?.CurrentLevel?.Reference;
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _isEnded = _isPaying = false;
+        _level = parameters.Get<LevelDromlet>();
+        _dataLevels = GetDatas<DataLevels>(ReferenceType.Scenes);
+        if (Payer is not { } payer) return;
+        levelText?.Value = "label_stage".Translate().Format((_dataLevels?.Current ?? 0) + 1);
+        var reward = Row?.reward?.GetAmount(payer) ?? 0;
+        var bonus = _level?.RewardNearMiss?.GetAmount(payer) ?? 0;
+        rewardText?.Value = reward.ToString(CultureInfo.InvariantCulture);
+        bonusText?.Value = "+" + bonus.ToString(CultureInfo.InvariantCulture);
+        bonusParent?.SetActive(bonus > 0);
+        ShowGarage(payer, reward + bonus);
+        DisablersCheck();
+    }
+
+    /// <summary>Escape takes the pay as well.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters) => OnOkClick();
+
+    public void OnOkClick()
+    {
+        if (!_isPaying) CompleteLevel(false);
+    }
+
+    public void OnX2Click()
+    {
+        if (_isEnded || _isPaying || Payer is not { } payer) return;
+        _isPaying = true;
+        priceX2Ads.Pay(payer, AfterPay);
+    }
+
+    public void AfterPay(bool watched)
+    {
+        if (_isEnded) return;
+        if (watched) PayReward();
+        CompleteLevel(true);
+    }
+
+    public void OnUnlockClick() => buttonToGarage?.Transform.TweenScale(OnUnlockTween);
+
+    public void OnUnlockTween()
+    {
+        if (_isEnded || _isPaying) return;
+        CompleteLevel(false);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Shop);
+    }
+
+    public void CompleteLevel(bool x2)
+    {
+        if (_isEnded) return;
+        _isEnded = true;
+        Analytics?.SendEvent("level_finish", new Dictionary<string, object>
+        {
+            ["level"] = _dataLevels?.CurrentLevel?.ReferenceId ?? "",
+            ["x2"] = x2,
+            ["reward"] = Row?.reward?.amount ?? 0,
+            ["result"] = "complete",
+        });
+        PayReward();
+        _dataLevels?.EndLevel(false, 0);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base, x2);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, x2, BattleResult.Victory);
+    }
+
+    public void DisablersCheck()
+    {
+        foreach (var disabler in disablers) disabler.Disable(_dataLevels?.Current ?? 0);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        okButton?.Click += OnOkClick;
+        x2Button?.Click += OnX2Click;
+        buttonToGarage?.Click += OnUnlockClick;
+    }
+
+    private void PayReward()
+    {
+        if (Payer is not { } payer) return;
+        Row?.reward?.Pay(payer);
+        _level?.RewardNearMiss?.Pay(payer);
+    }
+
+    /// <summary>Who can pay the next car is shown the garage: twice, and then every third time.</summary>
+    private void ShowGarage(IPayer payer, double earned)
+    {
+        var price = dataUnits?.GetRefs<ReferenceUnitsDromlet>()?.price.GetAmount(payer) ?? 0;
+        var money = GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0;
+        _counter = money + earned < price ? 0 : _counter + 1;
+        var isDue = _counter is 1 or 2 || (_counter > 2 && (_counter - 2) % 3 == 0);
+        var show = isDue && dataUnits?.GetDatas<DataUnitsDromlet>()?.ReadyToBuy == true;
+        buttonToGarage?.Object.SetActive(show);
+        x2Button?.Object.SetActive(!show);
+    }
+}
