@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Varnok.CASUAL;
 using Varnok.Engine;
 
 namespace Varnok.DIRKON;
@@ -128,7 +129,7 @@ public class GameControllerDirkon : StaticBehaviour
     private IEnumerator ShowResult(DataLevel finished)
     {
         yield return new WaitSeconds(ResultAfter);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Result);
+        Pages.Open(Page.Result);
         Analytics?.SendEvent("level_finish", new Dictionary<string, object>
         {
             ["level"] = finished.ReferenceId,

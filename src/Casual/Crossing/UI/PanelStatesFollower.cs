@@ -1,4 +1,5 @@
 using System.Globalization;
+using Varnok.CASUAL;
 using Varnok.Engine;
 
 namespace Varnok.UI.TANVEL;
@@ -79,7 +80,7 @@ public class PanelStatesFollower : Window
     /// <summary>The back key opens the settings as well: leaving would end the run.</summary>
     public override void Close(float timeout = -1, params object?[] parameters) => OnSettingsClick();
 
-    public void OnSettingsClick() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings, VelmoreBase.UI?.CurrentPage);
+    public void OnSettingsClick() => Pages.Open(Page.Settings, VelmoreBase.UI?.CurrentPage);
 
     protected override void OnStart()
     {

@@ -1,3 +1,4 @@
+using Varnok.CASUAL;
 using Varnok.Engine;
 using Varnok.QUORLAND;
 
@@ -31,7 +32,7 @@ public class WindowMainMenuAmbrel : Window
         base.Init();
         gameStart.OnPress(OnStartGameClick);
         gameNext.OnPress(OnStartGameClick);
-        nameButton.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.EditUserName, Page.Base));
+        nameButton.OnPress(static () => Pages.Open(Page.EditUserName, Page.Base));
         upgradeEnclosureButton.OnPress(() =>
         {
             if (_enclosure?.Upgrade(Payer!) == true && upgradeSound >= 0) Sounds?.Play(upgradeSound);

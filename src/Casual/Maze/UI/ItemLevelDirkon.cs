@@ -1,4 +1,5 @@
 using System.Globalization;
+using Varnok.CASUAL;
 using Varnok.DIRKON;
 using Varnok.Engine;
 
@@ -36,6 +37,6 @@ public class ItemLevelDirkon : UIBase, IUIItem
         if (_dataLevelDirkon?.Reference is not { } row || GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
         levels.Current = row.order;
         World.Find<GameControllerDirkon>()?.StartGame();
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
     }
 }

@@ -1,3 +1,4 @@
+using Varnok.CASUAL;
 using Varnok.DIRKON;
 using Varnok.Engine;
 
@@ -27,10 +28,10 @@ public class WindowMain : Window
     {
         base.Init();
         btnPlay.OnPress(Play);
-        btnCC.OnPress(static () => Open(Page.Levels));
-        btnScores.OnPress(static () => Open(Page.Settings));
-        btnSelect.OnPress(static () => Open(Page.Inventory));
-        btnNoAdds.OnPress(static () => Open(Page.NoAds, Page.Base));
+        btnCC.OnPress(static () => Pages.Open(Page.Levels));
+        btnScores.OnPress(static () => Pages.Open(Page.Settings));
+        btnSelect.OnPress(static () => Pages.Open(Page.Inventory));
+        btnNoAdds.OnPress(static () => Pages.Open(Page.NoAds, Page.Base));
         buttonCheat.OnPress(() => World.Find<FieldDirkon>()?.EndGame());
         buttonCheat?.Object.SetActive(dataCheat?.GetData<DataBool>() is { Value: true });
         Refresh();
@@ -55,7 +56,5 @@ public class WindowMain : Window
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is { } levels) textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";
     }
 
-    private static void Play() => Open(Page.GameMode);
-
-    private static void Open(params object?[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);
+    private static void Play() => Pages.Open(Page.GameMode);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Varnok.CASUAL;
 using Varnok.Engine;
 
 namespace Varnok.UI.DIRKON;
@@ -47,7 +48,7 @@ public class WindowResultDirkon : Window
         if (_isLeaving) return;
         _isLeaving = true;
         var mayShow = GetDatas<DataLevels>(ReferenceType.Scenes)?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
-        if (!mayShow || !ShowADS()) Leave(Page.Base);
+        if (!mayShow || !ShowADS()) Pages.Open(Page.Base);
     }
 
     /// <summary>Counts the closing; every so many ask for an advertisement, whose end then leads on.</summary>
@@ -68,13 +69,11 @@ public class WindowResultDirkon : Window
         var today = World.Device.LocalNow.DayOfYear;
         if (GetData<DataLong>(ReferenceType.Longs, dataLastADSShowDataId) is not { } last || last.Value == today)
         {
-            Leave(Page.Base);
+            Pages.Open(Page.Base);
             return;
         }
 
         last.Set(today);
-        Leave(Page.NoAds, Page.Base);
+        Pages.Open(Page.NoAds, Page.Base);
     }
-
-    private static void Leave(params object?[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);
 }

@@ -1,3 +1,4 @@
+using Varnok.CASUAL;
 using Varnok.Engine;
 
 namespace Varnok.UI;
@@ -16,9 +17,9 @@ public class WindowSettingsDirkon : Window
     public override void Init()
     {
         base.Init();
-        btnClose.OnPress(static () => Open(Page.Base));
-        btnAds.OnPress(static () => Open(Page.NoAds, Page.Settings));
-        btnRateUs.OnPress(static () => Open(Page.RateUs));
+        btnClose.OnPress(static () => Pages.Open(Page.Base));
+        btnAds.OnPress(static () => Pages.Open(Page.NoAds, Page.Settings));
+        btnRateUs.OnPress(static () => Pages.Open(Page.RateUs));
     }
 
     public override void AfterShow(object?[] parameters)
@@ -29,6 +30,4 @@ public class WindowSettingsDirkon : Window
         bgrRect?.SizeDelta = bgrRect.SizeDelta with { Y = HeightWithoutRating };
         btnRateUs?.Object.SetActive(false);
     }
-
-    private static void Open(params object?[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);
 }

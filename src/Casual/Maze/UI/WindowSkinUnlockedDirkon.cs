@@ -1,3 +1,4 @@
+using Varnok.CASUAL;
 using Varnok.Engine;
 
 namespace Varnok.UI;
@@ -12,7 +13,7 @@ public class WindowSkinUnlockedDirkon : Window
     public override void Init()
     {
         base.Init();
-        btnClose.OnPress(() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, _backTo == Page.None ? Page.Base : _backTo));
+        btnClose.OnPress(() => Pages.Open(_backTo == Page.None ? Page.Base : _backTo));
     }
 
     public override void AfterShow(object?[] parameters)
