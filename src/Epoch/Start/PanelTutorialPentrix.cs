@@ -8,7 +8,7 @@ namespace Varnok.UI.PENTRIX;
 /// Leads a new player through the first minutes: says what to do, points at it with a hand, counts the messages that say
 /// that it was done, and supplies what a step needs when it is not there.
 /// </summary>
-public class PanelTutorialPentrix : UIBase, ISubscriber
+public partial class PanelTutorialPentrix : UIBase, ISubscriber
 {
     /// <summary>Seconds without a window before the next step: those that a merge opens come a moment later.</summary>
     private const float Calm = 0.6f;
@@ -67,6 +67,7 @@ public class PanelTutorialPentrix : UIBase, ISubscriber
         Show(false);
         if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen) Point(_bound.Position, _bound.Position);
         _calm = MainPage.IsOpen && !World.Input.PointerHeld(0) ? _calm + World.Time.Delta : 0;
+        if (_dataTutorial is { IsCompleted: true }) Help();
         if (_dataTutorial is not { IsCompleted: false } || _calm < Calm) return;
         UpdateTutorial();
         if (_step is not { } step) return;
@@ -78,7 +79,10 @@ public class PanelTutorialPentrix : UIBase, ISubscriber
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
-    private IEnumerable<ItemSlotPentrix> Cells => (_panelSlots ??= World.Find<PanelSlotsPentrix>(includeInactive: true))?.GetItems(0).Values ?? Enumerable.Empty<ItemSlotPentrix>();
+    private IEnumerable<ItemSlotPentrix> Cells => CellsOf(0);
+
+    private IEnumerable<ItemSlotPentrix> CellsOf(long epoch) =>
+        (_panelSlots ??= World.Find<PanelSlotsPentrix>(includeInactive: true))?.GetItems((int)epoch).Values ?? Enumerable.Empty<ItemSlotPentrix>();
 
     private IEnumerator Begin()
     {
@@ -109,14 +113,13 @@ public class PanelTutorialPentrix : UIBase, ISubscriber
         if (GetData<DataResource>(ReferenceType.Resources, price.ResourceId) is { } coins) coins.Increment(price.GetAmount(payer) - coins.Value);
     }
 
-    private (ItemSlotPentrix First, ItemSlotPentrix Second)? Pair
+    private (ItemSlotPentrix First, ItemSlotPentrix Second)? Pair => FindPair(Cells);
+
+    private static (ItemSlotPentrix First, ItemSlotPentrix Second)? FindPair(IEnumerable<ItemSlotPentrix> cells)
     {
-        get
-        {
-            var pair = Cells.Where(static cell => cell.DataSlot is { State: UnitState.Normal, UnitId.Length: > 0 }).GroupBy(static cell => cell.DataSlot!.UnitId)
-                .Where(static same => same.Count() > 1).MaxBy(static same => same.First().DataSlot!.DataUnit?.Level)?.Take(2).ToArray();
-            return pair == null ? null : (pair[0], pair[1]);
-        }
+        var pair = cells.Where(static cell => cell.DataSlot is { State: UnitState.Normal, UnitId.Length: > 0 }).GroupBy(static cell => cell.DataSlot!.UnitId)
+            .Where(static same => same.Count() > 1).MaxBy(static same => same.First().DataSlot!.DataUnit?.Level)?.Take(2).ToArray();
+        return pair == null ? null : (pair[0], pair[1]);
     }
 
     private void PointAt(ReferenceTutorialStep step)
