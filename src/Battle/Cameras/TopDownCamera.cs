@@ -36,6 +36,12 @@ public class TopDownCamera : CameraBehaviour
     /// <summary>The zoom between two matches, below 0 for nearer than in any match.</summary>
     public float baseZoom;
 
+    /// <summary>How steeply the view looks down between two matches.</summary>
+    public float baseLean = 45;
+
+    /// <summary>How much higher the view hangs there: its target then stands lower in the picture.</summary>
+    public float baseY;
+
     private Vector2 axisLeft;
     private Vector2 axisRight;
     private Routine? zoomRoutine;
@@ -167,7 +173,12 @@ public class TopDownCamera : CameraBehaviour
 
     private void SetPage(Page page)
     {
-        if (page == Page.Battle && this.page is Page.Base or Page.Main) SetZoom(0);
+        if (page == Page.Battle && this.page is Page.Base or Page.Main)
+        {
+            SetZoom(0);
+            Frame(0, Camera.IsOrthographic ? 45 : 50, eulerAngles);
+        }
+
         this.page = page;
         inShop = page is Page.Equipment or Page.CloakRoom or Page.Inventory or Page.Shop;
         Camera.Mask = inShop ? shopCullingMask : mainCullingMask;
@@ -179,7 +190,7 @@ public class TopDownCamera : CameraBehaviour
         else if (page is Page.Base or Page.Main)
         {
             SetZoom(baseZoom);
-            Frame(0, 45, Camera.IsOrthographic ? Facing() + new Vector3(0, randomY.RandomElement(), 0) : Vector3.Zero);
+            Frame(baseY, baseLean, Camera.IsOrthographic ? Facing() + new Vector3(0, randomY.RandomElement(), 0) : Vector3.Zero);
         }
     }
 
