@@ -47,6 +47,9 @@ public class DataSilos : DataCollection, ISubscriber
     /// <summary>The gold that waits. The stamp tells how much there was.</summary>
     public double IdleProfit { get; private set; }
 
+    /// <summary>How the silo looks at a grade, counted from 0.</summary>
+    public string PictureOf(long grade) => $"{((ReferenceSilos)Reference!).siloIconsPath}_{grade + 1}";
+
     public DataSilo CurrentSilo => (DataSilo)Items[(int)CurrentLevel];
 
     public DataSilo? NextSilo => CurrentLevel + 1 < Items.Count ? (DataSilo)Items[(int)CurrentLevel + 1] : null;

@@ -202,7 +202,7 @@ public partial class WindowBackground : WindowLorrish
     private void UpdateSiloIcon()
     {
         var grade = Silos.CurrentGrade;
-        siloIcon.Show($"{((ReferenceSilos)Silos.Reference!).siloIconsPath}_{grade + 1}");
+        siloIcon.Show(Silos.PictureOf(grade));
         btnSilo!.Transform.LocalScale = new Vector3((grade / 25f) + 0.6f, (grade / 25f) + 0.6f, 1);
     }
 

@@ -16,7 +16,7 @@ public class ItemSilo : UIBase, IUIItem, IUIItemRect
         var grade = parameters.Int();
         var silos = DataLorrish.Current.Silos;
         if (silos.CurrentGrade >= grade) icon!.Color = checker!.Color = Color.White;
-        icon.Show($"{((ReferenceSilos)silos.Reference!).siloIconsPath}_{grade + 1}");
+        icon.Show(silos.PictureOf(grade));
         var size = (grade / 25f) + 0.6f;
         Transform.LocalScale = new Vector3(size, size, 1);
     }

@@ -55,7 +55,7 @@ public class WindowSilo : WindowLorrish
     private void UpdateUI()
     {
         var grade = Silos.CurrentGrade;
-        iconMain.Show($"{((ReferenceSilos)Silos.Reference!).siloIconsPath}_{grade + 1}");
+        iconMain.Show(Silos.PictureOf(grade));
         iconMain!.Transform.LocalScale = new Vector3((grade / 25f) + 0.6f, (grade / 25f) + 0.6f, 1);
         description!.Value = "silo_text".Translate().Format(Time(Silos.CurrentSilo.Reference!.period).Color(Theme.Ink));
         btnUpgrade!.Object.SetActive(!Silos.MaxLevel);

@@ -8,6 +8,7 @@ public class WindowSiloCollect : WindowLorrish
     public Button? btnCollect;
     public Button? btnDouble;
     public Text? val;
+    public Image? picture;
 
     private RectTransform? _silo;
 
@@ -26,6 +27,7 @@ public class WindowSiloCollect : WindowLorrish
     {
         base.AfterShow(parameters);
         val!.Value = Lorrish.Silos.IdleProfit.ToFormatNumberLorrish(3);
+        picture.Show(Lorrish.Silos.PictureOf(Lorrish.Silos.CurrentGrade));
         _silo = parameters.Get<Button>()?.Object.Rect;
     }
 

@@ -53,7 +53,7 @@ public static partial class ExtensionMethods
         {
             var pointed = text.AsSpan().IndexOfAny(",. ") >= 0;
             var missing = digits - (text.Length - (pointed ? 1 : 0));
-            if (missing > 0) text += (pointed ? "" : ".") + new string('0', missing);
+            if (missing > 0) text += (pointed ? "" : DeviceText.Culture.NumberFormat.NumberDecimalSeparator) + new string('0', missing);
         }
 
         return text + LorrishSuffix(divisions);
