@@ -77,12 +77,10 @@ public class CameraSystemDromlet : StaticBehaviour, IMainCamera
         var size = World.Renderer.Size;
         var high = MathF.Max(MathF.Tan(_fieldOfView / 2 * Angles.ToRadians), leastWidth * size.Y / size.X);
         camera.FieldOfView = 2 * MathF.Atan(high) / Angles.ToRadians;
-        if (_target is not { Object.IsDestroyed: false }) return;
-        Transform.Position = Vector3.Lerp(Transform.Position, Goal, MathF.Min(1, World.Time.Delta * speed));
-        if (_shake < 0.01f) return;
+        if (_target is { Object.IsDestroyed: false }) Transform.Position = Vector3.Lerp(Transform.Position, Goal, MathF.Min(1, World.Time.Delta * speed));
+        _shake = _shake < 0.01f ? 0 : _shake * MathF.Exp(-9 * World.Time.Delta);
         var now = (float)World.Time.Now;
-        Transform.Position += new Vector3(MathF.Sin(now * 61), MathF.Sin(now * 47), 0) * _shake;
-        _shake *= MathF.Exp(-9 * World.Time.Delta);
+        camera.Transform.LocalPosition = new Vector3(MathF.Sin(now * 61) * _shake, MathF.Sin(now * 47) * _shake, camera.Transform.LocalPosition.Z);
     }
 
     private IEnumerator Zoom(bool reverse)

@@ -37,6 +37,7 @@ public class LevelDromlet : VelmoreBase
             road.Recalculate();
         }
 
+        foreach (var traffic in Object.GetComponentsInChildren<Traffic>()) traffic.Apply();
         spawns = [.. Object.GetComponentsInChildren<SpawnDromlet>()];
         playerSpawn ??= Array.Find(spawns, static spawn => spawn.team == 0);
     }

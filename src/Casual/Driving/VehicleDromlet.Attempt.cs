@@ -77,6 +77,7 @@ public partial class VehicleDromlet
         _lastWaypoint = _way!.Waypoints[^1];
         if (IsMe)
         {
+            Camera?.SetTarget(Transform);
             Camera?.SetTargetPosition();
             _moveDistance = scores?.GetData<DataResource>()?.Value ?? 0;
             FollowGarage();
@@ -140,6 +141,8 @@ public partial class VehicleDromlet
 
             soundSettings?.Play(EffectTarget.Hit);
             if (effectCrash >= 0) Effects?.Play(effectCrash, Transform.Position + Vector3.UnitY, Quaternion.Identity);
+            // It looks at the place, not after a car that tumbles away.
+            Camera?.SetTarget(null);
             Camera?.Shake(0.7f);
             VibrationSystem?.Vibrate(300);
         }

@@ -40,7 +40,13 @@ public partial class VehicleDromlet
 
     public void SetModel(ModelRenderer model)
     {
-        if (_mainRenderer is { IsDestroyed: false } old) Pool?.PutIntoPool(old.Object.Name, old);
+        if (_mainRenderer is { IsDestroyed: false } old)
+        {
+            // Its colliders have to leave the car's body before they hang elsewhere.
+            old.Object.SetActive(false);
+            Pool?.PutIntoPool(old.Object.Name, old);
+        }
+
         model.Transform.SetParentEmpty(modelParent);
         Object.SetLayer(World.Layers.Index(IsMe ? PlayerLayer : OtherLayer));
         model.Object.Find("shadow_quad_5m")?.SetLayer(World.Layers.Index(ShadowLayer));

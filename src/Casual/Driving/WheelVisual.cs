@@ -35,8 +35,14 @@ public class WheelVisual : VelmoreBase
     public WheelCollider? wheelCollider;
     public Transform? wheelTransform;
 
+    /// <summary>For a wheel that is part of a car's model: the bone that turns.</summary>
+    public string bone = "";
+
     /// <summary>A front wheel, which steers.</summary>
     public bool forward;
+
+    private ModelRenderer? _model;
+    private int _bone = -1;
 
     public bool Forward => forward;
 
@@ -51,12 +57,23 @@ public class WheelVisual : VelmoreBase
     {
         wheelCollider ??= GetComponent<WheelCollider>();
         wheelTransform ??= Transform;
+        if (bone.Length == 0 || Object.GetComponentInParent<ModelRenderer>() is not { Model: { } model } renderer) return;
+        _model = renderer;
+        _bone = model.Skeleton.Find(bone);
+        renderer.Pose ??= new Pose(model.Skeleton);
     }
 
     protected override void OnFrame()
     {
         if (wheelCollider == null || wheelTransform == null) return;
         wheelCollider.GetWorldPose(out var place, out var turn);
+        if (_model?.Pose is { } pose && _bone >= 0)
+        {
+            pose.Bones[_bone].Turn = Quaternion.Conjugate(Transform.Rotation) * turn;
+            pose.Apply();
+            return;
+        }
+
         wheelTransform.Position = place;
         wheelTransform.Rotation = turn;
     }

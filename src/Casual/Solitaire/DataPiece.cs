@@ -1,0 +1,41 @@
+namespace Varnok;
+
+/// <summary>A piece on the player's table. Only whether it is open outlasts the game; where it lies is dealt anew.</summary>
+public class DataPiece : Data
+{
+    private const int DarkSuits = 2;
+
+    public DataPiece(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public DataPiece(string id, ReferencePiece row) : base(id, row) { }
+
+    public bool IsOpen { get; set; }
+
+    [NotSaved]
+    public bool InHouse { get; set; }
+
+    [NotSaved]
+    public bool InDeck { get; set; }
+
+    [NotSaved]
+    public bool IsOnTop { get; set; }
+
+    [NotSaved]
+    public int NumberInColmn { get; set; }
+
+    /// <summary>True for the first two suits.</summary>
+    public bool Color => Reference?.suit < DarkSuits;
+
+    public override ReferencePiece? Reference => base.Reference as ReferencePiece;
+}
+
+public class DataPieces : DataCollection
+{
+    public override ReferenceType ReferenceType => ReferenceType.Pieces;
+
+    public DataPiece? Random => Items.RandomElement() as DataPiece;
+
+    public override Data? Create(JsonMap dictionary) => new DataPiece(dictionary);
+
+    public override Data? Create(IReference row) => new DataPiece(NextId(), (ReferencePiece)row);
+}

@@ -1,0 +1,33 @@
+namespace Varnok;
+
+/// <summary>A place on the table; houses collect the finished pieces.</summary>
+public class ReferencePieceSlot : Reference
+{
+    public bool isHouse;
+    public int slotId;
+
+    public ReferencePieceSlot() { }
+
+    public ReferencePieceSlot(JsonMap? dictionary) => Deserealize(dictionary);
+
+    public bool IsHouse
+    {
+        get => isHouse;
+        set => isHouse = value;
+    }
+
+    public int SlotId
+    {
+        get => slotId;
+        set => slotId = value;
+    }
+}
+
+public class ReferencePiecesSlots() : ReferenceTable<ReferencePieceSlot>(ReferenceType.PieceSlots)
+{
+    public void SetList(List<ReferencePieceSlot> list)
+    {
+        items = list;
+        ForgetCaches();
+    }
+}
