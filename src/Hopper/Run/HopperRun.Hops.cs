@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Varnok.Engine;
 
@@ -44,7 +45,7 @@ public partial class HopperRun
     private void StepHero(float time)
     {
         var before = hero!.Place;
-        if (hero.Step(time, !_isBlocked && (_isPressed || World.Input.KeyHeld(Key.Space))))
+        if (hero.Step(time, !_isBlocked && (_isPressed || (!_isKeyStale && World.Input.KeyHeld(Key.Space)))))
         {
             Sounds?.Play(SoundOfHop);
             PlayEffect(Dust, before);
@@ -124,7 +125,7 @@ public partial class HopperRun
         Look();
     }
 
-    private System.Collections.IEnumerator Explode(Island island, Enemy enemy)
+    private IEnumerator Explode(Island island, Enemy enemy)
     {
         enemy.Wake(BombFuse);
         for (var left = BombFuse / _pace; left > 0; left -= World.Time.Delta)
@@ -242,7 +243,7 @@ public partial class HopperRun
     private void Feel(Enemy enemy)
     {
         if (World.Random.Value >= enemy.Row.EmotionShowPosibility) return;
-        var mood = enemy.IsBomb || !enemy.Row.IsBoss && World.Random.Value < 0.4f ? "moods/fear" : "moods/angry";
+        var mood = enemy.IsBomb || (!enemy.Row.IsBoss && World.Random.Value < 0.4f) ? "moods/fear" : "moods/angry";
         ExtensionsBase.Event(StaticType.UI, Message.ShowEmotion, enemy.Transform, World.Sprites.Get(mood), 1.5f);
     }
 
@@ -252,7 +253,7 @@ public partial class HopperRun
     }
 
     /// <summary>The message comes before the stage has saved its reward.</summary>
-    private System.Collections.IEnumerator TakeReward(Vector3 place)
+    private IEnumerator TakeReward(Vector3 place)
     {
         yield return null;
         _stages?.TakeSavedReward(place);

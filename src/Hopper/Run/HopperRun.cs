@@ -32,6 +32,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     /// <summary>The advertisement that buys a second life: without one, none is offered.</summary>
     public string continuePlacement = "reward";
 
+    private DataUnitsVennic? _units;
     private DataStagesVennic? _stages;
     private ReferenceGameSettingsVennic? _rules;
     private DataLong? _score;
@@ -46,6 +47,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     private bool _hasContinued;
     private bool _isDead;
     private bool _isPressed;
+    private bool _isKeyStale;
     private float _safe;
     private float _pace = 1;
 
@@ -116,6 +118,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         var input = World.Input;
         if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
         if (!input.PointerHeld(0)) _isPressed = false;
+        if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
         arc?.Show(IsPlaying && IsNewPlayer && hero is { IsCharging: true } ? hero : null);
     }
 
@@ -147,8 +150,6 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         Reset();
     }
 
-    private DataUnitsVennic? _units;
-
     private void Dress() => hero?.Wear(_rented ?? _units?.Current);
 
     /// <summary>The start island, with the way that leads on from it.</summary>
@@ -178,6 +179,8 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
         // Otherwise the space bar presses the button that began the run.
         World.UI.Focus.Set(null);
+        // The press that began the run is no hop.
+        _isKeyStale = true;
     }
 
     private void Leave()
@@ -212,6 +215,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         _safe = SafeAfterRespawn;
         _combo = 0;
         _at.Rebuild();
+        _at.Crumble(Rules.firstBrickFallDelay);
         if (_at.Boss == null)
         {
             _at.Enemy?.Object.Destroy();

@@ -101,6 +101,12 @@ public class WindowDeathVennic : Window
         if (IsActive) _timeUpdate = StartRoutine(NextSecond());
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (SpaceBar.IsFor(playButton)) playButton!.Transform.TweenScale(OnPlayClick);
+    }
+
     protected override void OnDestroy()
     {
         base.OnDestroy();

@@ -87,6 +87,12 @@ public class WindowMainMenuGorvane : Window
         ExtensionsBase.Event(StaticType.UI, Message.UpdateDaily);
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (SpaceBar.IsFor(gameStart)) OnStartGameClick();
+    }
+
     protected override void OnDestroy()
     {
         base.OnDestroy();

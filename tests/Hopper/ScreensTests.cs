@@ -1,0 +1,139 @@
+using System.Numerics;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class ScreensTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("hopper");
+
+    public ScreensTests() => _host.Run(3);
+
+    private World World => _host.World;
+
+    private Player Player => new(_host);
+
+    private static Page Now => VelmoreBase.UI!.CurrentPage;
+
+    private static DataResource Gold => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!;
+
+    private static DataUnitsVennic Skins => ExtensionsBase.GetDatas<DataUnitsVennic>(ReferenceType.Units)!;
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void AStoreyIsPaidSeenAndOfferedAgain()
+    {
+        var tower = ExtensionsBase.GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main")!;
+        Gold.Set(250);
+        Player.Tap("towers");
+        Player.Tap("build");
+        Assert.Equal((1, 150.0), (tower.Level, Gold.Value));
+        Assert.False(World.Find<VENNIC.WindowTowers>(includeInactive: true)!.OnScreen);
+        _host.Run(2);
+        Assert.True(World.Find<VENNIC.WindowTowers>()!.OnScreen);
+        Assert.Equal("Storey 2", World.FindAll<UI.ItemTower>().Find(static item => item.towerToggle!.IsOn)!.lvlCaption!.Value);
+        // Too dear now: the button is there, and does nothing.
+        Player.Tap("build");
+        Assert.Equal(1, tower.Level);
+        Assert.Equal(Page.Tower, Now);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void TheWheelTurnsForTheLastHeroAndNoLonger(int left, bool turns)
+    {
+        Gold.Set(1000);
+        foreach (var skin in Skins.Items.Skip(left).OfType<DataUnitVennic>()) skin.Bought = true;
+        if (left > 0) ((DataUnitVennic)Skins.Items[0]).Bought = false;
+        Player.Tap("wheel");
+        Assert.Equal(turns, World.Find<HASLOW.WindowFortuneVennic>()!.startFortune!.Object.ActiveInHierarchy);
+        if (!turns) return;
+        Player.Tap("spin");
+        _host.Run(20);
+        Assert.DoesNotContain(Skins.Items, static skin => skin is DataUnitVennic { Bought: false });
+        Assert.Equal(700, Gold.Value);
+    }
+
+    [Fact]
+    public void ThePauseStopsTheRunAndLeadsBackToIt()
+    {
+        Player.Play(() => Player.Run.At.Number == 1);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(15);
+        Assert.Equal(Page.Settings, Now);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal((Page.Battle, 1), (Now, Player.Run.At.Number));
+        Assert.NotNull(Player.Hero.Ground);
+        _host.Run(15);
+        Assert.Equal(Page.Result, Now);
+    }
+
+    /// <summary>A hand on the space bar needs nothing else, and the press that begins a run is no hop.</summary>
+    [Fact]
+    public void TheSpaceBarLeadsFromRunToRun()
+    {
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.wexmoor.removeadsDate")!.Set(World.Device.LocalNow.DayOfYear);
+        for (var run = 0; run < 2; run++)
+        {
+            _host.Hand.Hold(Key.Space);
+            _host.Run(0.5);
+            Assert.Equal(Page.Battle, Now);
+            Assert.False(Player.Hero.IsCharging);
+            _host.Hand.Release(Key.Space);
+            Player.GoOn(() => Player.Run.At.Number == 1);
+            _host.Run(9);
+            Assert.Equal(Page.Result, Now);
+            _host.Hand.Press(Key.Space);
+            _host.Run(1);
+            Assert.Equal(Page.Base, Now);
+        }
+    }
+
+    [Fact]
+    public void AnAdvertisementBuysOneMoreLife()
+    {
+        Player.Play(() => Player.Run.At.Number >= 5);
+        _host.Run(8);
+        Assert.Equal(Page.BattleContinue, Now);
+        Player.Tap("ads");
+        for (var i = 0; i < 60 && Now != Page.Battle; i++) _host.Run(0.5);
+        Assert.Equal(Page.Battle, Now);
+        Assert.False(Player.Hero.IsLost);
+        _host.Run(15);
+        Assert.Equal(Page.Result, Now);
+    }
+
+    [Fact]
+    public void StagesFollowEachOtherAndEachRewardsOnce()
+    {
+        var stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!;
+        var bosses = new List<long>();
+        for (; stages.Current != null; stages.StageComplete()) bosses.Add(stages.NextBossStep);
+        Assert.Equal([12, 32, 60, 96, 140], bosses);
+        Assert.Equal(int.MaxValue, stages.NextBossStep);
+        stages.StageComplete();
+        var gold = Gold.Value;
+        stages.TakeSavedReward(Vector3.Zero);
+        stages.TakeSavedReward(Vector3.Zero);
+        Assert.Equal(gold + 250, Gold.Value);
+        Assert.NotNull(stages.GetOneEnemyId());
+    }
+
+    /// <summary>What code asks for, no check of the content sees.</summary>
+    [Fact]
+    public void EveryPageHasItsWindow()
+    {
+        foreach (var page in new[] { Page.Tower, Page.DailyBonus, Page.RemoveAds, Page.Roulette, Page.Equipment, Page.SkinOffer, Page.Settings, Page.ExitMenu, Page.Seasons, Page.NewSeason, Page.Battle, Page.BattleContinue, Page.Result, Page.ChestOpen })
+        {
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+            _host.Run(0.2);
+            Assert.True(World.FindAll<Window>().Exists(window => window.OnScreen && window.pages.Contains(page)), $"{page}");
+        }
+
+        Assert.Empty(_host.Errors);
+    }
+}
