@@ -95,6 +95,9 @@ public class AIDispacther : AIDispatcherBase
 
     private IEnumerator Spawn()
     {
+        // The level's places begin to count in its first frames.
+        yield return null;
+        yield return null;
         while (CurrentBots > 0)
         {
             Room?.SpawnWithTeam(true, "");

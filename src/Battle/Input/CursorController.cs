@@ -1,3 +1,4 @@
+using System.Collections;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -9,10 +10,11 @@ public class CursorController : StaticBehaviour, ICursorController
 
     /// <summary>A battle goes on behind its tables and questions, which need the pointer.</summary>
     private bool IsPlaying =>
-        UI is { CurrentPage: Page.Battle } && !World.FindAll<Window>().Exists(static window => window.OnScreen && window.Object.GetComponentInChildren<Button>() != null);
+        (ExtensionsBase.Instance<IGameStateHandler>(StaticType.GameStateHandler)?.CurrentPage ?? UI?.CurrentPage) == Page.Battle && !World.FindAll<Window>().Exists(static window => window.OnScreen && window.Object.GetComponentInChildren<Button>() != null);
 
     public override void Reaction(Message message, object?[] parameters)
     {
+        if (message == Message.LockCursor) StartRoutine(Follow());
         if (message != Message.Button || parameters.Get<ButtonKey>() != ButtonKey.Cursor) return;
         if (ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is not { InBattle: true }) return;
         switch (parameters.Get<ButtonMode>())
@@ -34,11 +36,23 @@ public class CursorController : StaticBehaviour, ICursorController
         World.Window.IsCursorVisible = enable;
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Input, this);
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    }
 
     protected override void OnDestroy()
     {
         DeleteInstance();
         ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    }
+
+    /// <summary>Whoever asks knows only of his own window. In the next frame all of them stand as they will.</summary>
+    private IEnumerator Follow()
+    {
+        yield return null;
+        if (ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is { InBattle: true }) EnableCursor(!IsPlaying);
     }
 }

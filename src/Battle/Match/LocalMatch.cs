@@ -192,6 +192,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private IEnumerator Gather()
     {
         yield return null;
+        yield return null;
         Event(Message.JoinRoom);
         ExtensionsBase.Reaction(StaticType.UI, Message.JoinRoom);
         RaiseEventAll(NetEvent.PrepareToStartBattle, 1);

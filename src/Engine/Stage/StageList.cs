@@ -91,6 +91,7 @@ public sealed class StageList
     {
         AllViews.Clear();
         AllRuns.Clear();
+        Shadow = default;
         InstanceCount = 0;
         PoseCount = RestRows;
     }

@@ -49,7 +49,6 @@ internal sealed class StageWriter
 
     private void WriteShadows(Stage stage, Camera camera, StageList list, float aspect)
     {
-        list.Shadow = default;
         if (stage.Light is not { CastsShadows: true } || list.ShadowPixels == 0) return;
         var (toShadow, radius) = SunView.Of(camera, list.Light.ToSun, aspect, list.ShadowPixels);
         // Half a pixel of a shadow shows no details.

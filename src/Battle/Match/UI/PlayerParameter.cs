@@ -36,7 +36,12 @@ public class PlayerParameter : UIBase, ISubscriber
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    /// <summary>The weapon may be in the player's hand already.</summary>
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        if (setting == SettingName.Cage && GameManager is { CurrentTransform: { } unit }) unit.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()?.SendMagazine();
+    }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 

@@ -1,0 +1,125 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>How the teams stand: while its key is held, while the player is out, and at the end, with what he has earned.</summary>
+public class WindowResult : Window
+{
+    private const float SecondsOut = 7;
+
+    public Text? titleText;
+    public Text? battleTimer;
+
+    /// <summary>What is left until the player is back.</summary>
+    public Text? timer;
+
+    public Slider? timeRemain;
+
+    /// <summary>Closes the table; the player comes back by himself.</summary>
+    public Button? respawnButton;
+
+    /// <summary>Leaves the battle that is over.</summary>
+    public Button? continueButton;
+
+    public SceneObject? earnings;
+    public ItemResult[] stats = [];
+
+    // A place for each team.
+    public Transform[] teamRoots = [];
+    public Text[] teamScores = [];
+
+    private readonly List<IUIItem> instantiated = [];
+    private ResultContext context = ResultContext.None;
+    private Routine? timerRoutine;
+
+    private static bool IsOver => Rules?.Processor?.Phase == GamePhase.Result;
+
+    private static GameRules? Rules => ExtensionsBase.Instance<GameRules>(StaticType.GameRules);
+
+    public override void Init()
+    {
+        base.Init();
+        respawnButton.OnPress(Hide);
+        continueButton.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect));
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.SetPage when parameters.Get<Page>() != Page.Battle:
+                Show(false);
+                break;
+            case Message.BattleTime:
+                battleTimer?.Value = parameters.Str() ?? "";
+                break;
+            case Message.Result when parameters.Get<List<StatisticItem>>() is { } items:
+                if (parameters.Get<bool>()) InitStats(parameters.Get<BattleResult>(), items);
+                break;
+            case Message.Result when parameters.Get<bool>():
+                Open(parameters.Get<ResultContext>());
+                break;
+            case Message.Result when !IsOver && (OnScreen && context == ResultContext.TabPressed || parameters.Get<ResultContext>() != ResultContext.TabPressed):
+                Hide();
+                break;
+        }
+    }
+
+    /// <summary>The rows of all who play, team by team.</summary>
+    public void InitPlayers(IReadOnlyDictionary<int, TeamNet>? teams)
+    {
+        foreach (var row in instantiated) row.DestroySelf();
+        instantiated.Clear();
+        foreach (var (id, team) in teams ?? new Dictionary<int, TeamNet>())
+        {
+            if (id < 0 || id >= teamRoots.Length) continue;
+            for (var i = 0; i < team.Players.Count; i++)
+                if (UIItemType.ItemTeamPlayer.Create(teamRoots[id], i, team.Players[i]) is { } row) instantiated.Add(row);
+            if (id < teamScores.Length) teamScores[id].Value = DeviceText.Whole(team.Score);
+        }
+    }
+
+    public void InitStats(BattleResult result, List<StatisticItem> items)
+    {
+        titleText?.Value = $"result_{result.ToString().ToLowerInvariant()}".Translate();
+        earnings?.SetActive(true);
+        foreach (var row in stats) row.Set(items.Find(item => item.Parameter == row.Parameter)?.Value ?? 0);
+    }
+
+    private void Open(ResultContext wanted)
+    {
+        // The table of the end stays, and no key shuts another one.
+        if ((OnScreen && wanted == ResultContext.TabPressed) || (IsOver && context == ResultContext.CalculatedResult && OnScreen)) return;
+        if (IsOver) wanted = ResultContext.CalculatedResult;
+        context = wanted;
+        var isOut = context == ResultContext.PlayerDead;
+        respawnButton?.Object.SetActive(isOut);
+        timeRemain?.Object.SetActive(isOut);
+        continueButton?.Object.SetActive(context == ResultContext.CalculatedResult);
+        earnings?.SetActive(false);
+        titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
+        InitPlayers(Rules?.Teams);
+        Show(true);
+        if (context != ResultContext.TabPressed) Event(Message.LockCursor, false);
+        StopRoutine(timerRoutine);
+        if (isOut) timerRoutine = StartRoutine(CountDown());
+    }
+
+    private void Hide()
+    {
+        if (!OnScreen) return;
+        Show(false);
+        Event(Message.LockCursor, true);
+    }
+
+    private IEnumerator CountDown()
+    {
+        for (var left = SecondsOut; left > 0; left -= World.Time.Delta)
+        {
+            timer?.Value = DeviceText.Whole(MathF.Ceiling(left));
+            timeRemain?.Value = left / SecondsOut;
+            yield return null;
+        }
+    }
+}

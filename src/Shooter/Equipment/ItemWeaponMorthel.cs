@@ -1,0 +1,47 @@
+using Varnok.Engine;
+
+namespace Varnok.MORTHEL;
+
+/// <summary>A weapon, switched on when it is the one in use.</summary>
+public class ItemWeaponMorthel : UIBase, IUIItem
+{
+    public Text? title;
+    public Text? about;
+    public Image? icon;
+    public Toggle? toggle;
+
+    private DataWeapon? dataWeapon;
+
+    public UIItemType ItemType => UIItemType.ItemWeaponShop;
+
+    public void Initialize(params object?[] parameters)
+    {
+        dataWeapon = parameters.Get<DataWeapon>();
+        if (dataWeapon == null) return;
+        toggle?.IsOn = dataWeapon.Used;
+        toggle?.Group = parameters.Get<ToggleGroup>();
+        toggle?.Changed += OnToogle;
+        dataWeapon.OnChangedItem += UpdateInfo;
+        UpdateInfo();
+    }
+
+    public void UpdateInfo()
+    {
+        if (dataWeapon?.Reference is not { } weapon) return;
+        title?.Value = weapon.Name.Translate();
+        about?.Value = $"{weapon.Name}_text".Translate();
+        if (ResourcesLoader?.Load<Sprite>(weapon.Icon) is { } picture) icon?.Sprite = picture;
+    }
+
+    public void OnToogle(bool value) => dataWeapon?.SetUse(value);
+
+    /// <summary>The group would otherwise take the choice from the old row while the new ones come.</summary>
+    public void DestroySelf()
+    {
+        toggle?.Changed -= OnToogle;
+        toggle?.Group = null;
+        Object.Destroy();
+    }
+
+    protected override void OnDestroy() => dataWeapon?.OnChangedItem -= UpdateInfo;
+}

@@ -1,0 +1,22 @@
+using Varnok.Engine;
+
+namespace Varnok.MORTHEL;
+
+/// <summary>The player chooses the weapon that he takes into battle.</summary>
+public class WindowWeaponsMorthel : Window
+{
+    public Transform? root;
+    public ToggleGroup? toggleGroup;
+
+    private readonly List<IUIItem> items = [];
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        foreach (var item in items) item.DestroySelf();
+        items.Clear();
+        if (root == null || GetDatas<DataWeapons>(ReferenceType.Weapons) is not { } weapons) return;
+        foreach (var weapon in weapons.Items)
+            if (UIItemType.ItemWeaponShop.Create(root, weapon, toggleGroup) is { } item) items.Add(item);
+    }
+}

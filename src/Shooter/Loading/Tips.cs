@@ -1,0 +1,27 @@
+namespace Varnok;
+
+/// <summary>Answers everybody who asks for a tip with one of them.</summary>
+public class Tips : SenderComponent
+{
+    public string TipEntitiesPath = "Entities/Tips";
+
+    private List<TipEntity> tips = [];
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.GetTip && GetTip() is { } tip) Event(Message.SendTip, tip);
+    }
+
+    public TipEntity? GetTip() => tips.RandomElement();
+
+    protected override void OnCreate() => Object.SurviveScenes();
+
+    protected override void OnStart()
+    {
+        tips = World.Resources.LoadAll<TipEntity>(TipEntitiesPath);
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    }
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+}

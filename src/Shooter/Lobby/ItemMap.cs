@@ -1,0 +1,37 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>A map, and whether battles may take place on it.</summary>
+public class ItemMap : UIBase, IUIItem
+{
+    public Image? image;
+    public Toggle? toggle;
+    public Text? title;
+
+    private IMapEntity? mapEntity;
+
+    public UIItemType ItemType => UIItemType.ItemMap;
+
+    public void Initialize(params object?[] parameters)
+    {
+        mapEntity = parameters.Get<IMapEntity>();
+        if (mapEntity == null) return;
+        if (mapEntity.IconSprite is { } icon) image?.Sprite = icon;
+        title?.Value = $"{((IEntity)mapEntity).Name.Translate()}\n{mapEntity.Location.Translate()}";
+        if (toggle == null) return;
+        toggle.IsOn = mapEntity.IsAvailable;
+        toggle.Changed += OnValueChanged;
+    }
+
+    /// <summary>One map stays on, or there would be nowhere to go.</summary>
+    public void OnValueChanged(bool value)
+    {
+        if (mapEntity == null) return;
+        var maps = ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)?.GetMapsByType(MapType.Battle) ?? [];
+        if (!value && !maps.Exists(map => map != mapEntity && map.IsAvailable)) toggle?.IsOn = true;
+        else mapEntity.IsAvailable = value;
+    }
+
+    public void DestroySelf() => Object.Destroy();
+}

@@ -1,0 +1,64 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>Who plays: name, rank, money.</summary>
+public class WindowAccountInfo : Window
+{
+    public Text? login;
+    public Text? level;
+    public Text? credits;
+    public Image? expa;
+    public Image? rank;
+
+    [ContentKey("row")]
+    public string dataLoginId = "strings.login";
+
+    private DataString? dataLogin;
+    private DataResource? dataCredits;
+
+    public override void Init()
+    {
+        base.Init();
+        dataLogin = GetData<DataString>(ReferenceType.Strings, dataLoginId);
+        dataCredits = GetData<DataResource>(ReferenceType.Resources, "resources.credits");
+        dataLogin?.OnChangedItem += UpdateInfo;
+        dataCredits?.OnChangedItem += UpdateInfo;
+        UpdateInfo();
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message == Message.RankUp) UpdateInfo();
+    }
+
+    public void UpdateInfo()
+    {
+        login?.Value = dataLogin?.Value ?? "UNKNOWN";
+        LevelInit();
+        credits?.Value = GetMoneyFormat(DeviceText.Whole((float)(dataCredits?.Value ?? 0)), " ");
+    }
+
+    public void LevelInit()
+    {
+        if (ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem)?.Current is not { } current) return;
+        expa?.FillAmount = Math.Clamp(current.Expa?.Percent ?? 0, 0, 1);
+        level?.Value = current.Name.Translate();
+        if (current.IconSprite is { } badge) rank?.Sprite = badge;
+    }
+
+    /// <summary>Puts the separator between groups of three digits.</summary>
+    public static string GetMoneyFormat(string money, string separator)
+    {
+        for (var i = money.Length - 3; i > 0; i -= 3) money = money.Insert(i, separator);
+        return money;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        dataLogin?.OnChangedItem -= UpdateInfo;
+        dataCredits?.OnChangedItem -= UpdateInfo;
+    }
+}

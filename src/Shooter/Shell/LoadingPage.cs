@@ -1,0 +1,53 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Covers the way to a battle with the loading page, and opens the battle when its level is there.</summary>
+public class LoadingPage : VelmoreBase, ISubscriber
+{
+    private bool isLoading;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.ToBattle when parameters.Get<IMapEntity>() != null:
+                isLoading = true;
+                break;
+            // The player's unit opens the battle as soon as it is there.
+            case Message.SetPage when isLoading && parameters.Get<Page>() == Page.Battle:
+                StartRoutine(Cover());
+                break;
+            case Message.LevelLoaded when isLoading && parameters.Get<bool>():
+                isLoading = false;
+                StartRoutine(Open());
+                break;
+        }
+    }
+
+    protected override void OnCreate() => Object.SurviveScenes();
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private static IEnumerator Cover()
+    {
+        yield return EndOfFrame.Wait;
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Loading);
+    }
+
+    /// <summary>By then the unit stands in its place.</summary>
+    private static IEnumerator Open()
+    {
+        yield return new WaitSeconds(0.1f);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Varnok;
+
+/// <summary>The player of the shooter: the common records and his weapons.</summary>
+public class ProfileMorthel : ProfileBase
+{
+    private readonly DataWeapons weapons = new();
+
+    protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("weapons", weapons)];
+}

@@ -1,0 +1,80 @@
+using Varnok.Engine;
+using Varnok.UI;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class RoadTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("shooter");
+
+    public RoadTests() => _host.Run(2);
+
+    private static double Credits => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.credits")!.Value;
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void FromTheNameOverAWholeMatchToThePayAndTheNextMatch()
+    {
+        SignIn();
+        Tap("fight");
+        _host.Run(4);
+        Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
+        Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);
+
+        var before = Credits;
+        _host.Run(25);
+        Assert.Equal(6, ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Teams!.Values.Sum(static team => team.Players.Count));
+        _host.Hand.Hold(Key.W);
+        _host.Run(1);
+        _host.Hand.Release(Key.W);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(2);
+        _host.Hand.Release(Key.MouseLeft);
+
+        // The pause lets the pointer go and gives it back.
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(CursorMode.Free, _host.World.Window.Cursor);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);
+
+        for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
+        Assert.True(Shows("on"));
+        Assert.Equal($"{Credits - before}", _host.World.FindAll<ItemResult>().Find(static line => line.Parameter == StatisticParameter.Credits)!.value!.Value);
+        Tap("on");
+        _host.Run(3);
+        Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
+        Assert.Equal(CursorMode.Free, _host.World.Window.Cursor);
+        Assert.Single(_host.World.FindAll<CustomizationParts>());
+
+        Tap("fight");
+        _host.Run(20);
+        Assert.Equal(Page.Battle, VelmoreBase.UI.CurrentPage);
+        Assert.NotNull(VelmoreBase.GameManager!.CurrentTransform);
+        Assert.Empty(_host.Errors);
+    }
+
+    private bool Shows(string name) => _host.World.FindByName(name) is { ActiveInHierarchy: true };
+
+    private void SignIn()
+    {
+        _host.Hand.Tap(_host.World.FindObject(static item => item.Path.EndsWith("content/name", StringComparison.Ordinal))!);
+        _host.Step(2);
+        _host.Hand.Press(Key.End);
+        _host.Hand.Type("Robin");
+        _host.Hand.Tap(_host.World.FindByName("password")!);
+        _host.Step(2);
+        _host.Hand.Type("secret");
+        _host.Step(2);
+        Tap("go");
+    }
+
+    private void Tap(string name)
+    {
+        _host.Hand.Tap(_host.World.FindByName(name)!);
+        _host.Run(0.6);
+    }
+}
