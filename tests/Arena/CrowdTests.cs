@@ -30,10 +30,11 @@ public sealed class CrowdTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
+    /// <summary>So many follow the leader then.</summary>
     private List<ColliderInfoHaslow> Gather(PlayerHaslow group, int count)
     {
         var known = _host.World.FindAll<ColliderInfoHaslow>();
-        Dispatcher.SpawnBots(new Vector3(150, 0, 150), count);
+        Dispatcher.SpawnBots(new Vector3(150, 0, 150), count - group.Count + 1);
         var people = _host.World.FindAll<ColliderInfoHaslow>().Except(known).ToList();
         foreach (var person in people) Assert.NotNull(group.Recruiter!.SetMine(person, attack: false));
         return people;

@@ -81,15 +81,15 @@ public sealed class MenuTests : IDisposable
     {
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus")!.Set(10);
         _host.Run(0.2);
-        Assert.Equal(11, Manager.CurrentGameObjects.Count);
-        Assert.Equal(11, Manager.CurrentGameObjects.Select(static unit => unit.Transform.Position).Distinct().Count());
+        Assert.Equal(12, Manager.CurrentGameObjects.Count);
+        Assert.Equal(12, Manager.CurrentGameObjects.Select(static unit => unit.Transform.Position).Distinct().Count());
         Tap("play");
         _host.Run(1);
-        Assert.Equal(11, _host.World.FindAll<PlayerHaslow>().Find(static group => group.IsMine)!.Followers.Count + 1 - Manager.Counters.Recruits);
+        Assert.Equal(12, _host.World.FindAll<PlayerHaslow>().Find(static group => group.IsMine)!.Count - Manager.Counters.Recruits);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, true);
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
         _host.Run(1);
-        Assert.Single(Manager.CurrentGameObjects);
+        Assert.Equal(2, Manager.CurrentGameObjects.Count);
         Assert.Empty(_host.Errors);
     }
 

@@ -26,12 +26,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>The leader counts too.</summary>
     public int Count => controllers.Count + 1;
 
-    public IReadOnlyList<AI> Followers => controllers;
-
     /// <summary>The place that the match ended with; before that the present one. From 1.</summary>
     public int Position => position >= 1 ? position : (Manager?.GetPosition(this) ?? 0) + 1;
-
-    public bool IsRanked => position >= 1;
 
     public IUnitController? Controller => controller ??= GetComponent<IUnitController>();
 
