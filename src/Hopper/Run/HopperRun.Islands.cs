@@ -48,7 +48,21 @@ public partial class HopperRun
         var island = islandTemplate!.Create<Island>(Object);
         island.Build(number, start, top, bricks, (int)(_stages?.ChanceStage?.order ?? 0) % 5, rises);
         _islands.Add(island);
+        if (World.Random.Value < Rules.cloudGenerationChance) AddCloud(island);
         return island;
+    }
+
+    private void AddCloud(Island island)
+    {
+        var cloud = new SceneObject("cloud", island.Object);
+        cloud.AddComponent<PictureRenderer>(picture =>
+        {
+            picture.Facing = Facing.Object;
+            picture.Sprite = World.Sprites.Get("scene/cloud_1");
+            picture.Size = 1.7f;
+            picture.Color = Color.White.WithAlpha(0.7f);
+        });
+        cloud.Transform.LocalPosition = new Vector3((island.Right - island.Start) * 0.6f, World.Random.Range(0.9f, 2.2f), 10);
     }
 
     /// <summary>A boss's island comes up only when the hero stands before it, and what follows when the boss is beaten.</summary>
@@ -143,7 +157,8 @@ public partial class HopperRun
         if (island.Boss!.starter!.salvableUnit is { } ally) Say(ally, ReferenceAllyVennic.SayTextTypeVennic.SaveMe);
     }
 
-    private Island? Next(Island island) => _islands.Find(other => other.Number == island.Number + 1);
+    /// <summary>They lie in the list as they follow each other.</summary>
+    private Island? Next(Island island) => _islands.ElementAtOrDefault(island.Number - _islands[0].Number + 1);
 
     /// <summary>Keeps the next island, or the whole of a boss's, in sight.</summary>
     private void Look()

@@ -14,7 +14,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     private const float SafeAfterRespawn = 1;
     private const int IslandsBeforeContinue = 5;
 
-    /// <summary>Without a best score a player is new.</summary>
+    /// <summary>Whoever has no best score yet sees where a hop will lead.</summary>
     private const int IslandsWithHelp = 3;
 
     public Hero? hero;
@@ -64,7 +64,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
 
     private ReferenceGameSettingsVennic Rules => _rules!;
 
-    private bool IsNewPlayer => _best is { Value: 0 } && _at.Number < IslandsWithHelp;
+    private bool IsNewPlayer => !_hadBest && _at.Number < IslandsWithHelp;
 
     public void Reaction(Message message, object?[] parameters)
     {

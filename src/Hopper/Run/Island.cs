@@ -28,7 +28,7 @@ public class Island : VelmoreBase
     public float Right => Start + (_bricks.Count * BrickWidth);
 
     /// <summary>Where it begins now.</summary>
-    public float Left => Start + (_bricks.TakeWhile(static brick => brick.IsFalling).Count() * BrickWidth);
+    public float Left => _bricks.FindIndex(static brick => !brick.IsFalling) is var first and >= 0 ? Start + (first * BrickWidth) : Right;
 
     public float Middle => (Start + Right) / 2;
 

@@ -26,10 +26,12 @@ public class WindowZShadowWexmoor : Window
         Restart();
     }
 
+    /// <summary>They stop where they are, so whoever comes back from another page must not find them before the menu.</summary>
     public override void AfterHide(object?[] parameters)
     {
         base.AfterHide(parameters);
         StopRoutine(_cloudMover);
+        foreach (var cloud in cloudsToLeft.Concat(cloudsToRight)) cloud.Object.SetActive(false);
     }
 
     protected override void OnStart()
