@@ -27,6 +27,9 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     /// <summary>Set once the player knows that creatures can be tapped again and again.</summary>
     public ReferenceGetter tutorialEarnings = new(ReferenceType.Bools, "bools.tutorial.earnings");
 
+    /// <summary>Set once the player knows why a creature may give more.</summary>
+    public ReferenceGetter tutorialGenerous = new(ReferenceType.Bools, "bools.tutorial.generous");
+
     // How the floating amounts are written; see ExtensionMethods.ToFormatNumber.
     public int digitsCount = 3;
     public int dotDigits = 1;
@@ -181,10 +184,19 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
             _earningBoostStart = now;
             _waitingTime = World.Random.Range(1f, 3f);
             isGenerous = true;
+            Explain();
         }
 
         Earning(isGenerous, isGenerous ? (float)row.boostBonus : 1);
         ExtensionsBase.Reaction(StaticType.UI, Message.Earnings);
+    }
+
+    /// <summary>The first time that a creature is generous the player is told why.</summary>
+    private void Explain()
+    {
+        if (DataTutorial is { IsCompleted: false } || tutorialGenerous.GetData<DataBool>() is not { Value: false } flag) return;
+        flag.Set(true);
+        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.BoostEarning);
     }
 
     private void StartEarning() => _earning ??= Coroutines?.StartStaticCoroutine(this, EarnAgain());

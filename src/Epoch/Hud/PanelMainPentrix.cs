@@ -19,6 +19,9 @@ public partial class PanelMainPentrix : Window
 
     private const float StartOfGame = 30;
 
+    /// <summary>What the guide says about gems leaves by itself.</summary>
+    private const float ReadingTime = 6;
+
     // The player's records that are shown
     public ReferenceGetter coinsResource = new(ReferenceType.Resources, CoinsName);
     public ReferenceGetter gemsResource = new(ReferenceType.Resources, GemsName);
@@ -244,7 +247,10 @@ public partial class PanelMainPentrix : Window
         yield return new WaitSeconds(1);
         gemsResource.GetData<DataResource>()?.Increment(1);
         yield return new WaitSeconds(1);
-        if (this.Exists()) rewardGO?.SetActive(false);
+        if (!this.Exists()) yield break;
+        rewardGO?.SetActive(false);
+        yield return new WaitSeconds(ReadingTime);
+        if (this.Exists() && UI?.CurrentPage == Page.CharacterMessage) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
     }
 
     /// <summary>While the machine slept, nobody played.</summary>
