@@ -33,6 +33,7 @@ public sealed class BlocksTests : IDisposable
         var roof = Game.Field[^1];
         Assert.Equal(new Vector3(2, 1, -1), roof.Transform.Position);
         Assert.Equal(0.5f, Alpha(Game.Field[0]));
+        Assert.Equal("2", World.FindByName("present")!.GetComponent<Text>()!.Value);
         Press(Key.E);
         Assert.Equal(1, Alpha(Game.Field[0]));
 

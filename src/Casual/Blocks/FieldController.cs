@@ -32,8 +32,10 @@ public class FieldController : StaticBehaviour
 
     private readonly Dictionary<string, List<SceneObject>> _pull = [];
     private readonly Dictionary<int, List<SceneObject>> _blocksByStages = [];
-    private int _stage;
     private bool _transparent = true;
+
+    /// <summary>The layer that can be touched; the lowest is 0.</summary>
+    public int Stage { get; private set; }
 
     /// <summary>All blocks that stand, in the order in which they were put there.</summary>
     public List<SceneObject> Field { get; } = [];
@@ -71,7 +73,7 @@ public class FieldController : StaticBehaviour
         block.SetActive(false);
         Field.Remove(block);
         Paint(block, Color.White);
-        _blocksByStages.GetValueOrDefault(_stage)?.Remove(block);
+        _blocksByStages.GetValueOrDefault(Stage)?.Remove(block);
     }
 
     /// <summary>Puts a block of the chosen kind into the cell of a point, or takes away the one that stands there.</summary>
@@ -91,7 +93,7 @@ public class FieldController : StaticBehaviour
         block.SetActive(true);
         block.Transform.Position = cell;
         Field.Add(block);
-        if (!_blocksByStages.TryGetValue(_stage, out var layer)) _blocksByStages[_stage] = layer = [];
+        if (!_blocksByStages.TryGetValue(Stage, out var layer)) _blocksByStages[Stage] = layer = [];
         layer.Add(block);
         Settle(block);
     }
@@ -136,16 +138,16 @@ public class FieldController : StaticBehaviour
     private void ChangeLayer(int delta)
     {
         Transform.Position += Vector3.UnitY * delta;
-        Show(_stage, _transparent ? SeenThrough : Color.White, Aside);
-        _stage += delta;
-        Show(_stage, Color.White, Touchable);
+        Show(Stage, _transparent ? SeenThrough : Color.White, Aside);
+        Stage += delta;
+        Show(Stage, Color.White, Touchable);
     }
 
     private void SwitchTransparency()
     {
         _transparent = !_transparent;
         foreach (var stage in _blocksByStages.Keys)
-            if (stage != _stage) Show(stage, _transparent ? SeenThrough : Color.White, Aside);
+            if (stage != Stage) Show(stage, _transparent ? SeenThrough : Color.White, Aside);
     }
 
     /// <summary>Blocks of other layers let taps through: a roof must not close off what is below it.</summary>

@@ -1,16 +1,29 @@
+using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok.ZANTHE;
 
-/// <summary>The kinds of blocks to choose from.</summary>
+/// <summary>The kinds of blocks to choose from, and the number of the layer on which the player builds.</summary>
 public class PanelBlocks : UIBase
 {
     public Transform? root;
     public ToggleGroup? toggleGroup;
+    public Text? layer;
+
+    private FieldController? _field;
+    private int _shownStage = -1;
 
     protected override void OnStart()
     {
         if (GetDatas<DataBlocks>(ReferenceType.Blocks) is not { } blocks || root == null) return;
         for (var i = 0; i < blocks.Items.Count; i++) UIItemType.ItemBlock.Create(root, blocks.Items[i], toggleGroup, i);
+    }
+
+    protected override void OnFrame()
+    {
+        _field ??= World.Find<FieldController>();
+        if (_field == null || _field.Stage == _shownStage) return;
+        _shownStage = _field.Stage;
+        layer?.Value = (_shownStage + 1).ToString(CultureInfo.InvariantCulture);
     }
 }

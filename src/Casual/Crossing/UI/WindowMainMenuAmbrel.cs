@@ -7,7 +7,7 @@ namespace Varnok.UI.TANVEL;
 /// <summary>Starts the run, and lets the pen grow.</summary>
 public class WindowMainMenuAmbrel : Window
 {
-    private const float PaleAlpha = 0.5f;
+    private const float PaleAlpha = 0.75f;
 
     public Button? gameStart;
 

@@ -8,6 +8,7 @@ public class AdsAppLovin : AdsBase
     /// <summary>Opens the client's reports; kept for the tools that read them.</summary>
     public string reportKey = GameSettings.Text("ads.reportKey");
 
+    /// <summary>The switch that keeps the player's consent; a game without it asks for none, and none is given.</summary>
     public string dataPrivacyBoolId = "bools.privacyPolicy";
 
     public override StaticType StaticType => StaticType.AdsAppLovin;
@@ -21,7 +22,8 @@ public class AdsAppLovin : AdsBase
         Client.Initialized += LoadPlacements;
         Client.SetSdkKey(sdkKey);
         Client.Initialize();
-        Client.SetUserConsent(ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataPrivacyBoolId) is { Value: true });
+        var switches = ExtensionsBase.GetDatas<DataBools>(ReferenceType.Bools);
+        Client.SetUserConsent(switches?.Dictionary.GetValueOrDefault(dataPrivacyBoolId) is DataBool { Value: true });
     }
 
     public override void Reaction(Message message, object?[] parameters)
