@@ -1,4 +1,5 @@
 using Varnok.Engine;
+using Varnok.MORTHEL;
 using Varnok.UI;
 using Xunit;
 
@@ -55,6 +56,43 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(Page.Battle, VelmoreBase.UI.CurrentPage);
         Assert.NotNull(VelmoreBase.GameManager!.CurrentTransform);
         Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void WeaponClothesAndMapAreThoseThatThePlayerChose()
+    {
+        SignIn();
+        Tap("weapons");
+        Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "Shotgun".Translate())!);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+
+        Tap("clothes");
+        var head = _host.World.Find<CustomizationParts>()!.DictionarySlots[CustomizeType.Head];
+        var before = head.CurrentItem;
+        Choose(_host.World.Find<ItemCustomizationSlot>()!.nextButton!);
+        Assert.NotEqual(before, head.CurrentItem);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+
+        // The second one stays on: there has to be a place to go to.
+        Tap("maps");
+        foreach (var map in _host.World.FindAll<ItemMap>()) Choose(map);
+        Assert.Equal([false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+
+        Tap("fight");
+        _host.Run(4);
+        Assert.Equal("Windmill", _host.World.Scenes.ActiveName);
+        Assert.Equal("Shotgun", VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name);
+        Assert.Empty(_host.Errors);
+    }
+
+    private void Choose(Component item)
+    {
+        _host.Hand.Tap(item.Object);
+        _host.Run(0.4);
     }
 
     private bool Shows(string name) => _host.World.FindByName(name) is { ActiveInHierarchy: true };
