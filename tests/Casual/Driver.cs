@@ -14,11 +14,11 @@ internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFra
 
     private World World => host.World;
 
-    /// <summary>Plays the run until another page shows, and tells which.</summary>
-    public Page Drive(int mostSeconds = 150)
+    /// <summary>Plays the run until another page shows, or something else has happened.</summary>
+    public Page Drive(int mostSeconds = 150, Func<bool>? until = null)
     {
         var car = (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)!.Vehicle!;
-        for (var frame = 0; frame < 60 * mostSeconds && VelmoreBase.UI!.CurrentPage == Page.GameMode; frame++)
+        for (var frame = 0; frame < 60 * mostSeconds && VelmoreBase.UI!.CurrentPage == Page.GameMode && until?.Invoke() != true; frame++)
         {
             _decisions.Enqueue(IsFree(car));
             var hold = _decisions.Count > lateFrames ? _decisions.Dequeue() : _decisions.Peek();

@@ -47,6 +47,41 @@ public sealed class DrivingTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>Who crashes behind the middle may go on: from before the crossing, on an empty road, once for each film.</summary>
+    [Fact]
+    public void ARevivalGoesOnWhereTheCarCrashed()
+    {
+        _host.Run(3);
+        var car = Game.Vehicle!;
+        for (var tries = 0; CurrentPage != Page.Fail && tries < 20; tries++)
+        {
+            _host.Hand.Hold(Key.MouseLeft);
+            new Driver(_host).Drive(until: () => car.DistancePercent > 0.42f);
+            while (CurrentPage == Page.GameMode) _host.Hand.Hold(Key.MouseLeft);
+            _host.Hand.Release(Key.MouseLeft);
+            if (CurrentPage == Page.Fail && car.DistancePercent > 0.51f) break;
+            _host.Run(1.5);
+            Tap("ok");
+        }
+
+        Assert.Equal(Page.Fail, CurrentPage);
+        var (place, percent) = (car.Transform.Position, car.DistancePercent);
+        _host.Run(1.5);
+        _host.Hand.Tap(World.FindByName("revive")!.Find("button")!);
+        _host.Run(0.5);
+        Assert.NotNull(World.Find<AdsCard>());
+        Assert.Equal(Page.Fail, CurrentPage);
+        for (var frame = 0; frame < 60 * 60 && CurrentPage == Page.Fail; frame++) _host.Step();
+        Assert.Equal(Page.GameMode, CurrentPage);
+        Assert.False(car.IsCrashed);
+        Assert.InRange(place.Z - car.Transform.Position.Z, -14, 22);
+        Assert.InRange(car.DistancePercent, percent - 0.25f, percent + 0.15f);
+        Assert.True(new Driver(_host).Drive() is Page.Result or Page.Fail);
+        Assert.Empty(_host.Errors);
+    }
+
+    private static GameControllerDromlet Game => (GameControllerDromlet)ExtensionsBase.Instance(StaticType.GameManager)!;
+
     private static DataUnitsDromlet Cars => ExtensionsBase.GetDatas<DataUnitsDromlet>(ReferenceType.Units)!;
 
     /// <summary>The press on the menu is already the first push.</summary>

@@ -26,6 +26,7 @@ public partial class VehicleDromlet
 
     private readonly HashSet<VehicleDromlet> _missed = [];
     private Vector3 _lastMissed;
+    private Vector3 _crashPlace;
     private SceneObject? _passenger;
     private SceneObject? _boarding;
     private Routine? _passengerCoroutine;
@@ -89,10 +90,10 @@ public partial class VehicleDromlet
         _missed.Clear();
     }
 
-    /// <summary>Goes on from the waypoint next to the wreck; how far the car has come stays counted.</summary>
+    /// <summary>Goes on from the waypoint next to the crash; how far the car has come stays counted.</summary>
     public void Revive()
     {
-        if (_way?.GetNear(Transform.Position) is not { } near) return;
+        if (_way?.GetNear(_crashPlace) is not { } near) return;
         SetWaypoint(_way, near);
         var points = _way.Waypoints;
         var ahead = _nextWaypointIndex + 1 < points.Length ? points[_nextWaypointIndex + 1].Transform.Position - near.Transform.Position : near.Transform.Forward;
@@ -128,6 +129,7 @@ public partial class VehicleDromlet
     {
         if (IsCrashed) return;
         IsCrashed = true;
+        _crashPlace = Transform.Position;
         CanMove = false;
         StopBoarding();
         _moveDistance = 0;

@@ -132,7 +132,7 @@ public class WindowGarageDromlet : WindowCollection
     public void OnToggleAdsChange(bool on)
     {
         buttonsParent?.SetActive(!on);
-        snapper?.SetItem(on ? 1 : 0);
+        snapper?.SetItem(on ? snapper.ItemCount - 1 : 0);
     }
 
     public void OnToggleCashChange(bool on) { }
