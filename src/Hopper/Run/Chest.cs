@@ -24,7 +24,7 @@ public class Chest : VelmoreBase
 
     public void Appear(ReferenceChestVennic row, Vector2 place)
     {
-        (Row, Place, _untilHop) = (row, place, row.jumpDelay);
+        (Row, Place, _untilHop) = (row, place, row.JumpDelay);
         Figure.Show(World.Sprites.Get(row.Icon));
         Put();
     }
@@ -49,8 +49,8 @@ public class Chest : VelmoreBase
         _untilHop -= time;
         if (_untilHop <= 0)
         {
-            _untilHop = Row!.jumpDelay;
-            _speed = Row.jumpForce;
+            _untilHop = Row!.JumpDelay;
+            _speed = Row.JumpForce;
         }
 
         _speed -= Gravity * time;

@@ -34,7 +34,7 @@ public class TowerPicture : VelmoreBase
         {
             Show(_tower);
             Figure.Squash(-10);
-            Effects?.Play(3, Transform.Position with { Y = Transform.Position.Y + 3, Z = -4 }, System.Numerics.Quaternion.Identity);
+            Effects?.Play(3, Transform.Position with { Y = Transform.Position.Y + 1.5f, Z = -4 }, System.Numerics.Quaternion.Identity);
             Sounds?.Play(9);
             yield return new WaitSeconds(GrowTime);
         }

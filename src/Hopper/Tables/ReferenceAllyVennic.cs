@@ -38,11 +38,15 @@ public class ReferenceAllyVennic : Reference
 
     public virtual ReferenceAlliesVennic.AllyTypeVennic AllyType => allyType;
 
+    public float EmotionShowPosibility => emotionShowPosibility;
+    public string SaveTextKey => saveTextKey;
+    public string ThanksTextKey => thanksTextKey;
+
     /// <summary>The key of what the ally says.</summary>
     public string TextOf(SayTextTypeVennic what) => what switch
     {
-        SayTextTypeVennic.SaveMe => saveTextKey,
-        SayTextTypeVennic.Thanks => thanksTextKey,
+        SayTextTypeVennic.SaveMe => SaveTextKey,
+        SayTextTypeVennic.Thanks => ThanksTextKey,
         _ => "",
     };
 }

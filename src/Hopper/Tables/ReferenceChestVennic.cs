@@ -36,12 +36,17 @@ public class ReferenceChestVennic : Reference
 
     public ReferenceChestVennic(JsonMap? dictionary) => Deserealize(dictionary);
 
+    public ReferencePriceResource Price => price;
+    public ChestType TypeChest => typeChest;
     public ReferenceLootBoxes LootBoxes => lootBoxes;
+    public RequirementTimeResource TimeRequirement => timeRequirement;
+    public float JumpDelay => jumpDelay;
+    public float JumpForce => jumpForce;
 }
 
 public class ReferenceChestsVennic() : ReferenceTable<ReferenceChestVennic>(ReferenceType.Chests)
 {
-    private readonly RowLookup<ReferenceChestVennic.ChestType, ReferenceChestVennic> _chests = new(static row => row.typeChest);
+    private readonly RowLookup<ReferenceChestVennic.ChestType, ReferenceChestVennic> _chests = new(static row => row.TypeChest);
     private readonly RowLookup<string, ReferenceChestVennic> _chestsId = new(static row => row.Id);
 
     public ReferenceChestVennic? GetChest(string? chestId) => string.IsNullOrEmpty(chestId) ? null : _chestsId.Find(items, chestId);

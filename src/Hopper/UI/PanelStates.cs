@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.VENNIC;
 
-/// <summary>Score and gold, over all screens. During a run the present score shows, elsewhere the best one.</summary>
+/// <summary>Score and gold, over all screens. The present score shows during a run only.</summary>
 public class PanelStates : UIBase, ISubscriber
 {
     private const int PlaceOfGold = 3;
@@ -48,12 +48,10 @@ public class PanelStates : UIBase, ISubscriber
         switch (message)
         {
             case Message.ToBattle:
-                ShowPlaces(running: true);
+                ShowPlaces(now: true, best: false);
                 break;
             case Message.SetPage when parameters.Get<Page>() is var page and not Page.None:
-                ShowPlaces(page is Page.Battle or Page.BattleContinue or Page.ComboInfo or Page.NewThing);
-                // The end of a run tells its score itself.
-                if (page == Page.Result) bestPointsPlace?.SetActive(false);
+                ShowPlaces(now: page is Page.Battle or Page.BattleContinue or Page.ComboInfo or Page.NewThing, best: true);
                 break;
             case Message.HidePanels:
                 Object.SetActive(!parameters.Get<bool>());
@@ -103,7 +101,7 @@ public class PanelStates : UIBase, ISubscriber
     protected override void OnStart()
     {
         UpdateData();
-        ShowPlaces(running: false);
+        ShowPlaces(now: false, best: true);
     }
 
     protected override void OnDestroy()
@@ -113,10 +111,10 @@ public class PanelStates : UIBase, ISubscriber
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
     }
 
-    private void ShowPlaces(bool running)
+    private void ShowPlaces(bool now, bool best)
     {
-        curPointsPlace?.SetActive(running);
-        bestPointsPlace?.SetActive(!running);
+        curPointsPlace?.SetActive(now);
+        bestPointsPlace?.SetActive(best);
     }
 
     /// <summary>The background takes the counter's size when it is laid out.</summary>
