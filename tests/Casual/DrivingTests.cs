@@ -80,6 +80,22 @@ public sealed class DrivingTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void EscapeGivesTheRunUpAndTheCarWaitsAgain()
+    {
+        _host.Run(3);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(1);
+        _host.Hand.Release(Key.MouseLeft);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        Assert.Equal(Page.Base, CurrentPage);
+        var place = Game.Vehicle!.Transform.Position;
+        _host.Run(5);
+        Assert.Equal(place, Game.Vehicle.Transform.Position);
+        Assert.Equal(0, Levels.Current);
+    }
+
     private static GameControllerDromlet Game => (GameControllerDromlet)ExtensionsBase.Instance(StaticType.GameManager)!;
 
     private static DataUnitsDromlet Cars => ExtensionsBase.GetDatas<DataUnitsDromlet>(ReferenceType.Units)!;
