@@ -86,6 +86,7 @@ public sealed class MazeTests : IDisposable
         _host.Run(2);
         Assert.Equal(Page.Result, VelmoreBase.UI!.CurrentPage);
         Assert.Equal(1, Levels.Current);
+        Assert.False(World.FindByName("great") is { ActiveInHierarchy: true }, "nothing was painted");
     }
 
     [Fact]

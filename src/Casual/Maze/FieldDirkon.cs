@@ -37,6 +37,9 @@ public class FieldDirkon : VelmoreBase
     /// <summary>The level is over; it ends once.</summary>
     public bool IsFinished { get; private set; }
 
+    /// <summary>No cell is left; a skipped level is finished without it.</summary>
+    public bool IsPainted => _keyCells.Count == 0;
+
     public Transform? CameraPosition => cameraPosition ??= Object.Find(CameraName)?.Transform;
 
     /// <summary>Width and depth of the maze in cells.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Varnok.CASUAL;
+using Varnok.DIRKON;
 using Varnok.Engine;
 
 namespace Varnok.UI.DIRKON;
@@ -10,7 +11,10 @@ public class WindowResultDirkon : Window
     private const long LevelsWithoutAds = 5;
 
     public Text? title1;
+
+    /// <summary>The praise for a painted maze; who skipped it gets none.</summary>
     public Text? textTop;
+
     public Text? valueTime;
     public Text? valueMoves;
     public Button? buttonNext;
@@ -33,6 +37,7 @@ public class WindowResultDirkon : Window
     {
         base.AfterShow(parameters);
         _isLeaving = false;
+        textTop?.Object.SetActive(World.Find<FieldDirkon>() is { IsPainted: true });
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
         title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
         valueMoves?.Value = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value.ToString(CultureInfo.InvariantCulture) ?? "";
