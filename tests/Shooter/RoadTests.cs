@@ -25,8 +25,11 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);
 
         var before = Credits;
-        _host.Run(25);
-        Assert.Equal(6, ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Teams!.Values.Sum(static team => team.Players.Count));
+        var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!;
+        for (var i = 0; i < 200 && rules.Processor!.Phase != GamePhase.Game; i++) _host.Run(0.1);
+        Assert.Equal("label_Game".Translate(), _host.World.Find<WindowAnnoncement>()!.label!.Value);
+        _host.Run(12);
+        Assert.Equal(6, rules.Teams!.Values.Sum(static team => team.Players.Count));
         _host.Hand.Hold(Key.W);
         _host.Run(1);
         _host.Hand.Release(Key.W);
