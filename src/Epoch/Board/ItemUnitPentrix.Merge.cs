@@ -35,15 +35,18 @@ public partial class ItemUnitPentrix
         _slot?.Touch();
     }
 
-    /// <summary>Merges a creature with the first of its like that is near enough. True if a merge, or a choice, has begun.</summary>
-    public bool CheckDistance(ItemUnitPentrix dragged, float distance)
+    /// <summary>
+    /// Merges a creature with the first of its like that is near enough. True if a merge, or a choice, has begun. Who asked
+    /// for a merge hears why there is none; who only tapped for coins does not.
+    /// </summary>
+    public bool CheckDistance(ItemUnitPentrix dragged, float distance, bool isAsked = true)
     {
         if (_epochPanel == null || dragged.DataSlot is not { } from) return false;
         foreach (var cell in _epochPanel.Slots)
         {
             if (cell.Unit is not { DenyMerge: false } unit || unit == dragged || unit.State != UnitState.Normal || unit.DataSlot!.DataUnit?.Level != from.DataUnit?.Level) continue;
             var place = dragged.Transform.ToLocal(unit.Transform.Position);
-            if (new Vector2(place.X, place.Y).Length() <= distance) return unit.TryMerge(dragged);
+            if (new Vector2(place.X, place.Y).Length() <= distance) return unit.TryMerge(dragged, isAsked);
         }
 
         return false;
@@ -120,13 +123,13 @@ public partial class ItemUnitPentrix
         _ => row.NextUnits.Values.FirstOrDefault(static next => next.Data is { OwnNumber: > 0 }),
     };
 
-    private bool TryMerge(ItemUnitPentrix dragged)
+    private bool TryMerge(ItemUnitPentrix dragged, bool isAsked = true)
     {
         if (dragged == this || !CanTakePart || !dragged.CanTakePart || Reference is not { NextUnits.Count: > 0 } row) return false;
         var first = row.NextUnits.Values.First();
         if (GetSlot(first) == null)
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, UI?.CurrentPage ?? Page.Base, first.Data?.DataEpoch);
+            if (isAsked) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, UI?.CurrentPage ?? Page.Base, first.Data?.DataEpoch);
             return false;
         }
 

@@ -157,7 +157,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
             return;
         }
 
-        if (_clicks < 2 || !CheckDistance(this, Near))
+        if (_clicks < 2 || !CheckDistance(this, Near, isAsked: false))
         {
             Earn(true);
             _slot?.Touch();

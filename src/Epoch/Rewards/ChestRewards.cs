@@ -30,6 +30,8 @@ public static class ChestRewards
     /// <summary>Draws one reward, pays it and tells which; nothing if it could not be paid.</summary>
     public static IPrice? Pay(ReferenceRewardsRandom rewards, IPayer payer)
     {
+        // The board may have filled up while the advertisement ran.
+        rewards.items.RemoveAll(static row => row.resourceType == ReferenceType.Units && ExtensionsBase.GetData<DataUnitPentrix>(ReferenceType.Units, row.resourceId)?.DataEpoch is not { DataSlots.Free: > 0 });
         if (rewards.PaySimple(payer) is not (>= 0 and var drawn)) return null;
         var row = rewards.items[drawn];
         var reward = new ReferenceRewardUniversal(row.resourceType, row.resourceId, row.GetAmount(payer)) { id = row.id, category = row.category };
