@@ -71,6 +71,29 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
+    public void ALeaderWhoLosesHisLastFollowerCanGetAway()
+    {
+        Gather(_own, 3);
+        var last = Gather(_rival, 1)[0];
+        Assert.NotNull(_own.Recruiter!.SetMine(last, attack: true));
+        _host.Run(0.1);
+        Assert.Null(_own.Recruiter.SetMine(_rival.ColliderInfo!, attack: true));
+        _host.Run(6);
+        Assert.NotNull(_own.Recruiter.SetMine(_rival.ColliderInfo!, attack: true));
+    }
+
+    [Fact]
+    public void InTheLastHalfMinuteTheSecondCatchesUp()
+    {
+        Gather(_own, 20);
+        Gather(_rival, 5);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Timer, 30);
+        _host.Run(1);
+        Assert.Equal(21, _own.Count);
+        Assert.Equal(21, _rival.Count);
+    }
+
+    [Fact]
     public void WhoeverTakesThePlayersLeaderEndsTheMatchAndTheRewardIsPaidOnce()
     {
         Gather(_rival, 5);

@@ -20,7 +20,8 @@ foreach (var skill in skills.Count > 0 ? skills : [.. Enum.GetValues<Skill>()])
 {
     var results = Enumerable.Range(from, matches).Select(seed => Play(skill, seed)).ToList();
     Console.WriteLine($"== {skill}: place {results.Average(static result => result.Place):0.0}, wins {results.Count(static result => result.Place == 1)}, out {results.Count(static result => result.IsOut)}, "
-        + $"decided early {results.Count(static result => !result.IsOut && result.Decided < 90)} of {results.Count(static result => !result.IsOut)}");
+        + $"decided early {results.Count(static result => !result.IsOut && result.Decided < 90)} of {results.Count(static result => !result.IsOut)}, "
+        + $"won by who led after 89 s {results.Count(static result => !result.IsOut && result.IsHeld)}");
 }
 
 MatchResult Play(Skill skill, int seed)
@@ -33,19 +34,23 @@ MatchResult Play(Skill skill, int seed)
     var process = Process.GetCurrentProcess();
     var before = process.TotalProcessorTime;
     var looks = 0;
+    var (late, lateFirst) = ("", (PlayerHaslow?)null);
     new MadeUpPlayer(host, skill, seed).PlayMatch(() =>
     {
         looks++;
         var leader = host.World.FindAll<PlayerHaslow>().Find(static group => group.Position == 1);
+        if (lateFirst == null && host.World.Time.Now - start > 89) (late, lateFirst) = (Sizes(host.World), leader);
         if (leader == first) return;
         (first, decided) = (leader, host.World.Time.Now - start);
     });
     var own = MadeUpPlayer.Own(host.World)!;
-    var sizes = host.World.FindAll<PlayerHaslow>().OrderBy(static group => group.Position).Select(static group => group.IsDead ? "out" : group.Count.ToString());
     process.Refresh();
-    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {string.Join(' ', sizes)}, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s, "
+    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s {late}), {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, "
         + $"{(process.TotalProcessorTime - before).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
-    return new MatchResult(own.Position, own.IsDead, decided);
+    return new MatchResult(own.Position, own.IsDead, decided, first == lateFirst);
 }
 
-internal sealed record MatchResult(int Place, bool IsOut, double Decided);
+static string Sizes(World world) =>
+    string.Join(' ', world.FindAll<PlayerHaslow>().OrderBy(static group => group.Position).Select(static group => group.IsDead ? "out" : group.Count.ToString()));
+
+internal sealed record MatchResult(int Place, bool IsOut, double Decided, bool IsHeld);

@@ -10,6 +10,8 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>People made in a frame; all at once would freeze the start of a match.</summary>
     private const int MadeInFrame = 8;
 
+    private const int HelpersInFrame = 4;
+
     private const float Around = 2;
 
     /// <summary>How many people are made for a match; the present value is that of the next one.</summary>
@@ -36,6 +38,12 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     /// <summary>People who come when a leader was taken.</summary>
     public int killBonus = 10;
+
+    /// <summary>With so many seconds left, people run to all groups but the largest, so that the end is open again; 0 for never.</summary>
+    public int helpAt;
+
+    /// <summary>How much of what it lacks to the largest group the second one gets; the third gets half as much of its own, and so on.</summary>
+    public float helpShare = 1;
 
     public List<string> nicks = [];
 
@@ -88,6 +96,9 @@ public class AIDispatcherSingle : AIDispatcherBase
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Game:
                 StartGame();
+                break;
+            case Message.Timer when started && helpAt > 0 && parameters.Int() == helpAt:
+                StartRoutine(Help());
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Result:
                 EndGame();
@@ -262,6 +273,24 @@ public class AIDispatcherSingle : AIDispatcherBase
             if (recruiter.SetMine(unit, false) is { } point) unit.Place(point.Position with { Y = 0 });
             yield return null;
         }
+    }
+
+    private IEnumerator Help()
+    {
+        if (Manager?.GetPlayers() is not [var first, .. var behind]) yield break;
+        for (var i = 0; i < behind.Count; i++)
+        {
+            for (var left = (int)MathF.Ceiling((first.Count - behind[i].Count) * helpShare / (i + 1)); left > 0 && behind[i] is { IsDead: false }; left -= HelpersInFrame)
+            {
+                SpawnBots(behind[i].Transform.Position, Math.Min(left, HelpersInFrame));
+                yield return null;
+            }
+        }
+
+        // After the seconds have been called out.
+        yield return new WaitSeconds(1.5f);
+        if (started && UI?.CurrentPage == Page.Battle)
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.BattleInfo, first.IsMine ? "help_others" : "help_own");
     }
 
     private IEnumerator FillPool(DataUnitHaslow neutral)

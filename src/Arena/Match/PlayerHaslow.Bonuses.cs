@@ -9,6 +9,9 @@ public partial class PlayerHaslow
     /// <summary>Seconds for which nobody is taken from a new group.</summary>
     private const float SpawnShield = 10;
 
+    /// <summary>Seconds in which a leader who has lost everybody can get away.</summary>
+    private const float LastChance = 5;
+
     private readonly Dictionary<string, TimeBonusLogic> bonuses = [];
     private readonly Dictionary<string, Transform> bonusEffects = [];
     private SceneObject? effectBonus;
@@ -43,6 +46,9 @@ public partial class PlayerHaslow
         if (bonusEffects.GetValueOrDefault(key) is { Object.IsDestroyed: false } effect) effect.Object.SetActive(false);
         if (!bonuses.Values.Any(static bonus => bonus.Active)) effectBonus?.SetActive(false);
     }
+
+    private void StartShield(float seconds) =>
+        StartBonus("shield", seconds, ResourcesLoader?.Load<Sprite>("UI/Icons/Bonuses/bonuses.shield.icon"), -1);
 
     private static TimeBonusLogic? Create(string key) => key switch
     {

@@ -86,6 +86,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         controllers.Remove(ai);
         Recruiter?.Remove(ai.MainTarget);
         Changed();
+        // Who is alone would be taken with the next touch.
+        if (controllers.Count == 0) StartShield(LastChance);
     }
 
     /// <summary>The leader was taken: his people are free.</summary>
@@ -148,10 +150,12 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         if (IsMine) TakeName();
         ExtensionsBase.Reaction(StaticType.UI, Message.Connected, this);
         Manager?.AddPlayer(Object);
+        // From now on it has a place, which the board shows.
+        OnChange?.Invoke();
         var adornment = World.Templates.Create("Prefabs/Units/unit_leader", model);
         effectBonus = adornment.Find("BonusEffect");
         rootBonusEffect = adornment.Find("VFX")?.Transform;
-        StartBonus("shield", SpawnShield, ResourcesLoader?.Load<Sprite>("UI/Icons/Bonuses/bonuses.shield.icon"), -1);
+        StartShield(SpawnShield);
         model.Transform.LocalScale *= LeaderScale;
         Inited = true;
     }
