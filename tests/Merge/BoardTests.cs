@@ -90,7 +90,8 @@ public sealed class BoardTests : IDisposable
         for (var i = 0; i < 20; i++)
         {
             _game.Host.Run(0.5);
-            if (MainPage.IsOpen) break;
+            // In between the reward flies to its counter.
+            if (MainPage.IsOpen) continue;
             seen.Add(VelmoreBase.UI!.CurrentPage);
             if (i % 4 == 3) _game.Host.Hand.Press(Key.Escape);
         }

@@ -37,7 +37,7 @@ public sealed class ProgressWindowsTests : IDisposable
         Assert.Contains("50", Texts(rank));
 
         _game.Tap("great");
-        _game.Host.Run(1);
+        _game.Host.Run(2);
         Assert.False(rank.OnScreen);
         var ship = Window<WindowNewResearchSarvane>();
         Assert.Equal(("units.ship005.name".Translate(), "units/ship005", "units/ship006_hidden"),

@@ -11,13 +11,14 @@ public sealed class Arrival : UIBase
     private const float Seconds = 0.45f;
 
     /// <summary>The window before it needs a moment to leave.</summary>
-    private const float Pause = 0.25f;
+    private const float Pause = 0.1f;
 
     private float _time = -Pause;
 
     protected override void OnFrame()
     {
-        if (!MainPage.IsOpen) return;
+        // What a new rank brings is there before the rank is told.
+        if (!MainPage.IsOpen || GiftFlight.IsPromised) return;
         var before = _time;
         _time += World.Time.Delta;
         if (_time < 0) return;

@@ -53,8 +53,9 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
 
     private IEnumerator Delivery()
     {
-        while (World.Time.Now < _heldUntil) yield return null;
-        yield return EndOfFrame.Wait;
+        // Whoever closes a window may hold the next one back in the same frame.
+        do yield return EndOfFrame.Wait;
+        while (World.Time.Now < _heldUntil);
         // The windows that are to hear it are still being made.
         if (UI is UIMain hub && hub.SwappedInFrame == World.Time.Frame) yield return EndOfFrame.Wait;
 

@@ -28,6 +28,10 @@ public sealed class GiftFlight : UIBase
     private readonly HashSet<IMoneyCounter> _held = [];
     private readonly List<Coin> _coins = [];
     private double _heldSince;
+    private bool _isPromised;
+
+    /// <summary>A gift was paid that its window has not shown to the end.</summary>
+    public static bool IsPromised => Present.Value is { _isPromised: true };
 
     public static void Add(IMoneyCounter counter) => (Counters.Value ??= []).Add(counter);
 
@@ -43,6 +47,7 @@ public sealed class GiftFlight : UIBase
     public static void Hold()
     {
         if (Present.Value is not { } flight) return;
+        flight._isPromised = true;
         flight._heldSince = flight.World.Time.Now;
         flight._held.UnionWith(Counters.Value ?? []);
     }
@@ -64,13 +69,15 @@ public sealed class GiftFlight : UIBase
 
     protected override void OnFrame()
     {
-        if (_held.Count > 0 && _coins.Count == 0 && World.Time.Now - _heldSince > Patience) Launch(null);
+        if ((_isPromised || _held.Count > 0) && _coins.Count == 0 && World.Time.Now - _heldSince > Patience) Launch(null);
         for (var i = _coins.Count - 1; i >= 0; i--)
             if (!_coins[i].Fly(World.Time.Delta)) Land(i);
     }
 
     private void Launch(Transform? from)
     {
+        _isPromised = false;
+        var before = _coins.Count;
         foreach (var counter in _held.ToArray())
         {
             var gained = (counter.Resource?.Value ?? 0) - counter.Shown;
@@ -90,6 +97,9 @@ public sealed class GiftFlight : UIBase
                 _coins.Add(new Coin(coin.Transform, counter, start, burst, Transform.ToLocal(counter.Target.Position), -i * Pause));
             }
         }
+
+        // The next window lets the player see them arrive.
+        if (_coins.Count > before) EventsQueue?.Hold(FlightTime + (MostCoins * Pause));
     }
 
     private void Land(int index)
