@@ -44,7 +44,7 @@ public partial class DataSlotLorrish : Data
     /// <summary>A crop that the game no longer knows leaves the plot empty.</summary>
     public DataPlant? DataPlant => PlantId.Length == 0
         ? null
-        : _dataPlant?.ReferenceId == PlantId ? _dataPlant : _dataPlant = Lorrish.Plants.Dictionary.GetValueOrDefault(PlantId) as DataPlant;
+        : _dataPlant?.ReferenceId == PlantId ? _dataPlant : _dataPlant = Lorrish.Plants.Plants.FirstOrDefault(plant => plant.ReferenceId == PlantId);
 
     public ReferencePlant? RefPlant => DataPlant?.Reference;
 

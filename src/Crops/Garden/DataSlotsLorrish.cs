@@ -13,7 +13,8 @@ public class DataSlotsLorrish : DataCollection, ISubscriber
 
     public string Description { get; set; } = "";
 
-    public IEnumerable<DataSlotLorrish> Plots => Items.Cast<DataSlotLorrish>();
+    /// <summary>From back to front, without those that another version of the game has left in the file.</summary>
+    public IEnumerable<DataSlotLorrish> Plots => ItemsSorted.Cast<DataSlotLorrish>().Where(static plot => plot.Reference != null);
 
     public IEnumerable<DataSlotLorrish> Planted => Plots.Where(plot => plot.IsFilled);
 

@@ -18,7 +18,8 @@ public class DataPlants : DataCollection, ISubscriber
     /// <summary>What bonuses make of every interval.</summary>
     public double IncomeIntervalGlobalMod { get; private set; } = 1;
 
-    public IEnumerable<DataPlant> Plants => Items.Cast<DataPlant>();
+    /// <summary>Without those that another version of the game has left in the file.</summary>
+    public IEnumerable<DataPlant> Plants => Items.Cast<DataPlant>().Where(static plant => plant.Reference != null);
 
     public override Data? Create(JsonMap dictionary) => new DataPlant(dictionary);
 

@@ -15,7 +15,7 @@ public class DataQuestsLorrish : DataQuests
     public override Data? Create(IReference row) => row is ReferenceQuest quest ? new DataQuestLorrish(NextId(), quest) : null;
 
     /// <summary>The task in a place, done or not.</summary>
-    public DataQuestLorrish? At(int place) => _places[place].Active is { Length: > 0 } id ? GetItem<DataQuestLorrish>(id) : null;
+    public DataQuestLorrish? At(int place) => _places[place].Active is { Length: > 0 } id && GetItem<DataQuestLorrish>(id) is { Reference: not null } quest ? quest : null;
 
     public bool IsBusy(int place) => At(place) is { State: not QuestState.Collected };
 
@@ -25,7 +25,7 @@ public class DataQuestsLorrish : DataQuests
     /// <summary>Draws a task that is in no place; if there is none, the last one comes again.</summary>
     public string GetInactiveQuest(int place, IPayer payer)
     {
-        var resting = Items.FindAll(quest => SlotOf(quest.ReferenceId) < 0);
+        var resting = Items.FindAll(quest => quest.Reference != null && SlotOf(quest.ReferenceId) < 0);
         var drawn = resting.Count > 0 ? resting.GetRnd() : At(place);
         if (drawn is not DataQuestLorrish quest) return "";
         ActivateQuest(quest, place, payer);

@@ -115,7 +115,7 @@ public class DataBonusesLorrish : DataPermanentBonuses, ISubscriber
 
     private static bool IsOffered(DataBonusLorrish bonus)
     {
-        var row = bonus.Reference!;
+        if (bonus.Reference is not { } row) return false;
         if (row.SlotAttachment && Slots.GetItem<DataSlotLorrish>($"slot.{row.slotGroup}") is not { IsFilled: true }) return false;
         return row.dynamic || bonus.Grade < row.grades.items.Count - 1;
     }

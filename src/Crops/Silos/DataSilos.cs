@@ -50,9 +50,12 @@ public class DataSilos : DataCollection, ISubscriber
     /// <summary>How the silo looks at a grade, counted from 0.</summary>
     public string PictureOf(long grade) => $"{((ReferenceSilos)Reference!).siloIconsPath}_{grade + 1}";
 
-    public DataSilo CurrentSilo => (DataSilo)Items[(int)CurrentLevel];
+    /// <summary>In order, without those that another version of the game has left in the file.</summary>
+    public IEnumerable<DataSilo> Levels => ItemsSorted.Cast<DataSilo>().Where(static silo => silo.Reference != null);
 
-    public DataSilo? NextSilo => CurrentLevel + 1 < Items.Count ? (DataSilo)Items[(int)CurrentLevel + 1] : null;
+    public DataSilo CurrentSilo => Levels.ElementAt((int)CurrentLevel);
+
+    public DataSilo? NextSilo => Levels.ElementAtOrDefault((int)CurrentLevel + 1);
 
     public bool MaxLevel => NextSilo == null;
 

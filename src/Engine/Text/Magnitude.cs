@@ -30,8 +30,17 @@ internal static class Magnitude
             2 when char.IsAsciiLetterLower(text[start]) && text[start] == text[start + 1] => Letters.Length + text[start] - 'a',
             _ => -1,
         };
-        if (order < 0) return null;
+        if (order < 0 || IsMinutes(text, start)) return null;
         var isLight = digits.R + digits.G + digits.B > 1.5f;
         return (end - start, (isLight ? Light : Dark)[order % Light.Length]);
+    }
+
+    /// <summary>The "m" of "1h 30m" and "4m 12s" is no million.</summary>
+    private static bool IsMinutes(string text, int start)
+    {
+        if (text[start] != 'm') return false;
+        var digits = start;
+        while (digits > 0 && char.IsAsciiDigit(text[digits - 1])) digits--;
+        return text.AsSpan(0, digits).EndsWith("h ") || (start + 2 < text.Length && text[start + 1] == ' ' && char.IsAsciiDigit(text[start + 2]));
     }
 }

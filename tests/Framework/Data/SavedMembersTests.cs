@@ -43,10 +43,10 @@ public sealed class SavedMembersTests : IDisposable
     [Fact]
     public void WhatAFileLacksOrHasWronglyStaysAsItWasMade()
     {
-        var garden = new Garden(new JsonMap { ["id"] = "1", ["referenceId"] = "garden", ["type"] = 1L, ["level"] = "high", ["kind"] = 2.5, ["steps"] = 4L });
+        var garden = new Garden(new JsonMap { ["id"] = "1", ["referenceId"] = "garden", ["type"] = 1L, ["level"] = "high", ["kind"] = 2.5, ["steps"] = 4L, ["secret"] = new JsonMap() });
         Assert.Equal(("garden", -1, QuestState.Started), (garden.ReferenceId, garden.Level, garden.Kind));
         Assert.Contains("Can't convert 'level' to format 'Int32', it 'String'", _host.Errors);
-        Assert.Equal(3, _host.Errors.Count());
+        Assert.Equal(4, _host.Errors.Count());
     }
 
     private sealed class Garden : Data

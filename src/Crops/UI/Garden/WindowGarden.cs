@@ -16,7 +16,7 @@ public class WindowGarden : WindowLorrish
     public override void Init()
     {
         base.Init();
-        foreach (var plot in Lorrish.Slots.ItemsSorted.Cast<DataSlotLorrish>())
+        foreach (var plot in Lorrish.Slots.Plots)
         {
             if (UIItemType.ItemSlot.Create<ItemSlot>(slotsParent!, plot) is not { } item) continue;
             item.Object.Name = $"Slot_{Slots.Count}";

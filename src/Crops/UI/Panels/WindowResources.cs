@@ -127,6 +127,6 @@ public partial class WindowResources : WindowLorrish
         goldValue!.Value = Lorrish.Gold.Value.ToFormatNumberLorrish(4);
         gemsValue!.Value = Lorrish.Gems.Value.ToFormatNumberLorrish(3);
         seedsValue!.Value = Math.Round(Lorrish.Seeds.Value, MidpointRounding.ToEven).ToFormatNumberLorrish(3);
-        plantsValue!.Value = string.Create(CultureInfo.InvariantCulture, $"{Lorrish.OpenedPlants}/{Lorrish.Plants.Items.Count}");
+        plantsValue!.Value = string.Create(CultureInfo.InvariantCulture, $"{Lorrish.OpenedPlants}/{Lorrish.Plants.Plants.Count()}");
     }
 }

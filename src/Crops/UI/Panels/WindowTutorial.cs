@@ -36,7 +36,7 @@ public class WindowTutorial : WindowLorrish
 
     private DataTutorial Tutorial => Lorrish.Tutorial;
 
-    private DataSlotLorrish FirstPlot => (DataSlotLorrish)Lorrish.Slots.Items[0];
+    private DataSlotLorrish FirstPlot => Lorrish.Slots.Plots.First();
 
     public override void Init()
     {

@@ -31,7 +31,7 @@ public class WindowSilo : WindowLorrish
         base.Init();
         Silos.OnLevelBought += UpdateUI;
         btnUpgrade.OnPress(Upgrade);
-        foreach (var silo in Silos.Items.Cast<DataSilo>().Where(static silo => silo.Reference!.levelUp))
+        foreach (var silo in Silos.Levels.Where(static silo => silo.Reference!.levelUp))
         {
             var place = _items.Count;
             if (UIItemType.ItemSilo.Create<ItemSilo>(levelsParent!, place, silo) is not { } item) continue;

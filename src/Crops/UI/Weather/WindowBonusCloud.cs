@@ -41,6 +41,8 @@ public class WindowBonusCloud : WindowLorrish
         period!.Value = ExtensionMethods.GetTimeString((int)left, 4, shortening: true);
     }
 
+    private static string Words(float seconds) => ExtensionMethods.GetTimeString((int)seconds, 1, spaceAfterNumber: true).TrimEnd();
+
     private void UpdateCloudBonus()
     {
         var (left, duration) = (Rain.Left.current, Values[SettingName.Duration]);
@@ -48,8 +50,8 @@ public class WindowBonusCloud : WindowLorrish
         var state = left <= 0 ? "" : _expiring ? "_expiring" : "_active";
         title!.Value = ("bonusCloud_title" + state).Translate();
         buttonText!.Value = ("bonusCloud_button" + state).Translate();
-        description!.Value = ("bonusCloud_text" + state).Translate().Format(duration.current.ToTime(), duration.max.ToTime());
-        if (left <= 0) period!.Value = ExtensionMethods.GetTimeString((int)duration.current, 1, spaceAfterNumber: true).TrimEnd() + "!";
+        description!.Value = ("bonusCloud_text" + state).Translate().Format(Words(duration.current), Words(duration.max));
+        if (left <= 0) period!.Value = Words(duration.current) + "!";
     }
 
     private void Pour()

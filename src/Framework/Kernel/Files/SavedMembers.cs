@@ -172,6 +172,7 @@ internal sealed class SavedMembers
 
     private static bool TryReadMap(Type type, JsonMap map, ref object? value)
     {
+        if (type.IsPrimitive || type.IsEnum || type == typeof(string)) return false;
         if (typeof(IDictionary).IsAssignableFrom(type) && type.GetGenericArguments() is [var keyType, var itemType])
         {
             var pairs = (IDictionary)Activator.CreateInstance(type)!;
