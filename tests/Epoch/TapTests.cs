@@ -1,0 +1,43 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.UI.PENTRIX;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class TapTests
+{
+    /// <summary>Two of the last level lie side by side and their next epoch is full: each tap would bring up the window that says so.</summary>
+    [Fact]
+    public void WhoTapsForCoinsIsNotToldThatTheNextEpochIsFull()
+    {
+        using var host = new HeadlessHost("epoch");
+        host.Run(1);
+        new Visitor(host).Play(60);
+        host.Run(2);
+        var (here, next) = (Visitor.Epochs.GetEpochByNumber(0)!, Visitor.Epochs.GetEpochByNumber(1)!);
+        next.SetAvailable(true);
+        foreach (var slot in next.DataSlots.All) slot.SetUnit("pentrix.units.5", UnitAction.Generated);
+        foreach (var slot in here.DataSlots.All) slot.SetUnit("", UnitAction.Removed);
+        foreach (var slot in here.DataSlots.All.Take(2))
+        {
+            slot.SetUnit("pentrix.units.4.moon", UnitAction.Generated);
+            slot.SetState(UnitState.Normal);
+        }
+
+        host.Run(1);
+        var cells = host.World.Find<PanelSlotsPentrix>()!.GetItems(0).Values.Take(2).ToArray();
+        cells[0].Rect.AnchoredPosition = new Vector2(500, 300);
+        cells[1].Rect.AnchoredPosition = new Vector2(650, 300);
+        for (var i = 0; i < 4; i++)
+        {
+            host.Hand.Tap(cells[0].Object);
+            host.Run(0.3);
+        }
+
+        Assert.True(MainPage.IsOpen, $"{VelmoreBase.UI!.CurrentPage}");
+        host.Hand.Drag(ScriptedHand.MiddleOf(cells[0].Object), ScriptedHand.MiddleOf(cells[1].Object));
+        host.Run(0.3);
+        Assert.Equal(Page.NoSpace, VelmoreBase.UI!.CurrentPage);
+    }
+}
