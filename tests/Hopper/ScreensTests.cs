@@ -40,6 +40,16 @@ public sealed class ScreensTests : IDisposable
         Assert.Equal(Page.Tower, Now);
     }
 
+    [Fact]
+    public void WhoWearsNothingAfterADamagedFileCanStillHop()
+    {
+        Skins.Current = null;
+        _host.Restart();
+        _host.Run(3);
+        Player.Tap("play");
+        Assert.Equal(Page.Battle, Now);
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]

@@ -108,6 +108,13 @@ public class DataUnitsVennic : DataCollection
         return Units.FirstOrDefault(unit => unit.Reference?.galleryId == galleryId);
     }
 
+    /// <summary>Without a skin to wear no run can begin: a damaged file, or a skin that an update took away, leaves none.</summary>
+    public override void Initialization()
+    {
+        base.Initialization();
+        if (Current == null) Units.FirstOrDefault(static unit => unit.Reference is { isDefault: true })?.SetCurrent(true);
+    }
+
     public override Data? Create(JsonMap dictionary) => new DataUnitVennic(dictionary);
 
     public override Data? Create(IReference row) => row is ReferenceUnitVennic unit ? new DataUnitVennic(NextId(), unit) : null;
