@@ -92,4 +92,30 @@ public sealed class LanesTests
         Assert.Null(world.Find<ShellBehavior>());
         Assert.Empty(host.Errors);
     }
+
+    [Fact]
+    public void AWeaponFromTheNextStandReplacesTheOneInTheHand()
+    {
+        using var host = new HeadlessHost("range");
+        var world = host.World;
+        world.Scenes.Load("Lanes");
+        host.Run(0.5);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        host.Run(1);
+        var player = world.Find<WeaponSwitcher>()!;
+        host.Hand.Hold(Key.W);
+        host.Run(1);
+        host.Hand.Release(Key.W);
+        host.Run(1);
+        Assert.Equal(["RocketLauncher"], Shown());
+
+        host.Hand.Hold(Key.E);
+        host.Run(0.1);
+        host.Hand.Release(Key.E);
+        host.Run(1);
+        Assert.Equal(["Sniper"], Shown());
+        Assert.Empty(host.Errors);
+
+        IEnumerable<string> Shown() => player.Weapons.Where(static weapon => weapon.ActiveSelf).Select(static weapon => weapon.Name);
+    }
 }

@@ -54,16 +54,20 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
             weapons.Add(weapon);
         }
 
-        if (old != null && weapons.Contains(old)) PutAway(old);
         weapon.Transform.SetParentEmpty(WeaponPoint);
         weapon.GetComponent<IPickUpItem>()?.PickUp();
         SetCurrent(weapon);
         return true;
     }
 
-    /// <summary>Takes a weapon that is held into the hand. Its magazine stays as it was left.</summary>
+    /// <summary>Takes a weapon that is held into the hand and puts the others away. Its magazine stays as it was left.</summary>
     public void SetCurrent(SceneObject weapon)
     {
+        foreach (var other in weapons)
+        {
+            if (other != weapon && other.Exists()) PutAway(other);
+        }
+
         currentWeapon = weapons.IndexOf(weapon);
         weapon.SetActive(true);
         var data = ExtensionsBase.Instance<IWeaponStorage>(StaticType.WeaponStorage)?.GetSettings(weapon.Name);
@@ -84,7 +88,6 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     public void SetCurrent(int index)
     {
         if (weapons.Count == 0 || index == currentWeapon) return;
-        if (InHand is { } old) PutAway(old);
         SetCurrent(weapons[index]);
     }
 
