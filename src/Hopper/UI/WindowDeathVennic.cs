@@ -9,6 +9,9 @@ public class WindowDeathVennic : Window
     /// <summary>Who has just come in sees no advertisement.</summary>
     private const double FirstAds = 30;
 
+    /// <summary>For so long the key that hops does not leave: the hand still plays.</summary>
+    private const double Settling = 0.6;
+
     public Button? shareButton;
     public Button? playButton;
     public Button? getGiftButton;
@@ -36,6 +39,7 @@ public class WindowDeathVennic : Window
     private DataLong? _dataLongEndGameCount;
     private DataLong? _lastADSShowDate;
     private Routine? _timeUpdate;
+    private double _shown;
 
     public override void Init()
     {
@@ -52,6 +56,7 @@ public class WindowDeathVennic : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        _shown = World.Time.Now;
         ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
         scoreText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score")?.Value ?? 0);
         bestText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score.best")?.Value ?? 0);
@@ -74,7 +79,10 @@ public class WindowDeathVennic : Window
         _lastADSShowDate ??= GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId);
         var today = World.Device.LocalNow.DayOfYear;
         if (_lastADSShowDate == null || _lastADSShowDate.Value == today) return;
+        // Nothing stands between a newcomer and the second try.
+        var isFirst = _lastADSShowDate.Value == 0;
         _lastADSShowDate.Set(today);
+        if (isFirst) return;
         EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.RemoveAds, Page.Base);
     }
 
@@ -104,7 +112,7 @@ public class WindowDeathVennic : Window
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (SpaceBar.IsFor(playButton)) playButton!.Transform.TweenScale(OnPlayClick);
+        if (World.Time.Now - _shown > Settling && SpaceBar.IsFor(playButton)) playButton!.Transform.TweenScale(OnPlayClick);
     }
 
     protected override void OnDestroy()
