@@ -3,22 +3,8 @@ using System.Globalization;
 namespace Varnok;
 
 /// <summary>The creatures of all epochs and branches. Ids count from 0: level 7 of branch a is "pentrix.units.6.a".</summary>
-public class ReferenceUnitsPentrix() : ReferenceTable<ReferenceUnitPentrix>(ReferenceType.Units)
+public class ReferenceUnitsPentrix : UnitLadder<ReferenceUnitPentrix>
 {
-    private Dictionary<long, ReferenceUnitPentrix>? _itemsByLevel;
-
-    /// <summary>Of several rows with one level the last counts.</summary>
-    public Dictionary<long, ReferenceUnitPentrix> ItemsByLevel
-    {
-        get
-        {
-            if (_itemsByLevel != null) return _itemsByLevel;
-            _itemsByLevel = [];
-            foreach (var unit in items) _itemsByLevel[unit.level] = unit;
-            return _itemsByLevel;
-        }
-    }
-
     /// <summary>The map of a creature one level above the last one.</summary>
     public override JsonMap? NewItem()
     {
@@ -30,11 +16,5 @@ public class ReferenceUnitsPentrix() : ReferenceTable<ReferenceUnitPentrix>(Refe
         unit["name"] = id + ".name";
         unit["icon"] = string.Create(CultureInfo.InvariantCulture, $"UI/Icons/Units/unit.{level - 1}");
         return unit;
-    }
-
-    public override void Save(List<IReference> list)
-    {
-        base.Save(list);
-        _itemsByLevel = null;
     }
 }

@@ -3,22 +3,8 @@ using System.Globalization;
 namespace Varnok;
 
 /// <summary>The ladder of units.</summary>
-public class ReferenceUnits() : ReferenceTable<ReferenceUnit>(ReferenceType.Units)
+public class ReferenceUnits : UnitLadder<ReferenceUnit>
 {
-    private Dictionary<long, ReferenceUnit>? _itemsByLevel;
-
-    /// <summary>Of two rows with one level the later counts.</summary>
-    public Dictionary<long, ReferenceUnit> ItemsByLevel
-    {
-        get
-        {
-            if (_itemsByLevel != null) return _itemsByLevel;
-            _itemsByLevel = [];
-            foreach (var unit in items) _itemsByLevel[unit.level] = unit;
-            return _itemsByLevel;
-        }
-    }
-
     /// <summary>The map of a unit one level above the last one.</summary>
     public override JsonMap? NewItem()
     {
@@ -33,11 +19,5 @@ public class ReferenceUnits() : ReferenceTable<ReferenceUnit>(ReferenceType.Unit
         unit["iconAction"] = icon + "_track";
         unit["iconHidden"] = icon + "_hidden";
         return unit;
-    }
-
-    public override void Save(List<IReference> list)
-    {
-        base.Save(list);
-        _itemsByLevel = null;
     }
 }
