@@ -165,6 +165,8 @@ public abstract class Collider : Component
     /// <summary>Takes a new offset within the body whose centre of mass has moved.</summary>
     internal void Shift()
     {
+        // Whoever was taken off the body in this frame settles elsewhere in a moment.
+        if (Body.Above(Object) != Holder) return;
         var (offset, turn) = Holder!.Locate(this);
         if (!Fit(Vector3.Abs(Transform.WorldScale), offset, turn)) return;
         foreach (var part in Parts) World.Physics.Refit(part);

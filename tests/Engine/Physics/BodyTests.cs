@@ -88,6 +88,23 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void PartsCanBeTakenOffABodyAllAtOnce()
+    {
+        var cart = _ground.Box("cart", new Vector3(0, 0.5f, 0), Vector3.One, falls: true);
+        var load = new[] { -2, 0, 2 }.Select(x =>
+        {
+            var crate = _ground.Box("crate", new Vector3(x, 1.5f, 0), Vector3.One);
+            crate.Object.SetParent(cart.Object);
+            return crate;
+        }).ToArray();
+        _ground.Host.Run(0.5);
+        foreach (var crate in load) crate.Object.SetParent(null);
+        _ground.Host.Run(0.5);
+        Assert.All(load, static crate => Assert.Null(crate.Body));
+        Assert.True(_ground.World.Physics.Ray(new Vector3(2, 5, 0), -Vector3.UnitY, out var hit) && hit.Collider == load[2]);
+    }
+
+    [Fact]
     public void AHiddenBodyIsOutOfTheWorldAndComesBackWhereItIsPut()
     {
         var ball = _ground.Ball("ball", new Vector3(0, 5, 0), falls: true);
