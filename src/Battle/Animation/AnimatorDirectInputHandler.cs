@@ -8,7 +8,6 @@ public class AnimatorDirectInputHandler : SenderComponent, IAnimatorHandler
 {
     private AnimationState state;
     private Vector3 movementVector;
-    private IMainCamera? mainCamera;
 
     public override string Description
     {
@@ -43,15 +42,10 @@ public class AnimatorDirectInputHandler : SenderComponent, IAnimatorHandler
 
     protected override void OnFrame()
     {
-        if (mainCamera is not Component { IsDestroyed: false })
-        {
-            mainCamera = MainCamera;
-            return;
-        }
-
+        if (ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
         var speed = movementVector.Length();
-        Event(Message.Movement, Vector3.Transform(movementVector, mainCamera.Camera.Transform.Rotation), speed);
-        var point = mainCamera.PointFromCamera;
+        Event(Message.Movement, Vector3.Transform(movementVector, camera.Camera.Transform.Rotation), speed);
+        var point = camera.PointFromCamera;
         Event(Message.Aiming, point);
         if (speed > 0.1f && point != Vector3.Zero) Transform.TurnAlong(point - Transform.Position);
     }

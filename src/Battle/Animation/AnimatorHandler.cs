@@ -66,6 +66,9 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
             case Message.Destroy:
                 Request(AnimationType.Death);
                 break;
+            case Message.Respawn when crouch:
+                Press(ButtonKey.Sit, ButtonMode.Down);
+                break;
             case Message.AnimationRequest:
                 Event(message, parameters);
                 break;

@@ -77,6 +77,7 @@ public class CameraInBase : CameraRig, IMainCamera
         }
 
         targetRotation = ((target % 360) + 360) % 360;
+        Transform.Rotation = Angles.FromEuler(new Vector3(0, targetRotation, 0));
     }
 
     protected override void OnCreate()

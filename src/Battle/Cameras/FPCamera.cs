@@ -27,7 +27,10 @@ public class FPCamera : CameraBehaviour
     protected override void OnStart()
     {
         base.OnStart();
-        if (transform != null) World.Window.Cursor = CursorMode.Locked;
+        if (transform == null) return;
+        World.Window.Cursor = CursorMode.Locked;
+        var (pitch, yaw) = (transform.LocalEuler.X, transform.LocalEuler.Y);
+        localEuler = new Vector3(pitch > 180 ? pitch - 360 : pitch, yaw, 0);
     }
 
     protected override void OnFrame()

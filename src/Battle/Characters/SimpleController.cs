@@ -11,6 +11,10 @@ public class SimpleController : SenderComponent, IUnitController
 {
     private const float Forward = 0.1f;
     private const float BackwardsShare = 0.8f;
+
+    /// <summary>Who crouches is no faster than this share of a run.</summary>
+    private const float CrouchedShare = 0.5f;
+
     private const int FramesBetweenThoughts = 5;
 
     private Vector3 axis;
@@ -24,6 +28,7 @@ public class SimpleController : SenderComponent, IUnitController
     private SpeedState currentState;
     private SpeedState lastState = SpeedState.Run;
     private bool sprinted;
+    private bool isCrouched;
     private bool isMine;
     private bool isStarted;
     private IAI? ai;
@@ -127,6 +132,9 @@ public class SimpleController : SenderComponent, IUnitController
                 if (parameters.TryGetAxis(Axis.Horizontal, out var aside)) axis.X = aside;
                 if (parameters.TryGetAxis(Axis.Vertical, out var ahead)) Advance(ahead);
                 break;
+            case Message.AnimationRequest when parameters.Get<AnimationType>() == AnimationType.Crouch:
+                isCrouched = parameters.Get<bool>();
+                break;
             case Message.Aiming:
                 var direction = parameters.Get<Ray>().Direction with { Y = 0 };
                 if (direction.LengthSquared() > 1e-6f) aimedRotation = requiredRotation = Angles.LookAlong(direction);
@@ -145,6 +153,7 @@ public class SimpleController : SenderComponent, IUnitController
         {
             animationHandler.SetSender(this);
             AddSubscriber(animationHandler);
+            animationHandler.AddSubscriber(this);
         }
 
         Belong();
@@ -178,13 +187,15 @@ public class SimpleController : SenderComponent, IUnitController
             way = Vector3.Transform(way, Transform.Rotation);
         }
 
-        rigidbody.Velocity = way * (axis.Z < 0 ? speed * BackwardsShare : speed);
+        var pace = isCrouched ? MathF.Min(speed, SettingsContainer.GetSetting(SettingName.Speed).current * CrouchedShare) : speed;
+        rigidbody.Velocity = way * (axis.Z < 0 ? pace * BackwardsShare : pace);
         rigidbody.MoveRotation(requiredRotation);
     }
 
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        animationHandler?.RemoveSubscriber(this);
         GameManager?.RemoveController(this);
         Watch(null);
         (ai as ISender)?.RemoveSubscriber(this);

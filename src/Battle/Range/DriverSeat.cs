@@ -6,8 +6,14 @@ namespace Varnok.RANGE;
 /// <summary>Lets the player's character get into a vehicle beside it, and out again.</summary>
 public class DriverSeat : VelmoreBase, ISubscriber
 {
+    private const float Standing = 1;
+
     /// <summary>Shown while one can get in.</summary>
     public SceneObject? prompt;
+
+    /// <summary>Shown to the driver while he stands.</summary>
+    public SceneObject? leave;
+
 
     public float reach = 4;
 
@@ -49,6 +55,7 @@ public class DriverSeat : VelmoreBase, ISubscriber
     protected override void OnFrame()
     {
         prompt?.SetActive(driver == null && Near() != null);
+        leave?.SetActive(driver != null && Vehicle.Rigidbody.Velocity.Length() < Standing);
         var yaw = Angles.ToEuler(Transform.Rotation).Y;
         // The view turns with the vehicle; the mouse looks about from there.
         if (driver != null && View is { } view) view.LocalRotation *= Angles.FromEuler(new Vector3(0, yaw - heading, 0));

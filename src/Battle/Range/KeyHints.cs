@@ -29,6 +29,10 @@ public class KeyHints : Window
 {
     private const float Pause = 1.2f;
 
+    /// <summary>Whoever doesn't want to do it has read it by then.</summary>
+    private const float Longest = 12;
+
+
     /// <summary>What the player knows, by the texts. The window is made anew with each visit.</summary>
     private static readonly PerWorld<HashSet<string>> Known = new();
 
@@ -41,6 +45,7 @@ public class KeyHints : Window
     private KeyHint[]? usual;
     private KeyHint? shown;
     private float pause = Pause;
+    private float told;
 
     private static HashSet<string> Done => Known.Value ??= [];
 
@@ -74,9 +79,16 @@ public class KeyHints : Window
     protected override void OnFrame()
     {
         base.OnFrame();
+        if (shown is { } known && (told += World.Time.Delta) > Longest)
+        {
+            Done.Add(known.text);
+            Leave();
+        }
+
         if (shown != null || (pause -= World.Time.Delta) > 0) return;
         shown = Array.Find(hints, hint => !Done.Contains(hint.text));
         panel?.SetActive(shown != null);
+        told = 0;
         if (shown == null || keys == null) return;
         text?.Value = shown.text.Translate();
         foreach (var old in keys.Object.Children) old.Destroy();
@@ -99,7 +111,11 @@ public class KeyHints : Window
     {
         foreach (var hint in hints)
             if (fits(hint)) Done.Add(hint.text);
-        if (shown == null || !Done.Contains(shown.text)) return;
+        if (shown != null && Done.Contains(shown.text)) Leave();
+    }
+
+    private void Leave()
+    {
         shown = null;
         pause = Pause;
         panel?.SetActive(false);

@@ -41,7 +41,7 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
 
     protected override void OnFrame()
     {
-        var isAbove = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is TopDownCamera;
+        var isAbove = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is TopDownCamera or FPCamera;
         if (isAbove == (input != null)) return;
         way = Transform.Forward;
         Take(isAbove ? ExtensionsBase.Instance<ISender>(StaticType.Input) : null);
@@ -52,7 +52,7 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
     private void Take(ISender? sender)
     {
         input?.RemoveSubscriber(this);
-        if (input != null && !Walker.IsDestroyed) input.AddSubscriber(Walker);
+        if (input != null && GetComponent<SimpleController>() is { } walker) input.AddSubscriber(walker);
         input = sender;
         input?.AddSubscriber(this);
         input?.RemoveSubscriber(Walker);

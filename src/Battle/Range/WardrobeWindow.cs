@@ -10,14 +10,23 @@ public class WardrobeWindow : Window
     public Transform? rows;
 
     private bool isFilled;
+    private long opened;
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        opened = World.Time.Frame;
         if (isFilled || World.FindAll<CustomizationParts>().Find(static parts => parts.isMine) is not { Inited: true } character) return;
         isFilled = true;
         foreach (var slot in character.DictionarySlots.Values) Add(slot);
         StartRoutine(Name(character));
+    }
+
+    /// <summary>The key that opened the wardrobe closes it too: a frame later, or the game would hear it and open it again.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (World.Time.Frame > opened && World.Input.ButtonPressed(nameof(ButtonKey.Inventory))) Close(0.01f);
     }
 
     /// <summary>The selector of colours listens from its first frame on.</summary>

@@ -53,6 +53,25 @@ public sealed class InputTests : IDisposable
         Assert.False(line.Parameters.TryGetAxis(Axis.Horizontal, out _));
     }
 
+    [Fact]
+    public void AFingerSteersTheUnitThatItBelongsTo()
+    {
+        var unit = new SceneObject("unit");
+        unit.AddComponent<SettingsContainer>().SetSetting(SettingName.Speed, new Clamper(0, 2, 2));
+        unit.AddComponent<Body>().UsesGravity = false;
+        unit.AddComponent<TopDownPController>();
+        unit.AddComponent<InputMono>();
+        lane.Host.Step(2);
+        lane.Host.Hand.Move(new Vector2(100, 100));
+        Assert.Equal(Vector3.Zero, unit.Transform.Position);
+        lane.Host.Hand.Drag(new Vector2(100, 100), new Vector2(136, 100));
+        lane.Host.Step(2);
+        var place = unit.Transform.Position;
+        Assert.True(place.X > 0.5f);
+        lane.Host.Step(9);
+        Assert.Equal(place, unit.Transform.Position);
+    }
+
     private void Make(bool isMap)
     {
         var input = new SceneObject("input").AddComponent<InputController>(made =>

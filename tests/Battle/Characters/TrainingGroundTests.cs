@@ -27,7 +27,7 @@ public sealed class TrainingGroundTests : IDisposable
     public void Dispose()
     {
         host.Dispose();
-        Assert.Empty(host.Errors);
+        Assert.Equal([], host.Errors);
     }
 
     [Fact]
@@ -118,15 +118,93 @@ public sealed class TrainingGroundTests : IDisposable
         Assert.Equal(1.9f, Player.GetComponent<CapsuleCollider>()!.Height);
 
         var seen = new List<Type>();
-        for (var i = 0; i < 4; i++)
+        for (var i = 0; i < 5; i++)
         {
             seen.Add(ExtensionsBase.Instance(StaticType.MainCamera)!.GetType());
-            Assert.Single(World.FindAll<Camera>(), static camera => camera.IsActive);
+            // One's own hands have a camera of their own.
+            Assert.Equal(seen[^1] == typeof(FirstPersonCamera) ? 2 : 1, World.FindAll<Camera>().Count(static camera => camera.IsActive));
             host.Hand.Press(Key.V);
             host.Step(2);
         }
 
-        Assert.Equal([typeof(ThirdPersonCamera), typeof(FirstPersonCamera), typeof(TopDownCamera), typeof(ThirdPersonCamera)], seen);
+        Assert.Equal([typeof(ThirdPersonCamera), typeof(FirstPersonCamera), typeof(TopDownCamera), typeof(FPCamera), typeof(ThirdPersonCamera)], seen);
+    }
+
+    [Fact]
+    public void WhoCrouchesIsSlowerAndRunsAgainWhenHeStands()
+    {
+        host.Hand.Press(Key.C);
+        host.Hand.Hold(Key.W);
+        host.Run(0.2);
+        Assert.Equal(2.1f, Speed(), 0.2f);
+        host.Hand.Press(Key.C);
+        host.Run(0.1);
+        Assert.Equal(4.2f, Speed(), 0.3f);
+    }
+
+    [Fact]
+    public void OneKeyOpensTheWardrobeAndClosesIt()
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            host.Hand.Press(Key.I);
+            host.Run(0.2);
+            Assert.Equal(i % 2 == 0, World.FindByName("Wardrobe") != null);
+        }
+    }
+
+    [Fact]
+    public void TheViewThroughOnesEyesComesNearerWithoutTheHands()
+    {
+        host.Hand.Press(Key.V);
+        host.Step(2);
+        var eye = World.FindByName("eyeCamera")!.GetComponent<Camera>()!;
+        var hands = World.FindByName("handsEye")!.GetComponent<Camera>()!;
+        Assert.NotNull(hands.Object.GetComponentInChildren<HandsAnimator>());
+        host.Hand.Press(Key.MouseRight);
+        host.Run(1);
+        Assert.Equal(22, eye.FieldOfView, 0.5f);
+        Assert.True(hands.Mask == 0);
+        host.Hand.Press(Key.MouseRight);
+        host.Run(1);
+        Assert.Equal(70, eye.FieldOfView, 0.5f);
+        Assert.False(hands.Mask == 0);
+    }
+
+    /// <summary>From the lookout the mouse turns the view up to steep angles, and the keys mean what one sees.</summary>
+    [Fact]
+    public void FromTheLookoutOneLooksAboutAndStillWalks()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            host.Hand.Press(Key.V);
+            host.Step(2);
+        }
+
+        var before = Angles.ToEuler(Eye.Rotation);
+        for (var i = 0; i < 30; i++) host.Hand.Look(4, 0);
+        Assert.True(Angles.ToEuler(Eye.Rotation).Y > before.Y + 5);
+        for (var i = 0; i < 300; i++) host.Hand.Look(0, -40);
+        Assert.Equal(85, Angles.ToEuler(Eye.Rotation).X, 0.5f);
+        for (var i = 0; i < 60; i++) host.Hand.Look(0, 20);
+        var start = Place;
+        host.Hand.Hold(Key.W);
+        host.Run(1);
+        var way = Vector3.Normalize(Flat(Place - start));
+        Assert.True(Vector3.Dot(way, Vector3.Normalize(Flat(Eye.Forward))) > 0.95f);
+    }
+
+    [Fact]
+    public void VisitorsWearWhatChanceGaveThem()
+    {
+        var visitors = World.FindAll<Customization>();
+        Assert.All(visitors, static visitor =>
+        {
+            var body = visitor.GetComponent<ModelRenderer>()!;
+            Assert.NotNull(body.Palette);
+            Assert.True(body.Bone("head")!.Position.Y > 1);
+        });
+        Assert.True(visitors.Select(static visitor => visitor.GetComponent<ModelRenderer>()!.Model).Distinct().Count() > 1);
     }
 
     /// <summary>Over the logs, under the beam, up the ramp and across the plank to the flag.</summary>
