@@ -20,7 +20,8 @@ var wanted = args.Skip(1).ToHashSet();
     ("epoch", true, CreatureSounds.All),
     ("hopper", true, HopperSounds.All),
     ("arena", true, ArenaSounds.All),
-    ("crops", true, GardenSounds.All)
+    ("crops", true, GardenSounds.All),
+    ("aim", true, SnowSounds.All)
 ];
 foreach (var (game, isSmall, effects) in games)
 {
@@ -40,7 +41,8 @@ foreach (var (game, isSmall, effects) in games)
     ("merge", "music_slow", SlowPiece.Record), ("merge", "music_fast", FastPiece.Record),
     ("epoch", "music_warm", DriftPieces.Warm), ("epoch", "music_clear", DriftPieces.Clear),
     ("crops", "music", GardenPiece.Record),
-    ("arena", "music_run", CrowdPieces.Run), ("arena", "music_stroll", CrowdPieces.Stroll)
+    ("arena", "music_run", CrowdPieces.Run), ("arena", "music_stroll", CrowdPieces.Stroll),
+    ("aim", "music", SnowPiece.Record)
 ];
 foreach (var (game, name, record) in music)
 {

@@ -49,4 +49,13 @@ internal static class Mallets
         for (var i = 0; i < Math.Min(head.Length, ringing.Length); i++) ringing[i] += head[i] * level;
         return ringing;
     }
+
+    /// <summary>A few notes one after the other.</summary>
+    public static Take Notes(string[] notes, double interval, Func<double, double, double, Random, double[]> play, Random random)
+    {
+        var length = (notes.Length * interval) + 0.7;
+        var take = new Take(length);
+        foreach (var (index, note) in notes.Index()) take.Add(play(Pitch.Hertz(note), 0.6, 0.8, random), index * interval, 0.8);
+        return take.Damp(length * 0.8);
+    }
 }

@@ -1,0 +1,71 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>Flies straight ahead, and ends at the first snowman or after its time.</summary>
+public class BulletKelbrin : Component
+{
+    [ContentKey("row")]
+    public string weaponID = "";
+
+    /// <summary>Seconds.</summary>
+    public float lifeTime = 3;
+
+    /// <summary>Goes on through whomever it hits.</summary>
+    public bool pierces;
+
+    /// <summary>One of several from one shot: nobody laughs when it misses.</summary>
+    public bool isExtra;
+
+    private readonly HashSet<Snowman> _met = [];
+    private SnowBattle? _battle;
+    private Snowman? _target;
+    private bool _isHead;
+
+    public ReferenceWeaponKelbrin? Weapon { get; private set; }
+
+    public float Speed { get; set; }
+
+    protected override void OnStart()
+    {
+        _battle = ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager);
+        Weapon = ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
+        Speed = Weapon?.settings[SettingName.Speed].current ?? 0;
+        GetComponent<Body>()?.Velocity = Transform.Forward * Speed;
+        StartRoutine(Live());
+    }
+
+    /// <summary>Whoever is hit in head and body at once is hit in the head.</summary>
+    protected override void OnTriggerEnter(Collider other)
+    {
+        var isHead = other.Object.Tag == "head";
+        if (!isHead && other.Object.Tag != "body") return;
+        if (other.Object.GetComponentInParent<Snowman>() is not { } snowman || _met.Contains(snowman) || (_target ?? snowman) != snowman) return;
+        _target = snowman;
+        _isHead |= isHead;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_target != null)
+        {
+            _met.Add(_target);
+            _target.Hit(_isHead, Transform.Forward);
+            _target = null;
+            _isHead = false;
+            if (!pierces) Object.Destroy();
+        }
+        else if (_battle != null && !isExtra && _met.Count == 0 && !_battle.Sees(Transform.Position))
+        {
+            isExtra = true;
+            _battle.Miss();
+        }
+    }
+
+    private IEnumerator Live()
+    {
+        yield return new WaitSeconds(lifeTime);
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,44 @@
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>During a level: hearts, who is still to come, and the one key as long as the player may not know it.</summary>
+public class PanelSnowBattle : Window
+{
+    public List<Image> hearts = [];
+    public Text? left;
+    public Text? level;
+
+    /// <summary>Tells what to press.</summary>
+    public SceneObject? hint;
+
+    private SnowBattle? _battle;
+
+    public override void Init()
+    {
+        base.Init();
+        _battle = ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager);
+        _battle?.Changed += Fill;
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        level?.Value = "aim_level".Translate().Format(Campaign.Level + 1, Campaign.LevelCount);
+        Fill();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _battle?.Changed -= Fill;
+    }
+
+    private void Fill()
+    {
+        if (_battle == null || !OnScreen) return;
+        for (var i = 0; i < hearts.Count; i++) hearts[i].Color = i < _battle.Hearts ? Color.White : new Color(0.1f, 0.12f, 0.3f, 0.45f);
+        left?.Value = $"{_battle.Left}";
+        hint?.SetActive(Campaign.Level == 0 && Campaign.Rounds == 0);
+    }
+}

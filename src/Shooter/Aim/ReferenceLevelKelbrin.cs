@@ -1,0 +1,20 @@
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>Who comes in a level, one after the other, and who comes last.</summary>
+public class ReferenceLevelKelbrin : Reference
+{
+    public Settings settings = new();
+
+    [ContentKey("row")]
+    public string bossID = "";
+
+    public List<string> enemyIDList = [];
+
+    public ReferenceLevelKelbrin() { }
+
+    public ReferenceLevelKelbrin(JsonMap? dictionary) => Deserealize(dictionary);
+}
+
+public class ReferenceLevelsKelbrin() : ReferenceTable<ReferenceLevelKelbrin>(ReferenceType.Scenes);

@@ -1,0 +1,234 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>A level: lets its snowmen come, a few at a time, counts hearts, and says who has won.</summary>
+public class SnowBattle : StaticBehaviour
+{
+    private const int FullHearts = 3;
+    private const float Pause = 0.7f;
+    private const float ResultAfter = 1.1f;
+
+    /// <summary>By so much everybody is faster each time the player has got to the end.</summary>
+    private const float HasteOfARound = 0.2f;
+
+    public PlayerControllerKelbrin? player;
+    public SnowCamera? view;
+
+    /// <summary>Where snowballs hit the player.</summary>
+    public Transform? face;
+
+    /// <summary>What is left of him when all hearts are gone.</summary>
+    public SceneObject? heap;
+
+    /// <summary>Its children are the places where clouds stop.</summary>
+    public SceneObject? places;
+
+    [EffectSelector]
+    public int bodyEffect = -1;
+
+    [EffectSelector]
+    public int headEffect = -1;
+
+    [EffectSelector]
+    public int playerEffect = -1;
+
+    [ContentKey("sound")]
+    public int bodySound = -1;
+
+    [ContentKey("sound")]
+    public int headSound = -1;
+
+    [ContentKey("sound")]
+    public int throwSound = -1;
+
+    [ContentKey("sound")]
+    public int playerSound = -1;
+
+    [ContentKey("sound")]
+    public int laughSound = -1;
+
+    [ContentKey("sound")]
+    public int bossSound = -1;
+
+    [ContentKey("sound")]
+    public int winSound = -1;
+
+    [ContentKey("sound")]
+    public int loseSound = -1;
+
+    private readonly List<Snowman> _snowmen = [];
+    private readonly Queue<string> _next = new();
+    private ReferenceLevelKelbrin? _level;
+    private Routine? _end;
+    private bool _isBegun;
+    private long _begunInFrame;
+    private bool _isFresh;
+    private float _wait;
+    private int _falls;
+    private int _headFalls;
+
+    /// <summary>Hearts or snowmen have become fewer, or a level begins.</summary>
+    public event Action? Changed;
+
+    public override StaticType StaticType => StaticType.GameManager;
+
+    /// <summary>The press that began the level is no shot yet.</summary>
+    public bool IsRunning => _isBegun && World.Time.Frame > _begunInFrame;
+
+    public int Hearts { get; private set; } = FullHearts;
+
+    /// <summary>Those who stand there and those who are still to come.</summary>
+    public int Left => _snowmen.Count + _next.Count;
+
+    public IReadOnlyList<Snowman> Snowmen => _snowmen;
+
+    public float Haste => 1 + (HasteOfARound * Campaign.Rounds);
+
+    public Vector3 Face => face?.Position ?? default;
+
+    public bool Sees(Vector3 place) => view?.Sees(place) != false;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message == Message.ProfileLoaded) Prepare();
+        if (message != Message.SetPage) return;
+        switch (parameters.Get<Page>())
+        {
+            case Page.Base when !_isFresh && !World.IsLoading:
+                Prepare();
+                break;
+            case Page.GameMode:
+                if (!_isFresh) Prepare();
+                (_isBegun, _begunInFrame, _isFresh) = (true, World.Time.Frame, false);
+                break;
+        }
+    }
+
+    /// <summary>Takes the player's weapon in hand, and lets the first ones of the next level come. They wait until it begins.</summary>
+    public void Prepare()
+    {
+        if (Campaign.CurrentLevel is not { } level) return;
+        StopRoutine(_end);
+        foreach (var snowman in _snowmen) snowman.Object.Destroy();
+        _snowmen.Clear();
+        _next.Clear();
+        foreach (var id in level.enemyIDList) _next.Enqueue(id);
+        if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
+        (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait) = (level, false, true, FullHearts, 0, 0, 0);
+        heap?.SetActive(false);
+        Arm();
+        Changed?.Invoke();
+    }
+
+    /// <summary>Gives the player the weapon that he has chosen.</summary>
+    public void Arm()
+    {
+        if (Campaign.Weapon is { } weapon) player?.Take(weapon.ReferenceId);
+    }
+
+    /// <summary>Somebody was hit, perhaps for the last time.</summary>
+    public void Hurt(Snowman snowman, bool isHead)
+    {
+        Play(isHead ? headEffect : bodyEffect, isHead ? headSound : bodySound, snowman.Transform.Position + new Vector3(0, isHead ? 1.6f : 0.8f, -1));
+        view?.Shake(isHead ? 0.45f : 0.3f);
+        if (snowman.IsAlive) return;
+        _snowmen.Remove(snowman);
+        _falls++;
+        if (isHead) _headFalls++;
+        _wait = Pause;
+        Changed?.Invoke();
+        if (Left == 0) _end = StartRoutine(Win());
+    }
+
+    /// <summary>A shot went past everybody.</summary>
+    public void Miss()
+    {
+        if (!IsRunning || _snowmen.Count == 0) return;
+        foreach (var snowman in _snowmen) snowman.Laugh();
+        if (laughSound >= 0) Sounds?.Play(laughSound);
+    }
+
+    public void Thrown()
+    {
+        if (throwSound >= 0) Sounds?.Play(throwSound);
+    }
+
+    public void HitPlayer()
+    {
+        if (!IsRunning) return;
+        Hearts--;
+        Play(playerEffect, playerSound, Face);
+        view?.Shake(0.7f);
+        player?.Stagger();
+        VibrationSystem?.Vibrate(60);
+        Changed?.Invoke();
+        if (Hearts == 0) _end = StartRoutine(Lose());
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
+    }
+
+    protected override void OnFrame()
+    {
+        _wait -= World.Time.Delta;
+        if (_wait > 0 || _level == null || _next.Count == 0 || _snowmen.Count >= Math.Max(1, _level.settings[SettingName.Count].current)) return;
+        var row = ExtensionsBase.GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, _next.Peek());
+        // The boss comes when all others are gone.
+        if (row is { isBoss: true } && _snowmen.Count > 0) return;
+        _next.Dequeue();
+        if (row != null) Call(row);
+    }
+
+    private void Call(ReferenceUnitKelbrin row)
+    {
+        if (World.Templates.Create<Snowman>(row.prefab) is not { } snowman) return;
+        snowman.Begin(this, row, FreePlace(row));
+        _snowmen.Add(snowman);
+        _wait = Pause;
+        if (row.isBoss && bossSound >= 0) Sounds?.Play(bossSound);
+    }
+
+    /// <summary>One of those farthest from everybody who is there.</summary>
+    private Vector3 FreePlace(ReferenceUnitKelbrin row)
+    {
+        if (places == null) return default;
+        var all = places.Children.Select(static place => place.Transform.Position).ToList();
+        if (row.isBoss) return all[0];
+        var free = all.OrderByDescending(place => _snowmen.Select(other => Vector3.Distance(other.Transform.Position, place)).DefaultIfEmpty(0).Min()).ToList();
+        return free[World.Random.Range(0, Math.Max(1, free.Count / 2))];
+    }
+
+    /// <summary>One star for the level, one for an unhurt player, one for hits in the head.</summary>
+    private IEnumerator Win()
+    {
+        _isBegun = false;
+        var stars = 1 + (Hearts == FullHearts ? 1 : 0) + (_headFalls * 2 >= _falls ? 1 : 0);
+        var result = Campaign.Win(stars);
+        if (winSound >= 0) Sounds?.Play(winSound);
+        yield return new WaitSeconds(ResultAfter);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Result, result);
+    }
+
+    private IEnumerator Lose()
+    {
+        _isBegun = false;
+        heap?.SetActive(true);
+        foreach (var snowman in _snowmen) snowman.Laugh();
+        if (loseSound >= 0) Sounds?.Play(loseSound);
+        yield return new WaitSeconds(ResultAfter);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Fail);
+    }
+
+    private static void Play(int effect, int sound, Vector3 place)
+    {
+        if (effect >= 0) Effects?.Play(effect, place, Quaternion.Identity);
+        if (sound >= 0) Sounds?.Play(sound);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>Shows the whole field in every window, and shakes.</summary>
+public class SnowCamera : Component
+{
+    /// <summary>What must be in the picture, around the object's place.</summary>
+    public Vector2 field = new(18, 10);
+
+    private Camera? _camera;
+    private Vector3 _middle;
+    private float _shake;
+
+    public void Shake(float strength) => _shake = Math.Max(_shake, strength);
+
+    public bool Sees(Vector3 place) => _camera?.ToViewport(place) is not { X: < 0 or > 1 } and not { Y: < 0 or > 1 };
+
+    protected override void OnCreate()
+    {
+        _camera = GetComponent<Camera>();
+        _middle = Transform.Position;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_camera == null) return;
+        _shake = Math.Max(0, _shake - (World.Time.Delta * 2));
+        var window = World.Renderer.Size;
+        var high = Math.Max(field.Y, field.X * window.Y / window.X);
+        var distance = high / 2 / MathF.Tan(_camera.FieldOfView / 2 * Angles.ToRadians);
+        var time = (float)World.Time.Now;
+        var shake = _shake * _shake * new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 57), 0);
+        Transform.Position = _middle - (Transform.Forward * distance) + shake;
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>
+/// Comes on a cloud, makes a snowball and throws it, again and again, until he is hit. His parts stand in his template: what
+/// is hit carries the tag "head" or "body".
+/// </summary>
+public class Snowman : VelmoreBase
+{
+    private const float ArrivalTime = 1.1f;
+    private const float LaughTime = 0.8f;
+    private const float LeavingTime = 0.5f;
+
+    /// <summary>For so long one sees him make the ball.</summary>
+    private const float WindUp = 1.6f;
+
+    /// <summary>By so much sooner he throws after somebody has missed.</summary>
+    private const float Courage = 1.2f;
+
+    private const int HeadDamage = 2;
+
+    public Transform? figure;
+    public Transform? head;
+    public Transform? cloud;
+
+    /// <summary>The ball in his hand.</summary>
+    public Transform? ball;
+
+    public Template? thrown;
+
+    private readonly Vector3 _arrivesFrom = new(5, 6, 0);
+    private SnowBattle _battle = null!;
+    private ReferenceUnitKelbrin _row = null!;
+    private Vector3 _home;
+    private float _strength;
+    private float _fullStrength;
+    private float _untilThrow;
+    private float _age;
+    private float _laughs;
+    private float _flinches;
+    private float _leaves = -1;
+
+    public bool IsAlive => _strength > 0;
+
+    /// <summary>Whom the bot and the level's strip show: a boss is told from the others.</summary>
+    public bool IsBoss => _row.isBoss;
+
+    public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Vector3 home)
+    {
+        (_battle, _row, _home) = (battle, row, home);
+        _strength = _fullStrength = Math.Max(1, row.settings[SettingName.HP].current);
+        Reload();
+        Move();
+    }
+
+    /// <summary>A hit in the head counts twice.</summary>
+    public void Hit(bool isHead, Vector3 way)
+    {
+        if (!IsAlive) return;
+        _strength -= isHead ? HeadDamage : 1;
+        _flinches = 1;
+        Reload();
+        _battle.Hurt(this, isHead);
+        if (!IsAlive) Fall(isHead, way);
+    }
+
+    /// <summary>Somebody has missed.</summary>
+    public void Laugh()
+    {
+        if (!IsAlive) return;
+        _laughs = LaughTime;
+        _untilThrow = Math.Max(Math.Min(_untilThrow, WindUp), _untilThrow - Courage);
+    }
+
+    protected override void OnFrame()
+    {
+        var time = World.Time.Delta;
+        _age += time;
+        _laughs = Math.Max(0, _laughs - time);
+        _flinches = Math.Max(0, _flinches - (time * 5));
+        if (_leaves >= 0)
+        {
+            Leave(time);
+            return;
+        }
+
+        Move();
+        if (_battle.IsRunning && _age > ArrivalTime) _untilThrow -= time * _battle.Haste;
+        if (_untilThrow <= 0) Throw();
+        Pose();
+    }
+
+    private void Move()
+    {
+        var settings = _row.settings;
+        var far = settings[SettingName.Radius].current;
+        var phase = MathF.Max(0, _age - ArrivalTime) * settings[SettingName.Speed].current * _battle.Haste;
+        var comes = 1 - Easing.OutBack.At(Math.Min(1, _age / ArrivalTime));
+        var place = _home + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
+        if (_row.movePattern == UnitMovePattern.Run) place.X += MathF.Sin(phase) * far;
+        Transform.Position = place;
+        if (figure != null && _row.movePattern == UnitMovePattern.Jump) figure.LocalPosition = new Vector3(0, MathF.Abs(MathF.Sin(phase)) * far, 0);
+    }
+
+    /// <summary>Leans back while he makes the ball, shakes when he laughs, gets smaller with every hit.</summary>
+    private void Pose()
+    {
+        var made = Math.Clamp(1 - (_untilThrow / WindUp), 0, 1);
+        ball?.LocalScale = new Vector3(Math.Max(0.001f, made));
+        var laugh = MathF.Abs(MathF.Sin(_laughs * 16)) * 0.12f * Math.Min(1, _laughs * 4);
+        var size = 0.65f + (0.35f * _strength / _fullStrength);
+        var low = 1 - (0.25f * _flinches) + laugh;
+        figure?.LocalScale = size * new Vector3(2 - low, low, 2 - low);
+        figure?.LocalEuler = new Vector3(0, 0, (-14 * made * made) + (MathF.Sin(_age * 2.1f) * 2));
+        head?.LocalEuler = new Vector3(0, 0, (laugh * 100) + (MathF.Sin(_age * 1.3f) * 4));
+    }
+
+    private void Reload() => _untilThrow = _row.settings[SettingName.AtackDelay].RandomValue();
+
+    private void Throw()
+    {
+        Reload();
+        if (ball == null || thrown?.Create() is not { } flying) return;
+        flying.Transform.Position = ball.Position;
+        flying.Transform.LocalScale = ball.WorldScale;
+        _battle.Thrown();
+    }
+
+    private void Fall(bool isHead, Vector3 way)
+    {
+        _leaves = 0;
+        ball?.Object.SetActive(false);
+        if (head == null) return;
+        head.Object.Tag = "";
+        head.Object.SetParent(null);
+        var speed = isHead ? (way * 9) + new Vector3(0, 5, 0) : new Vector3(way.X * 1.5f, 4, 0);
+        head.Object.AddComponent<Tumble>(part => part.velocity = speed);
+    }
+
+    private void Leave(float time)
+    {
+        _leaves += time / LeavingTime;
+        figure?.LocalScale = new Vector3(1 + (_leaves * 0.4f), Math.Max(0.001f, 1 - _leaves), 1 + (_leaves * 0.4f));
+        cloud?.LocalScale = new Vector3(Math.Max(0.001f, 1 - (_leaves * _leaves)));
+        if (_leaves >= 1) Object.Destroy();
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>Fires along its line: by mouse or space bar.</summary>
+public class WeaponControllerKelbrin : VelmoreBase
+{
+    /// <summary>A press that comes a little too early still counts.</summary>
+    private const float Patience = 0.12f;
+
+    private const float Kick = 0.35f;
+
+    [ContentKey("row")]
+    public string weaponID = "";
+
+    /// <summary>Where bullets begin.</summary>
+    public Transform? bulletPoint;
+
+    /// <summary>Shows where the next one goes.</summary>
+    public LineRenderer? ray;
+
+    public float rayLength = 1;
+
+    [ContentKey("sound")]
+    public int fireSound = -1;
+
+    [EffectSelector]
+    public int fireEffect = -1;
+
+    private PlayerControllerKelbrin? _player;
+    private Vector3 _rest;
+    private float _wait;
+    private float _asked = -1;
+
+    public ReferenceWeaponKelbrin? Weapon { get; private set; }
+
+    public void InitialData()
+    {
+        Weapon = ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
+        if (Weapon == null) return;
+        rayLength = Weapon.settings[SettingName.AttackLength].current;
+        Log.Info($"rayLength{rayLength}", this);
+        RayStartPosition();
+    }
+
+    public void RayStartPosition() => ray?.Points = [Vector3.Zero, Vector3.UnitZ * rayLength];
+
+    public void Fire()
+    {
+        if (Weapon == null || bulletPoint == null || ResourcesLoader?.Load<Template>(Weapon.bulletPrefab) is not { } template) return;
+        var shot = template.Create(bulletPoint.Object);
+        // Below the mount they would go on turning with it.
+        foreach (var bullet in shot.GetComponentsInChildren<BulletKelbrin>()) bullet.Object.SetParent(null);
+        if (shot.Parent != null) shot.Destroy();
+
+        _wait = Weapon.settings[SettingName.Cooldown].current;
+        if (fireSound >= 0) Sounds?.Play(fireSound);
+        if (fireEffect >= 0) Effects?.Play(fireEffect, bulletPoint.Position, bulletPoint.Rotation);
+        _player?.Recoil();
+        (Weapon.Data as DataWeaponKelbrin)?.IncrementShots(1);
+    }
+
+    protected override void OnStart()
+    {
+        _player = Object.GetComponentInParent<PlayerControllerKelbrin>();
+        _rest = Transform.LocalPosition;
+        InitialData();
+    }
+
+    protected override void OnFrame()
+    {
+        var time = World.Time.Delta;
+        _wait -= time;
+        _asked -= time;
+        if (IsPressed()) _asked = Patience;
+        if (_asked >= 0 && _wait <= 0)
+        {
+            _asked = -1;
+            Fire();
+        }
+
+        // Reloading shows: the weapon comes forward again, and its line with it.
+        var left = Weapon?.settings[SettingName.Cooldown].current is > 0 and var whole ? Math.Clamp(_wait / whole, 0, 1) : 0;
+        Transform.LocalPosition = _rest - (Vector3.UnitZ * (Kick * left * left));
+        ray?.Colors = [Color.White.WithAlpha(0.95f * (1 - left)), Color.White.WithAlpha(0)];
+    }
+
+    /// <summary>Between two levels nobody shoots, and a press on a button is meant for the button.</summary>
+    private bool IsPressed()
+    {
+        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is { IsRunning: false }) return false;
+        var input = World.Input;
+        return input.KeyPressed(Key.Space) || (input.PointerPressed(0) && World.UI.Hit(input.PointerPosition) == null);
+    }
+}

@@ -1,0 +1,15 @@
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>The player is snowed in, and tries again.</summary>
+public class WindowSnowFail : Window
+{
+    public Button? go;
+
+    public override void Init()
+    {
+        base.Init();
+        go.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GameMode));
+    }
+}

@@ -1,0 +1,44 @@
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>The first page: the next level, and the weapons to choose from.</summary>
+public class WindowSnowMenu : Window
+{
+    public Button? go;
+    public Button? settings;
+    public Text? level;
+    public Text? best;
+
+    /// <summary>A place for each weapon, in their order.</summary>
+    public List<WeaponCard> cards = [];
+
+    public override void Init()
+    {
+        base.Init();
+        go.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GameMode));
+        settings.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings, Page.Base));
+        foreach (var card in cards) card.Chosen += ShowCards;
+        Fill();
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        Fill();
+    }
+
+    /// <summary>Writes everything anew, also after a change of the language.</summary>
+    public void Fill()
+    {
+        level?.Value = "aim_level".Translate().Format(Campaign.Level + 1, Campaign.LevelCount);
+        best?.Object.SetActive(Campaign.Rounds > 0);
+        best?.Value = "aim_best".Translate().Format(Campaign.BestStars, Campaign.LevelCount * Campaign.StarsOfALevel);
+        ShowCards();
+    }
+
+    private void ShowCards()
+    {
+        foreach (var card in cards) card.Show();
+    }
+}

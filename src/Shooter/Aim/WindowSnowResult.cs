@@ -1,0 +1,52 @@
+using Varnok.Engine;
+
+namespace Varnok.KELBRIN;
+
+/// <summary>A level is won: its stars, a new weapon perhaps, and after the last level those of the whole way.</summary>
+public class WindowSnowResult : Window
+{
+    public Button? go;
+    public Text? goLabel;
+    public Text? title;
+    public Text? text;
+    public List<Image> stars = [];
+    public Sprite? star;
+    public Sprite? noStar;
+
+    /// <summary>Shows with a new weapon.</summary>
+    public SceneObject? weapon;
+
+    public Image? weaponIcon;
+    public Text? weaponName;
+
+    /// <summary>Shows at the end of the way.</summary>
+    public SceneObject? end;
+
+    private LevelResult? _result;
+
+    public override void Init()
+    {
+        base.Init();
+        go.OnPress(Go);
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _result = parameters.Get<LevelResult>();
+        if (_result is not { } result) return;
+        title?.Value = (result.IsLast ? "aim_end" : "aim_won").Translate();
+        text?.Value = result.IsLast
+            ? (result.IsBest ? "aim_end_best" : "aim_end_stars").Translate().Format(result.AllStars, Campaign.LevelCount * Campaign.StarsOfALevel)
+            : "aim_level".Translate().Format(result.Level, Campaign.LevelCount);
+        goLabel?.Value = (result.IsLast ? "aim_again_all" : "aim_next").Translate();
+        for (var i = 0; i < stars.Count; i++) stars[i].Sprite = i < result.Stars ? star : noStar;
+        end?.SetActive(result.IsLast);
+        weapon?.SetActive(result.Weapon != null);
+        weaponIcon?.Show(result.Weapon?.Icon);
+        weaponName?.Value = (result.Weapon?.name).Translate();
+    }
+
+    /// <summary>The way begins anew on the first page.</summary>
+    private void Go() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, _result is { IsLast: true } ? Page.Base : Page.GameMode);
+}

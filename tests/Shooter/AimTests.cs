@@ -1,0 +1,87 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.KELBRIN;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class AimTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("aim");
+
+    private SnowBattle Battle => _host.World.Find<SnowBattle>()!;
+
+    private PlayerControllerKelbrin Player => _host.World.Find<PlayerControllerKelbrin>()!;
+
+    private static Page CurrentPage => VelmoreBase.UI!.CurrentPage;
+
+    public void Dispose() => _host.Dispose();
+
+    /// <summary>From an empty folder to the end with nothing but the space bar, over a restart, and back to the first level.</summary>
+    [Fact]
+    public void TheSpaceBarLeadsThroughAllLevels()
+    {
+        _host.Run(3);
+        var levels = Campaign.LevelCount;
+        var falls = 0;
+        for (var level = 0; level < levels; level++)
+        {
+            Assert.Equal(level, Campaign.Level);
+            Go(Page.GameMode);
+            while (!Play())
+            {
+                Assert.True(++falls < 6, $"level {level + 1} can't be won");
+                Assert.Equal(Page.Fail, CurrentPage);
+                Go(Page.GameMode);
+            }
+
+            Assert.Equal(Page.Result, CurrentPage);
+            if (level != 5) continue;
+            _host.Restart();
+            _host.Run(3);
+            Assert.Equal("weapons.icebow", Campaign.Weapon?.ReferenceId);
+        }
+
+        Assert.Equal((0, 1), (Campaign.Level, Campaign.Rounds));
+        Assert.InRange(Campaign.BestStars, levels, levels * Campaign.StarsOfALevel);
+        Go(Page.Base);
+        Go(Page.GameMode);
+        Assert.Equal(3, Battle.Hearts);
+        Assert.Empty(_host.Errors);
+    }
+
+    private void Go(Page page)
+    {
+        _host.Run(0.8);
+        _host.Hand.Press(Key.Space);
+        _host.Run(0.2);
+        Assert.Equal(page, CurrentPage);
+    }
+
+    /// <summary>Shoots whenever the line meets somebody. Says whether the level was won.</summary>
+    private bool Play()
+    {
+        var reload = 0;
+        for (var frame = 0; frame < 7200 && Battle is { Hearts: > 0, Left: > 0 }; frame++)
+        {
+            if (--reload <= 0 && Battle.Snowmen.Any(IsInLine))
+            {
+                _host.Hand.Press(Key.Space);
+                reload = 45;
+            }
+
+            _host.Step();
+        }
+
+        var isWon = Battle.Left == 0;
+        _host.Run(1.5);
+        return isWon;
+    }
+
+    private bool IsInLine(Snowman snowman)
+    {
+        var mount = Player.weaponPoint!;
+        var way = snowman.figure!.ToWorld(new Vector3(0, 1.1f, 0)) - mount.Position;
+        return Vector3.Cross(mount.Forward, way).Length() < 0.5f;
+    }
+}
