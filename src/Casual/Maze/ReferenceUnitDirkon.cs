@@ -27,12 +27,6 @@ public class ReferenceUnitDirkon : Reference, IFilled
 
 public class ReferenceUnitsDirkon() : ReferenceTable<ReferenceUnitDirkon>(ReferenceType.Units)
 {
-    public void SetList(List<ReferenceUnitDirkon> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-
     /// <summary>A row for the end of the table.</summary>
     public override IReference? CreateItem(JsonMap dictionary) => new ReferenceUnitDirkon(dictionary) { order = items.Count };
 }

@@ -22,11 +22,4 @@ public class ReferencePiece : Reference
     public int PieceValue => pieceValue;
 }
 
-public class ReferencePieces() : ReferenceTable<ReferencePiece>(ReferenceType.Pieces)
-{
-    public void SetList(List<ReferencePiece> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-}
+public class ReferencePieces() : ReferenceTable<ReferencePiece>(ReferenceType.Pieces);

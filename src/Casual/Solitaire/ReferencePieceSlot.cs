@@ -23,11 +23,4 @@ public class ReferencePieceSlot : Reference
     }
 }
 
-public class ReferencePiecesSlots() : ReferenceTable<ReferencePieceSlot>(ReferenceType.PieceSlots)
-{
-    public void SetList(List<ReferencePieceSlot> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-}
+public class ReferencePiecesSlots() : ReferenceTable<ReferencePieceSlot>(ReferenceType.PieceSlots);

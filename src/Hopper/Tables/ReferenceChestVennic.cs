@@ -52,10 +52,4 @@ public class ReferenceChestsVennic() : ReferenceTable<ReferenceChestVennic>(Refe
     public ReferenceChestVennic? GetChest(string? chestId) => string.IsNullOrEmpty(chestId) ? null : _chestsId.Find(items, chestId);
 
     public ReferenceChestVennic? GetChest(ReferenceChestVennic.ChestType chestType) => _chests.Find(items, chestType);
-
-    public void SetList(List<ReferenceChestVennic> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
 }

@@ -40,11 +40,4 @@ public class ReferencePlayerVennic : Reference
     public ReferencePlayerVennic(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
-public class ReferencePlayersVennic() : ReferenceTable<ReferencePlayerVennic>(ReferenceType.Players)
-{
-    public void SetList(List<ReferencePlayerVennic> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-}
+public class ReferencePlayersVennic() : ReferenceTable<ReferencePlayerVennic>(ReferenceType.Players);

@@ -12,14 +12,7 @@ public class ReferenceTowerVennic : Reference
     public ReferenceTowerGradesVennic Grades => grades;
 }
 
-public class ReferenceTowersVennic() : ReferenceTable<ReferenceTowerVennic>(ReferenceType.Towers)
-{
-    public void SetList(List<ReferenceTowerVennic> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-}
+public class ReferenceTowersVennic() : ReferenceTable<ReferenceTowerVennic>(ReferenceType.Towers);
 
 /// <summary>A grade, with the price of the way to the next one.</summary>
 public class ReferenceTowerGradeVennic : Reference
@@ -33,11 +26,4 @@ public class ReferenceTowerGradeVennic : Reference
     public ReferencePriceResource Price => price;
 }
 
-public class ReferenceTowerGradesVennic() : ReferenceTable<ReferenceTowerGradeVennic>(ReferenceType.Towers)
-{
-    public void SetList(List<ReferenceTowerGradeVennic> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-}
+public class ReferenceTowerGradesVennic() : ReferenceTable<ReferenceTowerGradeVennic>(ReferenceType.Towers);

@@ -61,11 +61,4 @@ public class ReferenceUnitVennic : Reference
     public override string GetIcon(string type = "", string quality = "") => Icon;
 }
 
-public class ReferenceUnitsVennic() : ReferenceTable<ReferenceUnitVennic>(ReferenceType.Units)
-{
-    public void SetList(List<ReferenceUnitVennic> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-}
+public class ReferenceUnitsVennic() : ReferenceTable<ReferenceUnitVennic>(ReferenceType.Units);

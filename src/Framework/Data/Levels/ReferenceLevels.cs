@@ -8,12 +8,6 @@ public class ReferenceLevels() : ReferenceTable<ReferenceLevel>(ReferenceType.Sc
 
     public int StartCycle => startCycle;
 
-    public void SetList(List<ReferenceLevel> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-
     /// <summary>A level for the end of the table.</summary>
     public override IReference? CreateItem(JsonMap dictionary) => new ReferenceLevel(dictionary)
     {

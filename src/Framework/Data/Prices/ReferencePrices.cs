@@ -5,12 +5,6 @@ namespace Varnok;
 /// <summary>Prices of any kind that are paid together.</summary>
 public class ReferencePrices() : ReferenceTable<ReferencePrice>(ReferenceType.Prices)
 {
-    public void SetList(List<ReferencePrice> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-
     /// <summary>Pays all rows or none: what several of them ask of one record must be there together.</summary>
     public bool Pay(IPayer payer)
     {

@@ -1,11 +1,4 @@
 namespace Varnok;
 
 /// <summary>The sequences of rewards.</summary>
-public class ReferenceRewardsCounter() : ReferenceTable<ReferenceRewardCounter>(ReferenceType.RewardsCounter)
-{
-    public void SetList(List<ReferenceRewardCounter> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-}
+public class ReferenceRewardsCounter() : ReferenceTable<ReferenceRewardCounter>(ReferenceType.RewardsCounter);

@@ -8,12 +8,6 @@ public class ReferenceRewardsRandom() : ReferenceTable<ReferenceRewardRandom>(Re
     /// <summary>Draws one row instead of giving every row its chance.</summary>
     public bool weight;
 
-    public void SetList(List<ReferenceRewardRandom> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-
     /// <summary>Draws the rewards; whoever asks pays them.</summary>
     public List<IPrice> Pay(IPayer payer)
     {

@@ -7,12 +7,6 @@ public class ReferenceRewardsUniversal : ReferenceTable<ReferenceRewardUniversal
 
     public ReferenceRewardsUniversal(JsonMap? dictionary) : this() => Deserealize(dictionary);
 
-    public void SetList(List<ReferenceRewardUniversal> list)
-    {
-        items = list;
-        ForgetCaches();
-    }
-
     /// <summary>Pays the rows in order and stops at the first refusal.</summary>
     public bool Pay(IPayer payer) => items.TrueForAll(row => row.Pay(payer));
 }

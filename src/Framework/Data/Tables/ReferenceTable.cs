@@ -13,6 +13,13 @@ public abstract class ReferenceTable<TRow> : ReferenceCollection where TRow : Re
         return row;
     });
 
+    /// <summary>Puts other rows in place of all.</summary>
+    public void SetList(List<TRow> list)
+    {
+        items = list;
+        ForgetCaches();
+    }
+
     public override void Save(List<IReference> list) => items = list.ConvertAll(row => (TRow)row);
 
     /// <summary>A row of the table's class; tables with several kinds of rows choose by the map.</summary>
