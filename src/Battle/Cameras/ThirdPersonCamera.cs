@@ -46,7 +46,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
 
     public override string Name => Description;
 
-    public ICameraEffecter? Effecter { get; set; }
+    public ICameraEffecter? Effecter => field ??= Object.GetComponentInChildren<ICameraEffecter>();
 
     public Camera Camera => camera ?? throw new InvalidOperationException($"{Object.Path} has no camera");
 
@@ -68,6 +68,8 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
             case Message.Axis:
                 // The map tells movements for a sixtieth of a second, the rig turns by those of its frame.
                 var frames = parameters.Get<Dictionary<int, float>>() == null ? 1 : World.Time.Delta * 60;
+                // The nearer the view, the finer the hand.
+                if (Effecter is { InZoom: true, ZoomFOV: var view }) frames *= view.current / view.max;
                 if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) axis.X = -up * frames;
                 if (parameters.TryGetAxis(Axis.Mouse_X, out var right)) axis.Y = right * frames;
                 break;

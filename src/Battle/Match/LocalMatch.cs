@@ -119,8 +119,10 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     {
         Event(Message.NetMessageReceive, [code, .. parameters]);
         if (code == NetEvent.Timer) Event(Message.Timer, (float)parameters.Int(), (int)(Rules?.Phase ?? default));
+        if (code == NetEvent.Timer && Rules?.Phase == GamePhase.WaitingForStart) RaiseEventAll(NetEvent.PrepareToStartBattle, parameters.Int());
         if (code != NetEvent.GamePhase) return;
         Event(Message.GamePhase, parameters);
+        if (parameters.Int() == (int)GamePhase.Game) RaiseEventAll(NetEvent.StartBattle);
         if (parameters.Int() == (int)GamePhase.Result) ExtensionsBase.Reaction(StaticType.Statistics, Message.Result, true, Judge(), ResultContext.CalculatedResult);
     }
 
@@ -194,7 +196,6 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         yield return null;
         yield return null;
         Event(Message.JoinRoom);
-        ExtensionsBase.Reaction(StaticType.UI, Message.JoinRoom);
         RaiseEventAll(NetEvent.PrepareToStartBattle, 1);
     }
 
@@ -203,8 +204,10 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         hasLevel = true;
         // The units loader hears of the level too, and puts the player's unit in place.
         yield return null;
-        RaiseEventAll(NetEvent.StartBattle);
+        ExtensionsBase.Reaction(StaticType.UI, Message.JoinRoom);
         if (GameManager?.CurrentTransform is { } own) Enter(own.Object);
+        // The level's places begin to count in its first frames.
+        yield return null;
         Event(Message.CreateRoom);
     }
 
@@ -215,6 +218,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         members[sync.ViewID] = new Member(sync, player, plate);
         StartRoutine(Dress(unit, GetColor(player.TeamID)));
         RaiseEventAll(NetEvent.PlayerInstatiated, player);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Connected, player.NickName, sync.ViewID);
         if (plate != null) ExtensionsBase.Reaction(StaticType.UI, Message.HighlighlerCreated, sync, plate, false);
     }
 
@@ -240,11 +244,15 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private void CountDeath(int target, int performer)
     {
         var (dead, killer) = (members.GetValueOrDefault(target), members.GetValueOrDefault(performer));
+        dead?.Sync.Deaths += 1;
+        if (killer != dead) killer?.Sync.Frags += 1;
         Event(Message.NetMessageReceive, NetEvent.PlayerDead, dead?.Player, killer?.Player);
         if (killer?.Sync.IsMine != true || dead == killer) return;
         foreach (var service in new[] { StaticType.Statistics, StaticType.BattleRankSystem })
             ExtensionsBase.Reaction(service, Message.StatisticUpdate, StatisticParameter.Frags, 1f, true);
         ExtensionsBase.Reaction(StaticType.UI, Message.Kills, ++kills);
+        var pay = ExtensionsBase.Instance<Awards>(StaticType.Awards)?.awards.FirstOrDefault(static award => award.parameterType == StatisticParameter.Frags);
+        ExtensionsBase.Reaction(StaticType.UI, Message.BattleAchieveRequest, "iFrag", pay?.credits ?? 0);
     }
 
     /// <summary>How it stands for the player's team.</summary>

@@ -6,9 +6,12 @@ namespace Varnok.UI;
 public class ItemTeamPlayer : UIBase, IUIItem
 {
     public Text? login;
+    public Text? frags;
+    public Text? deaths;
 
-    /// <summary>Marks the player himself.</summary>
-    public Image? highlighter;
+    // One of them marks the player himself.
+    public Image? higlighterBlue;
+    public Image? higlighterRed;
 
     public UIItemType ItemType => UIItemType.ItemTeamPlayer;
 
@@ -16,7 +19,10 @@ public class ItemTeamPlayer : UIBase, IUIItem
     {
         if (parameters.Get<INetPlayer>() is not { } player) return;
         login?.Value = player.NickName;
-        highlighter?.Object.SetActive(player.IsMine);
+        frags?.Value = DeviceText.Whole((player.Sync as LocalSync)?.Frags ?? 0);
+        deaths?.Value = DeviceText.Whole((player.Sync as LocalSync)?.Deaths ?? 0);
+        higlighterBlue?.Object.SetActive(player is { IsMine: true, TeamID: 0 });
+        higlighterRed?.Object.SetActive(player is { IsMine: true, TeamID: not 0 });
     }
 
     public void DestroySelf() => Object.Destroy();

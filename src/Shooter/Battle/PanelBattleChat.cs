@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.UI;
 
 /// <summary>Tells who has beaten whom, who came and who left: the last few lines, each for some seconds.</summary>
-public class PanelBattleChat : UIBase, ISubscriber
+public class PanelBattleChat : Panel
 {
     public int maxItems = 4;
 
@@ -16,13 +16,7 @@ public class PanelBattleChat : UIBase, ISubscriber
     /// <summary>The newest first.</summary>
     private readonly List<IUIItem> items = [];
 
-    public string Description
-    {
-        get => $"[PanelBattleChat] {Object.Name}";
-        set => Object.Name = value;
-    }
-
-    public void Reaction(Message message, object?[] parameters)
+    public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.BattleMessageRequest) return;
         var icon = parameters.Get<string>(3) is { } path ? ResourcesLoader?.Load<Sprite>(path.TrimStart('/')) : null;
@@ -36,10 +30,6 @@ public class PanelBattleChat : UIBase, ISubscriber
         if (items.Count > maxItems) Remove(items[^1]);
         StartRoutine(LifeTime(lifeTime, item));
     }
-
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Remove(IUIItem item)
     {

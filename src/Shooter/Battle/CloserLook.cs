@@ -1,0 +1,59 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Brings the view nearer while the player holds the right button; a far-reaching weapon has a scope.</summary>
+public class CloserLook : VelmoreBase, ISubscriber
+{
+    /// <summary>Weapons that reach farther than this have one.</summary>
+    private const float FarReach = 150;
+
+    /// <summary>The field of view in degrees.</summary>
+    public float overTheSight = 36;
+
+    public float throughTheScope = 11;
+
+    private bool isNear;
+
+    public string Description
+    {
+        get => $"[CloserLook] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.Button when parameters.Get<ButtonKey>() == ButtonKey.Fire2 && parameters.Get<ButtonMode>() != ButtonMode.Press:
+                Look(parameters.Get<ButtonMode>() == ButtonMode.Down);
+                break;
+            // The button is not heard any more while a menu is open, and the dead aim at nobody.
+            case Message.SetPage or Message.Result or Message.WeaponChase:
+                Look(false);
+                break;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    }
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    }
+
+    private void Look(bool near)
+    {
+        if (near == isNear) return;
+        isNear = near;
+        var hasScope = near && GameManager?.Current?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Scope).current > FarReach;
+        if (near && GetComponent<IMainCamera>()?.Effecter is { } view) view.ZoomFOV.min = hasScope ? throughTheScope : overTheSight;
+        ExtensionsBase.Reaction(StaticType.UI, Message.Zoom, near);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ShowWindowRequest, hasScope);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>A weapon that the player has held, as it was when he took it.</summary>
+public class ItemWeaponBattle : UIBase, IUIItem
+{
+    public Image? icon;
+    public Text? title;
+    public Text? cage;
+    public Text? ammunition;
+
+    public UIItemType ItemType => UIItemType.ItemWeaponBattle;
+
+    public void Initialize(params object?[] parameters)
+    {
+        if (parameters.Get<IWeaponBehaviour>() is not { } weapon) return;
+        if (weapon.WeaponData?.IconSprite is { } picture) icon?.Sprite = picture;
+        title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
+        cage?.Value = Number(weapon, SettingName.Cage);
+        ammunition?.Value = Number(weapon, SettingName.Ammunition);
+    }
+
+    public void DestroySelf() => Object.Destroy();
+
+    private static string Number(IWeaponBehaviour weapon, SettingName setting) =>
+        weapon.SettingsContainer.GetSetting(setting).current.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,17 @@
+namespace Varnok.UI;
+
+/// <summary>Something that stands on the screen all through a battle, and shows what the interface's hub tells it.</summary>
+public abstract class Panel : UIBase, ISubscriber
+{
+    public string Description
+    {
+        get => $"[{GetType().Name}] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public abstract void Reaction(Message message, object?[] parameters);
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+}

@@ -1,0 +1,41 @@
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>The player's rank in this battle, and a mark for each opponent who leads to the next one.</summary>
+public class WindowBattleRankSystem : Window
+{
+    /// <summary>What holds the marks.</summary>
+    public Transform? grid;
+
+    public Text? level;
+
+    private IItemFrag[] items = [];
+
+    public override void Init()
+    {
+        base.Init();
+        SetFrags(0, ExtensionsBase.Instance<BattleRankSystem>(StaticType.BattleRankSystem)?.GetData() ?? 0);
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message == Message.FragUp) SetFrag(parameters.Int() - 1);
+        // The account's ranks are told by the same word, without numbers.
+        else if (message == Message.RankUp && parameters.Get<int?>() is { } rank) SetFrags(rank, parameters.Get<int>(1));
+    }
+
+    public void SetFrags(int lev, int frags)
+    {
+        level?.Value = $"{"iLevel".Translate()} {lev}";
+        foreach (var item in items) item.DestroySelf();
+        items = grid == null ? [] : [.. Enumerable.Range(0, Math.Max(0, frags)).Select(_ => UIItemType.ItemFrag.Create(grid)).OfType<IItemFrag>()];
+    }
+
+    public void SetFrag(int frag)
+    {
+        if (frag >= 0 && frag < items.Length) items[frag].On(true);
+        else Log.Error($"{Object.Name} to more frags! {items.Length}/{frag}", this);
+    }
+}
