@@ -41,12 +41,14 @@ foreach (var (game, isSmall, effects) in games)
     ("merge", "music_slow", SlowPiece.Record), ("merge", "music_fast", FastPiece.Record),
     ("epoch", "music_warm", DriftPieces.Warm), ("epoch", "music_clear", DriftPieces.Clear),
     ("crops", "music", GardenPiece.Record),
+    ("driving", "music", PlayPieces.Taxi), ("maze", "music", PlayPieces.Maze),
+    ("crossing", "music", PlayPieces.Ducklings), ("blocks", "music", PlayPieces.Blocks),
     ("arena", "music_run", CrowdPieces.Run), ("arena", "music_stroll", CrowdPieces.Stroll),
     ("aim", "music", SnowPiece.Record)
 ];
 foreach (var (game, name, record) in music)
 {
-    if (wanted.Count > 0 && !wanted.Contains(name)) continue;
+    if (wanted.Count > 0 && !wanted.Contains(name) && !wanted.Contains(game)) continue;
     var take = record();
     var file = Path.Combine(FolderOf(game), name + ".wav");
     WavFile.Write(file, take, isSmall: game != "merge");
