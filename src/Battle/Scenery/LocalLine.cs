@@ -8,10 +8,20 @@ namespace Varnok;
 public class LocalLine : Component, ISubscriber
 {
     private const float Seconds = 10;
+    private const int RingPoints = 24;
 
     public WeaponBehavior? weapon;
+    public Color color = Lines.Red;
+
+    /// <summary>At the muzzle, and where it ends: far away one sees only what is wide.</summary>
+    public float width = 0.03f;
+    public float endWidth = 0.03f;
+
+    /// <summary>Radius of the ring where the way ends; 0 for none.</summary>
+    public float ring;
 
     private LineRenderer? line;
+    private LineRenderer? end;
 
     public string Description
     {
@@ -24,12 +34,15 @@ public class LocalLine : Component, ISubscriber
         switch (message)
         {
             case Message.WeaponPrepared:
-                if (!line.Exists()) line = Lines.Create(Transform, 1, Lines.Red, Lines.Red, Seconds);
-                line.Enabled = true;
-                if (parameters.Get<Vector3[]>() is { } points) line.Points = [.. points];
+                line = Shown(line);
+                if (parameters.Get<Vector3[]>() is not { } points) break;
+                line.Points = [.. points];
+                if (ring <= 0) break;
+                end = Shown(end);
+                (end.Width, end.Points) = (endWidth, RingAround(points[^1]));
                 break;
-            case Message.WeaponUsed when line.Exists():
-                line.Enabled = false;
+            case Message.WeaponUsed:
+                Hide();
                 break;
         }
     }
@@ -40,9 +53,42 @@ public class LocalLine : Component, ISubscriber
         weapon?.AddSubscriberToWeapon(this);
     }
 
+    /// <summary>The weapon was put away.</summary>
+    protected override void OnDisable() => Hide();
+
     protected override void OnDestroy()
     {
         weapon?.RemoveSubscriber(this);
         weapon?.Weapon?.RemoveSubscriber(this);
+    }
+
+    private LineRenderer Shown(LineRenderer? known)
+    {
+        if (!known.Exists())
+        {
+            known = Lines.Create(Transform, 1, color, color, Seconds);
+            (known.Width, known.EndWidth) = (width, endWidth);
+        }
+
+        known.Enabled = true;
+        return known;
+    }
+
+    private void Hide()
+    {
+        if (line.Exists()) line.Enabled = false;
+        if (end.Exists()) end.Enabled = false;
+    }
+
+    private List<Vector3> RingAround(Vector3 place)
+    {
+        var points = new List<Vector3>(RingPoints + 1);
+        for (var i = 0; i <= RingPoints; i++)
+        {
+            var angle = MathF.Tau * i / RingPoints;
+            points.Add(place + new Vector3(MathF.Cos(angle) * ring, 0.05f, MathF.Sin(angle) * ring));
+        }
+
+        return points;
     }
 }

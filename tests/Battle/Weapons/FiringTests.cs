@@ -36,6 +36,19 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void WhoeverListensToAWeaponHearsItAfterItWasSetUpAnew()
+    {
+        using var lane = new Lane();
+        var weapon = lane.Weapon(WeaponType.Grenader, new Vector3(0, 1, 0));
+        var ear = new Ear("arc");
+        weapon.AddSubscriberToWeapon(ear);
+        weapon.Init(WeaponType.Grenader, HitType.Explosion);
+        lane.Host.Run(1);
+        weapon.Prepare();
+        Assert.IsType<Vector3[]>(Assert.Single(ear.Last(Message.WeaponPrepared)));
+    }
+
+    [Fact]
     public void SomebodyElsesShotGoesWhereHeAimsAndPassesHimselfAndWhatOnlyWatches()
     {
         using var lane = new Lane();

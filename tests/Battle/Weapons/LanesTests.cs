@@ -114,6 +114,13 @@ public sealed class LanesTests
         host.Hand.Release(Key.E);
         host.Run(1);
         Assert.Equal(["Sniper"], Shown());
+        var taken = player.CurrentWeapon as WeaponBehavior;
+        Assert.Equal((taken!.Object.Parent!.Layer, Quaternion.Identity), (taken.Object.Layer, taken.Transform.LocalRotation));
+
+        // The old one lies at his feet; he could take it again.
+        Assert.DoesNotContain(player.Weapons, static weapon => weapon.Name == "RocketLauncher");
+        var dropped = world.Roots.Single(static item => item.Name == "RocketLauncher");
+        Assert.True(dropped.Transform.Position.Y < 1 && dropped.Layer == 0);
         Assert.Empty(host.Errors);
 
         IEnumerable<string> Shown() => player.Weapons.Where(static weapon => weapon.ActiveSelf).Select(static weapon => weapon.Name);

@@ -13,7 +13,10 @@ public class PickUpBase : SenderComponent, IPickUpItem
     /// <summary>Hides the object when it was taken.</summary>
     public bool setActiveAfterInteract;
 
+    private const float Falling = 0.5f;
+
     private Collider? collider;
+    private double droppedAt = double.NegativeInfinity;
 
     public override string Description
     {
@@ -25,11 +28,19 @@ public class PickUpBase : SenderComponent, IPickUpItem
 
     public void PickUp() => Enable(false);
 
-    public void Drop() => Enable(true);
+    public void Drop()
+    {
+        droppedAt = World.Time.Now;
+        Enable(true);
+    }
 
     /// <summary>Gives the object to a unit, whatever he must drop for it.</summary>
-    public virtual bool Interact(IUnitController unit) =>
-        unit.Transform.Object.GetComponentInChildren<Collider>() is { } body && Interact(body, true);
+    public virtual bool Interact(IUnitController unit)
+    {
+        if (unit.Transform.Object.GetComponentInChildren<Collider>() is not { } body || !Interact(body, true)) return false;
+        Event(Message.PickedUp);
+        return true;
+    }
 
     /// <summary>Whether the object behind the collider takes this.</summary>
     public virtual bool Interact(Collider collider, bool force) => true;
@@ -49,7 +60,8 @@ public class PickUpBase : SenderComponent, IPickUpItem
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!Interact(other, false)) return;
+        // Whoever has just let go of it, or stands beside him, must step away before he takes it again.
+        if (World.Time.Now - droppedAt < Falling || !Interact(other, false)) return;
         Event(Message.PickedUp);
         Event(Message.EffectRequest, EffectTarget.PickUp);
         if (disableColliderAfterInteract) Collider?.Enabled = false;

@@ -55,6 +55,8 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
         }
 
         weapon.Transform.SetParentEmpty(WeaponPoint);
+        // The player's own hands are seen by a camera of their own.
+        if (WeaponPoint is { } hand) weapon.SetLayer(hand.Object.Layer);
         weapon.GetComponent<IPickUpItem>()?.PickUp();
         SetCurrent(weapon);
         return true;
@@ -171,6 +173,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
             weapons.Remove(weapon);
             if (!weapon.Exists()) continue;
             weapon.SetActive(true);
+            weapon.SetLayer(0);
             weapon.GetComponent<WeaponBehavior>()?.Release();
         }
     }

@@ -216,6 +216,8 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         isBuilt = true;
         if (Transform.FindRecursivelyArray("use_point") is { Count: > 0 } found) points = [.. found];
         if (mask == LayerMask.All) mask = WeaponMask.Of(World.Layers);
+        // One that lay in the world is set up anew when somebody takes it.
+        var listeners = weapon?.Subscribers ?? [];
         weapon = WeaponLogic.Create(performerId, type, points, SettingsContainer.GetSettings(), mask, hit, shellId);
         if (weapon == null || points.Length == 0) Log.Error($"{Object.Name} can never fire: type {type}, {points.Length} places named use_point", this);
         if (weapon == null) return;
@@ -223,6 +225,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         weapon.UpdateTimer();
         weapon.Subscribe();
         weapon.AddSubscriber(this);
+        foreach (var listener in listeners) weapon.AddSubscriber(listener);
         if (SettingsContainer.GetSetting(SettingName.Cage) is { max: > 0, current: < 1 }) weapon.Reload();
     }
 

@@ -168,9 +168,10 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
         Event(Message.UpdateAmmo, settings);
     }
 
-    /// <summary>Fills the magazine after a while. With nothing in reserve, what is left in the magazine stays usable.</summary>
+    /// <summary>Fills the magazine, if there is one, after a while. With nothing in reserve, what is left in the magazine stays usable.</summary>
     public void Reload()
     {
+        if (settings[SettingName.Cage].max <= 0) return;
         if (IsReserveLimited && settings[SettingName.Ammunition].current < 1 && settings[SettingName.Cage].current > 0) return;
         cooldown = true;
         Event(Message.AnimationRequest, AnimationType.Reload, true);
@@ -225,7 +226,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     {
         var (cage, reserve) = (settings[SettingName.Cage], settings[SettingName.Ammunition]);
         if (IsReserveLimited)
-            while (reserve.current < 1) yield return null;
+            while (reserve.current < 1 && !Point.Object.IsDestroyed) yield return null;
         yield return new WaitSeconds(seconds);
         if (Point.Object.IsDestroyed) yield break;
 

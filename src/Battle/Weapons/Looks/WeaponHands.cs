@@ -1,10 +1,14 @@
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok.EFFECTS;
 
 /// <summary>Moves the hands before the player's eyes with the weapon that he holds.</summary>
 public class WeaponHands : Component, ISubscriber
 {
+    /// <summary>What hands do that swing a weapon: a trigger of their controller.</summary>
+    private const string Strike = "Strike";
+
     public HandsAnimator? hands;
 
     private ISender? weapon;
@@ -24,6 +28,9 @@ public class WeaponHands : Component, ISubscriber
                 weapon = taken;
                 weapon.AddSubscriber(this);
                 Play(HandsAnimationType.Take);
+                break;
+            case Message.WeaponUsed when weapon is WeaponBehavior { type: WeaponType.Melee }:
+                hands?.animator?.SetTrigger(Strike);
                 break;
             case Message.WeaponUsed:
                 Play(HandsAnimationType.Fire);
