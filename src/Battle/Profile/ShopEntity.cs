@@ -73,6 +73,9 @@ public class ShopEntity : IEntity, IPrefabEntity
 
     private int Price => cost;
 
+    /// <summary>What the player gets for it.</summary>
+    public int SalePrice => (int)(Price * SaleShare);
+
     public bool IsBuyAvailable() => State == ItemShopState.Priced && Price >= 0 && Profile?.Credits >= Price;
 
     public void Buy()
@@ -95,7 +98,7 @@ public class ShopEntity : IEntity, IPrefabEntity
             return;
         }
 
-        profile.Credits = (int)Math.Min(int.MaxValue, profile.Credits + (long)(Price * SaleShare));
+        profile.Credits = (int)Math.Min(int.MaxValue, profile.Credits + (long)SalePrice);
         State = ItemShopState.Priced;
     }
 

@@ -1,0 +1,150 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>The shop behind its windows: buys, sells and puts into use what the player has agreed to, and tells of new goods.</summary>
+public class ItemShopController : StaticBehaviour
+{
+    private const int Nothing = -1;
+
+    private List<ShopEntity>? shopEntities;
+
+    public override StaticType StaticType => StaticType.ItemShopController;
+
+    public override string Description
+    {
+        get => $"[ItemShopController] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    /// <summary>What was dealt with last.</summary>
+    public ShopEntity? DetailedEntity { get; set; }
+
+    public List<ShopEntity> ShopEntities
+    {
+        get => shopEntities ??= ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ShopEntities ?? [];
+        set => shopEntities = value;
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        switch (message)
+        {
+            case Message.EntitiesInited:
+                Take(parameters.Get<List<ShopEntity>>());
+                break;
+            case Message.AddToStackNew when !parameters.Get<bool>() && DetailedEntity is { } entity:
+                Event(Message.AddToStackNew, entity.ID, entity.ItemShopType, true);
+                break;
+            case Message.ItemShopOperation when parameters.Get<bool>() && parameters.Get<bool>(1):
+                ItemOperation(parameters.Get<ShopEntity>(), parameters.Get<ItemOperationType>());
+                break;
+            case Message.RefreshShopItemStats when parameters.Get<MessageType>() == MessageType.Request:
+                TellNews();
+                break;
+        }
+    }
+
+    public void ItemOperation(ShopEntity? entity, ItemOperationType operation)
+    {
+        if (entity == null)
+        {
+            Log.Info("[ItemShopController] item is empty for Buy process!", this);
+            return;
+        }
+
+        DetailedEntity = entity;
+        switch (operation)
+        {
+            case ItemOperationType.Buy when entity.IsBuyAvailable():
+                entity.Buy();
+                Event(Message.SelectItem, MessageType.Answer, entity, true);
+                break;
+            case ItemOperationType.Sell:
+                entity.Sell();
+                if (entity.State == ItemShopState.Priced) TakeOff(entity);
+                break;
+            case ItemOperationType.Set:
+                Log.Info($"Entity '{entity.Name}' select!", this);
+                PutOn(entity);
+                entity.Select();
+                break;
+            case ItemOperationType.Unlock:
+                entity.Unlock();
+                break;
+        }
+
+        ReselectEntities();
+        Event(Message.RefreshShopItemStats, MessageType.Answer);
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+    }
+
+    /// <summary>
+    /// Each thing is asked for in its own slot only: slots for clothes hold the numbers of parts, which may be the same as a
+    /// weapon's id.
+    /// </summary>
+    private static bool IsInUse(ShopEntity entity) => entity.Slot == WeaponSlot.Primary
+        ? ExtensionsBase.Instance<IStackController>(StaticType.StackController)?.GetSlotID(entity.ID) >= 0
+        : ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.GetWeaponIdInSlot(entity.Slot) == entity.ID;
+
+    private void Take(List<ShopEntity>? entities)
+    {
+        if (entities == null)
+        {
+            Log.Info("[ItemShopController] no Items come to shop window!", this);
+            return;
+        }
+
+        ShopEntities = entities;
+        DetailedEntity = entities.FirstOrDefault();
+        Log.Info($"[ItemShopController] Entities inited! Count {entities.Count}", this);
+    }
+
+    private void PutOn(ShopEntity entity)
+    {
+        if (entity.Slot == WeaponSlot.Primary) Event(Message.AddToStackNew, entity.ID, entity.ItemShopType, true);
+        else Event(Message.WeaponChase, entity.ID, entity.ItemShopType, entity.Slot, 0);
+    }
+
+    private void TakeOff(ShopEntity entity)
+    {
+        if (entity.Slot != WeaponSlot.Primary && IsInUse(entity)) Event(Message.WeaponChase, Nothing, entity.ItemShopType, entity.Slot, 0);
+        Event(Message.EntitySell, entity.ID);
+        if (entity.Slot == WeaponSlot.Primary) CloseGap();
+    }
+
+    /// <summary>A battle takes the weapons up to the first empty place, so those behind it move up.</summary>
+    private void CloseGap()
+    {
+        if (ExtensionsBase.Instance<IStackController>(StaticType.StackController) is not { } stack) return;
+        for (var place = 1; place < stack.StackBase.Count; place++)
+            if (stack.GetWeaponID(place - 1) == Nothing && stack.GetWeaponID(place) is var next and not Nothing)
+                Event(Message.WeaponChase, next, ItemShopType.ItemPrimary, WeaponSlot.Primary, place - 1);
+    }
+
+    /// <summary>What is in no slot any more is owned, but not in use.</summary>
+    private void ReselectEntities()
+    {
+        foreach (var entity in ShopEntities)
+            if (!IsInUse(entity)) entity.Deselect();
+    }
+
+    /// <summary>A higher rank opens goods. Each is told of once.</summary>
+    private void TellNews()
+    {
+        var hasNews = false;
+        foreach (var entity in ShopEntities)
+        {
+            var wasNew = entity.IsNew;
+            entity.SetEntityStatus();
+            hasNews |= entity.IsNew && !wasNew;
+        }
+
+        if (hasNews) Event(Message.Warning, new WarningMsg("iComgratulates", "iCongratulateMessage", "icons/shop"), UI?.CurrentPage);
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>
+/// The market: all goods side by side, or those that fit the slot that the player has pressed. What is marked shows its
+/// numbers and can be sold.
+/// </summary>
+public class WindowInventory : Window
+{
+    /// <summary>What the goods hang below; it becomes as wide as they need.</summary>
+    public RectTransform? root;
+
+    public ScrollView? scroll;
+
+    /// <summary>Leads from the goods for one slot back to all.</summary>
+    public Button? allButton;
+
+    public Text? title;
+    public Text? about;
+    public Transform? statsRoot;
+
+    /// <summary>Numbers that tell a buyer nothing.</summary>
+    public List<SettingName> skipSettings = [];
+
+    public Button? sellButton;
+    public Text? sellPrice;
+
+    private readonly List<ItemShop> items = [];
+    private readonly List<IUIItem> stats = [];
+
+    /// <summary>What the pressed slot takes; empty for everything.</summary>
+    private ItemShopType wanted;
+
+    private bool hasSlot;
+    private bool allowsEmpty;
+    private bool isAsking;
+    private ItemShop? current;
+
+    private static EntitiesContainer? Entities => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);
+
+    public override void Init()
+    {
+        base.Init();
+        sellButton.OnPress(() => Ask(ItemOperationType.Sell, current));
+        allButton.OnPress(() => Event(Message.CancelPage));
+    }
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        switch (message)
+        {
+            case Message.SelectItem when parameters.Get<MessageType>() == MessageType.Request:
+                (wanted, allowsEmpty, hasSlot) = (parameters.Get<ItemShopType>(), parameters.Get<bool>(), true);
+                if (OnScreen) Fill(parameters.Get<ShopEntity>());
+                else Event(Message.RequestPage, Page.Inventory);
+                break;
+            // Whether the slot took it or not: the choice is over.
+            case Message.CancelPage or Message.ItemChange when OnScreen && hasSlot:
+                ShowAll();
+                Fill(current?.Entity);
+                break;
+            case Message.ItemShopClick:
+                Mark(parameters.Get<ItemShop>());
+                break;
+            case Message.ItemShopBuy:
+                Ask(ItemOperationType.Buy, parameters.Get<ItemShop>());
+                break;
+            case Message.ItemShopSelect or Message.ItemDoubleClick when parameters.Get<ItemShop>() is { Entity.State: ItemShopState.Available } item:
+                Use(item);
+                break;
+            case Message.ItemShopOperation:
+                isAsking = !parameters.Get<bool>();
+                break;
+            case Message.WeaponChase or Message.RefreshShopItemStats when OnScreen:
+                Refresh();
+                break;
+        }
+    }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        Fill(null);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        // The lobby is made anew after each battle, which may have brought a rank.
+        Event(Message.RefreshShopItemStats, MessageType.Request);
+    }
+
+    /// <summary>The back key answers the question first.</summary>
+    protected override void OnFrame()
+    {
+        if (!isAsking) base.OnFrame();
+        else if (World.Input.KeyPressed(Key.Escape)) Event(Message.ItemShopOperationCancel);
+    }
+
+    protected override void Unfollow()
+    {
+        if (hasSlot) Event(Message.CancelPage);
+        ShowAll();
+    }
+
+    private void ShowAll() => (wanted, allowsEmpty, hasSlot) = (ItemShopType.ItemEmpty, false, false);
+
+    private void Fill(ShopEntity? marked)
+    {
+        foreach (var item in items) item.DestroySelf();
+        items.Clear();
+        if (root == null || Entities is not { } entities) return;
+        var goods = entities.ShopEntities
+            .Where(entity => entity.IsAvailable && (wanted == ItemShopType.ItemEmpty || entity.ItemShopType == wanted))
+            .OrderBy(static entity => entity.ItemShopType).ThenBy(static entity => (int)entity.Cost).ToList();
+        if (allowsEmpty && entities.ShopEntities.Find(static entity => entity.ItemShopType == ItemShopType.ItemEmpty) is { } nothing) goods.Insert(0, nothing);
+        foreach (var entity in goods)
+            if (UIItemType.ItemShop.Create<ItemShop>(root, items.Count, entity) is { } item) items.Add(item);
+        if (items.Count > 0) root.SizeDelta = root.SizeDelta with { X = items[^1].Rect.AnchoredPosition.X + items[^1].Width };
+        allButton?.Object.SetActive(hasSlot);
+        Mark(items.Find(item => item.Entity == marked) ?? items.FirstOrDefault());
+        scroll?.HorizontalPosition = items.Count > 1 ? (float)items.IndexOf(current!) / (items.Count - 1) : 0;
+    }
+
+    private void Refresh()
+    {
+        foreach (var item in items) item.UpdateInfo();
+        ShowSale();
+    }
+
+    private void Mark(ItemShop? item)
+    {
+        current?.SetCurrentBorder(false);
+        current = item;
+        if (item == null) return;
+        item.SetCurrentBorder(true);
+        item.Entity.IsNew = false;
+        item.UpdateInfo();
+        title?.Value = item.Entity.Title.Translate();
+        about?.Value = item.Entity.Description.Translate();
+        ShowSale();
+        ShowStats(item.Entity);
+    }
+
+    private void ShowSale()
+    {
+        var isOwned = current?.Entity is { State: ItemShopState.Available or ItemShopState.Selected, SalePrice: > 0 };
+        sellButton?.Object.SetActive(isOwned);
+        if (isOwned) sellPrice?.Value = "shop_sell".Translate().Format(WindowAccountInfo.GetMoneyFormat($"{current!.Entity.SalePrice}", " "));
+    }
+
+    private void ShowStats(ShopEntity entity)
+    {
+        foreach (var line in stats) line.DestroySelf();
+        stats.Clear();
+        if (statsRoot == null) return;
+        var settings = entity.Settings.Count > 0 || entity.PrefabBattle.Length == 0 ? entity.Settings : ExtensionsBase.Instance<IWeaponStorage>(StaticType.WeaponStorage)?.GetSettings(entity.PrefabBattle)?.Settings;
+        foreach (var row in settings?.List ?? [])
+            if (!skipSettings.Contains(row.settingName) && UIItemType.ItemSetting.Create(statsRoot, stats.Count, row.settingName, row.value) is { } line) stats.Add(line);
+    }
+
+    /// <summary>For the pressed slot at once; without one the shop finds the place, and says so first.</summary>
+    private void Use(ItemShop item)
+    {
+        Mark(item);
+        if (hasSlot) Event(Message.SelectItem, MessageType.Answer, item.Entity, true);
+        else Ask(ItemOperationType.Set, item);
+    }
+
+    private void Ask(ItemOperationType operation, ItemShop? item)
+    {
+        if (item?.Entity is not { } entity) return;
+        Mark(item);
+        var key = $"shop_{operation}".ToLowerInvariant();
+        var price = operation == ItemOperationType.Sell ? entity.SalePrice : (int)entity.Cost;
+        var text = $"{key}_text".Translate().Format(entity.Title.Translate(), WindowAccountInfo.GetMoneyFormat($"{price}", " "));
+        Event(Message.ItemShopOperation, $"{key}_title".Translate(), text, operation, entity);
+    }
+}

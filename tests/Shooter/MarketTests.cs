@@ -1,0 +1,103 @@
+using Varnok.Engine;
+using Varnok.UI;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class MarketTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("drumbel");
+
+    public MarketTests()
+    {
+        _host.Run(2);
+        SignIn();
+    }
+
+    private static int Credits
+    {
+        get => ExtensionsBase.Instance<IProfile>(StaticType.Profile)!.Credits;
+        set => ExtensionsBase.Instance<IProfile>(StaticType.Profile)!.Credits = value;
+    }
+
+    private string[] Slots => [.. _host.World.FindAll<ItemSelector>().OrderBy(static slot => slot.slotID).Select(static slot => slot.itemTitle!.Value)];
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void WhatWasBoughtForASlotIsKeptAndCarriedIntoBattle()
+    {
+        Tap("market");
+        Press(_host.World.FindAll<ItemSelector>().Find(static slot => slot.slotID == 1)!.Object);
+        Press(Goods("Shotgun").buttonBuy!.Object);
+        Tap("no");
+        Assert.Equal(1_000_000, Credits);
+        Press(Goods("Shotgun").buttonBuy!.Object);
+        Tap("yes");
+        Assert.Equal(850_000, Credits);
+        Assert.Equal(["Rifle".Translate(), "Shotgun".Translate(), "Pistol".Translate()], Slots);
+
+        _host.Restart(TimeSpan.FromHours(1));
+        _host.Run(2);
+        SignIn();
+        Tap("market");
+        Assert.Equal("Shotgun".Translate(), Slots[1]);
+        // The next weapon in line takes the place of one that is sold.
+        Press(Goods("Rifle").Object);
+        Tap("sell");
+        Tap("yes");
+        Assert.Equal(898_000, Credits);
+        Assert.Equal(["Shotgun".Translate(), "slot_empty".Translate(), "Pistol".Translate()], Slots);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+
+        Tap("fight");
+        _host.Run(4);
+        Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
+        Assert.Equal("Shotgun", VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void RankAndMoneyDecideWhatIsForSale()
+    {
+        Credits = 150_000;
+        Tap("market");
+        Assert.True(Goods("Shotgun").buttonBuy!.Interactable);
+        Assert.False(Goods("MachineGun").buttonBuy!.Interactable);
+        Assert.Equal(ItemShopState.Locked, Goods("Sniper").Entity.State);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(500);
+        _host.Run(0.2);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RefreshShopItemStats, MessageType.Request);
+        _host.Run(0.5);
+        Assert.Equal("iComgratulates".Translate(), _host.World.Find<WindowWarning>()!.header!.Value);
+        _host.Run(2.5);
+        Tap("market");
+        Assert.Equal(ItemShopState.Priced, Goods("Sniper").Entity.State);
+        Assert.False(Goods("Sniper").buttonBuy!.Interactable);
+        Assert.Equal(ItemShopState.Locked, Goods("RocketLauncher").Entity.State);
+        Assert.Empty(_host.Errors);
+    }
+
+    private ItemShop Goods(string name) => _host.World.FindAll<ItemShop>().Find(item => item.Entity.Title == name)!;
+
+    private void Press(SceneObject item)
+    {
+        _host.Hand.Tap(item);
+        _host.Run(0.6);
+    }
+
+    private void SignIn()
+    {
+        _host.Hand.Tap(_host.World.FindByName("password")!);
+        _host.Step(2);
+        _host.Hand.Type("secret");
+        _host.Step(2);
+        Tap("go");
+    }
+
+    private void Tap(string name) => Press(_host.World.FindByName(name)!);
+}
