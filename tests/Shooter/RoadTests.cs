@@ -92,6 +92,47 @@ public sealed class RoadTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void AUnitFightsWithItsOwnNumbersAndNotBeforeItIsThePlayers()
+    {
+        SignIn();
+        var fight = _host.World.FindByName("fight")!.GetComponent<Button>()!;
+        ChooseUnit("Tinker");
+        Assert.False(fight.Interactable);
+        Assert.Contains("900", _host.World.Find<WindowLock>()!.label!.Value, StringComparison.Ordinal);
+
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(900);
+        ChooseUnit("Scout");
+        ChooseUnit("Tinker");
+        Assert.Null(_host.World.Find<WindowLock>());
+        Assert.Single(_host.World.FindAll<ModelWeapon>());
+
+        // From the chart: four against four.
+        Tap("chart");
+        Tap("four");
+        _host.Run(4);
+        Assert.Equal(8, ExtensionsBase.Instance<LocalMatch>(StaticType.Connector)!.MaxPlayersCount);
+        var unit = VelmoreBase.GameManager!.CurrentTransform!.Object;
+        Assert.Equal(("Tinker", 130), (unit.Name, unit.GetComponent<SettingsContainer>()!.GetSetting(SettingName.HP).max));
+        Assert.Empty(_host.World.FindAll<ModelWeapon>());
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void MapsAndUnitAreKept()
+    {
+        SignIn();
+        ChooseUnit("Soldier");
+        Tap("maps");
+        Choose(_host.World.FindAll<ItemMap>()[0]);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal([false, true], ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)!.GetMapsByType(MapType.Battle).Select(static map => map.IsAvailable));
+        Assert.Equal("Soldier", _host.World.Find<CustomizationParts>()!.Object.Name);
+    }
+
+    private void ChooseUnit(string name) => Choose(_host.World.FindAll<ItemUnit>().Find(item => item.title!.Value == name)!);
+
     private void Choose(Component item)
     {
         _host.Hand.Tap(item.Object);

@@ -74,5 +74,5 @@ public class CustomizationSlot : ICustomizationSlot
 
     public void Randomize() => Set(World.Current.Random.Range(0, Items.Count));
 
-    public void Load() => Set(Profile?.GetItemIdInSlot(Parameter) ?? Math.Max(currentIndex, 0));
+    public void Load() => Set(Profile?.GetItemIdInSlot(Parameter) is >= 0 and var saved ? saved : Math.Max(currentIndex, 0));
 }

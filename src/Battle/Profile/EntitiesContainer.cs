@@ -36,6 +36,20 @@ public class EntitiesContainer : StaticBehaviour
 
     public List<IWeaponEntity> WeaponsEntities => weaponsEntities ??= World.Resources.LoadAll<IWeaponEntity>(weaponsEntitiesPath);
 
+    /// <summary>The unit that the player has chosen.</summary>
+    public Unit? CurrentUnit => Units.Count == 0 ? null : Units[Math.Clamp(SaveKey.Unit.Get(0), 0, Units.Count - 1)];
+
+    /// <summary>What the player takes into a battle: the weapon that is switched on, else the first in line.</summary>
+    public WeaponEntity? ChosenWeapon
+    {
+        get
+        {
+            if (ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)?.Current is { } inUse)
+                return WeaponsEntities.OfType<WeaponEntity>().FirstOrDefault(weapon => weapon.PrefabBattle == inUse.prefab);
+            return ExtensionsBase.Instance<IStackController>(StaticType.StackController)?.NormaliseStack() is [var first, ..] ? GetWeaponByID(first.WeaponID) as WeaponEntity : null;
+        }
+    }
+
     private IEnumerable<ShopEntity> ForSale => ShopEntities.Where(static entity => entity.IsAvailable);
 
     public IWeaponEntity? GetWeaponByID(int id) => Known(WeaponsEntities.Find(weapon => weapon.Id == id), "weapon", id);

@@ -1,6 +1,9 @@
 namespace Varnok;
 
-/// <summary>A character that can be chosen: a file in "Entities/Units".</summary>
+/// <summary>
+/// A character that can be chosen: a file in "Entities/Units". One with a price in points is locked until the player's
+/// experience has reached it.
+/// </summary>
 public class Unit : IEntity, IPrefabEntity
 {
     public string title = "";
@@ -25,9 +28,14 @@ public class Unit : IEntity, IPrefabEntity
     public Settings Settings => settings;
     public Cost Cost => cost;
 
+    /// <summary>What it takes into a battle.</summary>
+    public WeaponEntity? PrimaryWeapon => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ChosenWeapon;
+
     public ItemShopState State
     {
-        get => state;
+        get => state == ItemShopState.Locked && Experience >= cost.GetCost(ValutaName.Point) ? ItemShopState.Available : state;
         set => state = value;
     }
+
+    private static double Experience => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0;
 }

@@ -23,11 +23,14 @@ public class ReferenceScene : Reference, IMapEntity
     public Sprite? IconSprite => VelmoreBase.ResourcesLoader?.Load<Sprite>(Icon);
     public Sprite? PictureSprite => VelmoreBase.ResourcesLoader?.Load<Sprite>(picture);
 
+    /// <summary>Whether battles may take place there. The player's choice is kept on this device.</summary>
     public bool IsAvailable
     {
-        get => isAvailable;
-        set => isAvailable = value;
+        get => World.Current.Preferences.Get(ChoiceKey, isAvailable ? 1 : 0) != 0;
+        set => World.Current.Preferences.Set(ChoiceKey, value ? 1 : 0);
     }
+
+    private string ChoiceKey => $"_Map_{path}";
 }
 
 /// <summary>All maps that the player can choose.</summary>

@@ -22,6 +22,8 @@ public class UnitsLoader : UnitsLoaderBase
 
     private List<UnitSkin> skinsContainer = [];
 
+    private static EntitiesContainer? Entities => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);
+
     public override string Description
     {
         get => $"[UnitsLoader] {Object.Name}";
@@ -57,7 +59,7 @@ public class UnitsLoader : UnitsLoaderBase
         else if (type == UnitControlType.Local) SetMine(model);
     }
 
-    protected override void PrepareOwn(SceneObject model) => PrepareUnitModelToControl(model, isMine: true, inMatch: true, ChosenWeapon());
+    protected override void PrepareOwn(SceneObject model) => PrepareUnitModelToControl(model, isMine: true, inMatch: true, Entities?.ChosenWeapon?.PrefabBattle ?? "");
 
     protected override void PrepareModelToSpawn(SceneObject model) => PrepareUnitModelToControl(model, isMine: false, inMatch: false);
 
@@ -66,14 +68,6 @@ public class UnitsLoader : UnitsLoaderBase
         var model = base.InstantiateUnit(index, parent, isMine);
         model?.GetOrAdd<CustomizationParts>().SetValues(skinsContainer, isMine);
         return model;
-    }
-
-    /// <summary>The weapon that is switched on, else the first in line.</summary>
-    private static string ChosenWeapon()
-    {
-        if (ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)?.Current is { } inUse) return inUse.prefab;
-        if (ExtensionsBase.Instance<IStackController>(StaticType.StackController)?.NormaliseStack() is not [var first, ..]) return "";
-        return (ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.GetWeaponByID(first.WeaponID) as IPrefabEntity)?.PrefabBattle ?? "";
     }
 
     private void PrepareUnitModelToControl(SceneObject model, bool isMine, bool inMatch, string weapon = "")
@@ -95,6 +89,8 @@ public class UnitsLoader : UnitsLoaderBase
         var settings = model.GetOrAdd<SettingsContainer>();
         settings.SetSetting(SettingName.Speed, new Clamper(1, 4.2f, 6));
         settings.SetSetting(SettingName.HP, new Clamper(0, 100, 100));
+        if (Entities?.Units.Find(unit => unit.PrefabBattle == model.Name) is { } known)
+            foreach (var row in known.Settings.List) settings.SetSetting(row.settingName, row.value.Clone());
 
         if (inMatch) ExtensionsBase.Instance<IConnector>(StaticType.Connector)?.Join(model, isMine);
         model.GetOrAdd<SimpleNetPlayer>();

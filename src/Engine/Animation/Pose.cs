@@ -91,6 +91,34 @@ public sealed class Pose
         Version++;
     }
 
+    /// <summary>
+    /// Stands as somebody else does: each bone takes the place of the other's that is named for it. One without a number
+    /// stays where the bone that carries it would leave it.
+    /// </summary>
+    internal void Wear(Pose wearer, ReadOnlySpan<int> bones)
+    {
+        for (var i = 0; i < _bones.Length; i++)
+        {
+            ref readonly var rest = ref Skeleton.Bones[i];
+            if (bones[i] >= 0)
+            {
+                var other = wearer.Skeleton.Bones[bones[i]];
+                _bones[i].Scale = wearer._bones[bones[i]].Scale;
+                _turns[i] = wearer._turns[bones[i]];
+                _places[i] = wearer._places[bones[i]] + Vector3.Transform((rest.Place - other.Place) * _bones[i].Scale, _turns[i]);
+            }
+            else if (rest.Parent >= 0)
+            {
+                var offset = (rest.Place - Skeleton.Bones[rest.Parent].Place) * _bones[rest.Parent].Scale;
+                (_turns[i], _places[i]) = (_turns[rest.Parent], _places[rest.Parent] + Vector3.Transform(offset, _turns[rest.Parent]));
+            }
+
+            WriteRows(ref _rows[i * 3], _turns[i], _bones[i].Scale, _places[i], rest.Place);
+        }
+
+        Version++;
+    }
+
     /// <summary>Corner - rest place, stretched, turned, moved to the new place: as one matrix.</summary>
     private static void WriteRows(ref Vector4 rows, Quaternion turn, Vector3 scale, Vector3 place, Vector3 rest)
     {

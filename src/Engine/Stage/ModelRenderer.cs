@@ -18,6 +18,7 @@ public sealed class ModelRenderer : StageBody
 {
     private readonly List<(string Name, Transform Rider)> _riders = [];
 
+    private WornPose? _worn;
     private Palette? _palette;
     private Palette? _skinPalette;
     private Model? _model;
@@ -71,11 +72,17 @@ public sealed class ModelRenderer : StageBody
     /// <summary>How the model stands; null is at rest.</summary>
     public Pose? Pose { get; set; }
 
+    /// <summary>
+    /// Whoever wears this model, for clothes that are models of their own: each bone goes where the wearer's bone of the same
+    /// name is. Both lie in the same place.
+    /// </summary>
+    public ModelRenderer? Wearer { get; set; }
+
     internal override Model? Shown => _model;
     internal override ModelDetail ShownDetail => Detail;
     internal override string ShownParts => Parts ?? SkinParts;
     internal override Palette? ShownPalette => _palette == null ? _skinPalette : _skinPalette == null ? _palette : new Palette([.. _skinPalette.Colors, .. _palette.Colors]);
-    internal override Pose? ShownPose => Pose;
+    internal override Pose? ShownPose => Wearer == null ? Pose : (_worn ??= new WornPose()).On(Wearer.Pose, _model!.Skeleton);
 
     /// <summary>True if something rides on a bone, which matters also where no camera looks.</summary>
     internal bool IsRidden => _riders.Count > 0;

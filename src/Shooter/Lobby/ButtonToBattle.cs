@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Asks for a battle in a game mode, once for each visit to the base page.</summary>
+/// <summary>Asks for a battle in a game mode, once for each visit to the base page, and only with a unit that is the player's.</summary>
 public class ButtonToBattle : UISender, ISubscriber
 {
     public Button? button;
@@ -11,9 +11,10 @@ public class ButtonToBattle : UISender, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
+        if (message == Message.EntityUpdated) Check();
         if (message is not (Message.SetPage or Message.SignIn) || parameters.Get<Page>() != Page.Base) return;
         Object.SetActive(true);
-        button?.Interactable = true;
+        Check();
     }
 
     public void ToBattle() => Request(gameMode, true);
@@ -25,9 +26,12 @@ public class ButtonToBattle : UISender, ISubscriber
         if (hideOnStart) Object.SetActive(false);
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
+        Check();
     }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private void Check() => button?.Interactable = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.CurrentUnit?.State != ItemShopState.Locked;
 
     private void Request(params object[] parameters)
     {

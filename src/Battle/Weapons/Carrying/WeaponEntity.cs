@@ -23,6 +23,7 @@ public class WeaponEntity : IWeaponEntity, IBattleEntity, IPrefabEntity, IEntity
     /// <summary>Its object in a battle.</summary>
     public string prefabBattle = "";
 
+    /// <summary>Those of the weapon in battle if none are written.</summary>
     public Settings? settings;
 
     public int Id => id;
@@ -36,7 +37,7 @@ public class WeaponEntity : IWeaponEntity, IBattleEntity, IPrefabEntity, IEntity
     public string Icon => icon;
     public string PrefabBase => prefabBase;
     public string PrefabBattle => prefabBattle;
-    public Settings? Settings => settings;
+    public Settings? Settings => settings ?? ExtensionsBase.Instance<IWeaponStorage>(StaticType.WeaponStorage)?.GetSettings(prefabBattle)?.Settings;
 }
 
 /// <summary>The place for weapons of one class on whoever shows them.</summary>

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A ship in a plain row of ships: its picture with its name.</summary>
+/// <summary>A unit in a plain row of units: its picture with its name.</summary>
 public class ItemUnit : UIBase, IUIItem
 {
     private const float Gap = 12;
