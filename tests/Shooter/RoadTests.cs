@@ -1,3 +1,4 @@
+using System.Globalization;
 using Varnok.Engine;
 using Varnok.MORTHEL;
 using Varnok.UI;
@@ -16,26 +17,20 @@ public sealed class RoadTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Fact]
-    public void FromTheNameOverAWholeMatchToThePayAndTheNextMatch()
+    public void FromTheNameOverAVictoryToThePayAndOverADefeatBack()
     {
         SignIn();
         Tap("fight");
         _host.Run(4);
         Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
         Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);
+        Assert.True(Shows("waiting"));
 
-        var before = Credits;
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!;
         for (var i = 0; i < 200 && rules.Processor!.Phase != GamePhase.Game; i++) _host.Run(0.1);
         Assert.Equal("label_Game".Translate(), _host.World.Find<WindowAnnoncement>()!.label!.Value);
-        _host.Run(12);
         Assert.Equal(6, rules.Teams!.Values.Sum(static team => team.Players.Count));
-        _host.Hand.Hold(Key.W);
-        _host.Run(1);
-        _host.Hand.Release(Key.W);
-        _host.Hand.Hold(Key.MouseLeft);
-        _host.Run(2);
-        _host.Hand.Release(Key.MouseLeft);
+        Assert.False(Shows("waiting"));
 
         // The pause lets the pointer go and gives it back.
         _host.Hand.Press(Key.Escape);
@@ -45,19 +40,25 @@ public sealed class RoadTests : IDisposable
         _host.Run(0.5);
         Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);
 
-        for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
-        Assert.True(Shows("on"));
-        Assert.Equal($"{Credits - before}", _host.World.FindAll<ItemResult>().Find(static line => line.Parameter == StatisticParameter.Credits)!.value!.Value);
+        var before = Credits;
+        var player = new Marksman(_host);
+        for (var i = 0; i < 300 && !Shows("on"); i++) player.Play(1);
+        Assert.Equal("result_victory".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
+        Assert.True(Earned(StatisticParameter.Frags) > 0);
+        Assert.Equal(Credits - before, Earned(StatisticParameter.Credits));
         Tap("on");
         _host.Run(3);
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
         Assert.Equal(CursorMode.Free, _host.World.Window.Cursor);
         Assert.Single(_host.World.FindAll<CustomizationParts>());
 
+        // Who leaves his friends alone loses.
+        before = Credits;
         Tap("fight");
-        _host.Run(20);
-        Assert.Equal(Page.Battle, VelmoreBase.UI.CurrentPage);
-        Assert.NotNull(VelmoreBase.GameManager!.CurrentTransform);
+        for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
+        Assert.Equal("result_defeat".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
+        Assert.Equal(0, Earned(StatisticParameter.Frags));
+        Assert.Equal(before, Credits);
         Assert.Empty(_host.Errors);
     }
 
@@ -138,6 +139,9 @@ public sealed class RoadTests : IDisposable
         _host.Hand.Tap(item.Object);
         _host.Run(0.4);
     }
+
+    private float Earned(StatisticParameter parameter) =>
+        float.Parse(_host.World.FindAll<ItemResult>().Find(line => line.Parameter == parameter)!.value!.Value, CultureInfo.InvariantCulture);
 
     private bool Shows(string name) => _host.World.FindByName(name) is { ActiveInHierarchy: true };
 

@@ -228,7 +228,7 @@ public class AI : IAI, ISender
         return Main && distance < 1.2f * AttackDistance * AttackDistance;
     }
 
-    public void AimintToPoint(Vector3 point) =>
+    public virtual void AimintToPoint(Vector3 point) =>
         Event(Message.Aiming, new Ray(Transform.Position, point - Transform.Position), point);
 
     /// <summary>The place where one can stand at a point.</summary>

@@ -1,35 +1,80 @@
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok;
 
 /// <summary>
-/// Makes a bot fight beside whatever else it does: it aims at the nearest enemy on a free line within its weapon's reach, and
-/// fires with a human's delay and spread.
+/// The eyes and hands of a bot in a match, beside whatever its brain has it do. It sees what is before it on a free line,
+/// turns and aims no faster than a person, and fires in bursts. It remembers for a while where somebody was.
 /// </summary>
 public class BotFighter : VelmoreBase
 {
     private const float LookAround = 0.2f;
-    private const float EyeHeight = 1.5f;
-    private const float ChestHeight = 1.1f;
+
+    // Where eyes and chest are, as shares of a body's height: who crouches is low.
+    private const float Eyes = 0.85f;
+    private const float Chest = 0.68f;
+
+    /// <summary>Not at heads: that would end it with one shot.</summary>
+    private const float Belt = 0.56f;
+
+    /// <summary>Whoever comes this near is noticed from behind as well.</summary>
+    private const float Earshot = 4;
+
+    private const float FarthestSight = 70;
+
+    /// <summary>A friend this near to the line of fire is in the way.</summary>
+    private const float FriendsGap = 0.7f;
 
     public BotSkill skill = new();
 
     private IUnitController? unit;
-    private IHitPointsSystem? own;
+    private HitPointsSystem? own;
     private Transform? aim;
-    private IHitPointsSystem? enemy;
+    private Vector3 sight;
     private Vector3 miss;
     private float wait;
     private float seen;
+    private float burst;
+    private float memory;
+    private float startled;
+
+    /// <summary>Whom it sees now.</summary>
+    public HitPointsSystem? Enemy { get; private set; }
+
+    /// <summary>Where it last knew of an enemy, until it forgets.</summary>
+    public Vector3? Trace { get; private set; }
+
+    /// <summary>What it looks at while there is nobody.</summary>
+    public Vector3? Watched { get; set; }
+
+    public bool IsReloading => unit?.WeaponSwitcher?.CurrentWeapon is WeaponBehavior { Weapon.Cooldown: true };
+
+    /// <summary>How far its weapon reaches.</summary>
+    public float Reach => unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Scope).current ?? 0;
 
     /// <summary>Where a match is played, nobody shoots before it has begun.</summary>
-    private static bool MayFire => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor is not { Phase: not GamePhase.Game };
+    public static bool MayFire => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor is not { Phase: not GamePhase.Game };
+
+    /// <summary>Somebody has hurt it: it turns to where that came from.</summary>
+    public void Feel(Transform attacker)
+    {
+        if (Enemy != null) return;
+        startled = skill.memory;
+        Remember(attacker.Position);
+    }
+
+    public void Forget() => Trace = null;
+
+    /// <summary>Whether something stands between the enemy and somebody of this height at a place.</summary>
+    public bool IsHidden(Vector3 place, float height) =>
+        (Enemy != null ? At(Enemy, Eyes) : Trace + new Vector3(0, 1.6f, 0)) is { } eye && !IsFree(eye, place + new Vector3(0, height, 0));
 
     protected override void OnStart()
     {
         unit = GetComponent<IUnitController>();
-        own = GetComponent<IHitPointsSystem>();
+        own = GetComponent<HitPointsSystem>();
         aim = new SceneObject("aim", Object).Transform;
         // A bot strolls until somebody makes it run.
         unit?.SettingsContainer.GetSetting(SettingName.Speed).current = skill.pace;
@@ -38,15 +83,24 @@ public class BotFighter : VelmoreBase
 
     protected override void OnFrame()
     {
-        if (unit == null || own is not { HitPoints.Minimum: false } || unit.WeaponSwitcher?.CurrentWeapon is not ISubscriber weapon) return;
+        if (unit == null || own == null || unit.WeaponSwitcher?.CurrentWeapon is not ISubscriber weapon) return;
+        if (own.HitPoints.Minimum)
+        {
+            (Enemy, Trace, Watched) = (null, null, null);
+            return;
+        }
+
+        startled -= World.Time.Delta;
+        if ((memory -= World.Time.Delta) <= 0) Trace = null;
         if ((wait -= World.Time.Delta) <= 0) Look(weapon);
-        if (enemy == null) return;
-        var target = enemy.Object.Transform.Position + new Vector3(0, ChestHeight, 0);
-        aim!.Position = target + (miss * (Vector3.Distance(Transform.Position, target) * skill.spread));
-        (unit as ISubscriber)?.Reaction(Message.Aiming, [new Ray(Transform.Position, target - Transform.Position), target]);
-        if (!MayFire) return;
+        if ((Enemy != null ? At(Enemy, Chest) : Watched) is not { } goal) return;
+        var isFacing = Turn(goal);
+        if (Enemy == null) return;
+        Aim(At(Enemy, Belt));
         seen += World.Time.Delta;
-        if (seen > skill.reaction && (seen - skill.reaction) % (skill.burst + skill.pause) < skill.burst) Fire(weapon);
+        if (!MayFire || !isFacing || seen < skill.reaction || Vector3.Distance(Transform.Position, goal) > Reach) return;
+        if ((burst -= World.Time.Delta) < -skill.pause) burst = skill.burst * World.Random.Range(0.5f, 1.3f);
+        if (burst > 0 && !IsFriendInTheWay(goal)) Fire(weapon);
     }
 
     /// <summary>Presses the trigger anew each time, so that slow weapons fire as well.</summary>
@@ -57,33 +111,82 @@ public class BotFighter : VelmoreBase
         weapon.Reaction(Message.Button, [ButtonKey.Fire1, ButtonMode.Up]);
     }
 
+    private static Vector3 At(HitPointsSystem body, float share) =>
+        body.Transform.Position + new Vector3(0, (body.GetComponent<CapsuleCollider>()?.Height ?? 1.9f) * share, 0);
+
+    private static IEnumerable<HitPointsSystem> Everybody() =>
+        ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer)?.All.Where(static body => !body.HitPoints.Minimum) ?? [];
+
+    private bool IsFree(Vector3 from, Vector3 to) => !World.Physics.Line(from, to, World.Layers.Mask("Default", "Terrain"), triggers: false);
+
+    private void Remember(Vector3 place) => (Trace, memory) = (place, skill.memory);
+
+    /// <summary>Turns as fast as a person can; true when it faces the place.</summary>
+    private bool Turn(Vector3 place)
+    {
+        var way = place - Transform.Position;
+        var (now, wanted) = (Transform.Forward, MathF.Atan2(way.X, way.Z));
+        var left = MathF.IEEERemainder(wanted - MathF.Atan2(now.X, now.Z), MathF.Tau);
+        var step = skill.turn * Angles.ToRadians * World.Time.Delta;
+        var yaw = wanted - left + Math.Clamp(left, -step, step);
+        (unit as ISubscriber)!.Reaction(Message.Aiming, [new Ray(Transform.Position, new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw))), place]);
+        return MathF.Abs(left) < 0.2f;
+    }
+
+    /// <summary>The aim drags behind who runs, and steadies the longer he is in sight.</summary>
+    private void Aim(Vector3 target)
+    {
+        sight = Vector3.Lerp(sight, target, Math.Clamp(skill.steadiness * World.Time.Delta, 0, 1));
+        var haste = 1 + (1.5f / (1 + (2 * seen)));
+        aim!.Position = sight + (miss * (Vector3.Distance(Transform.Position, target) * skill.spread * haste));
+    }
+
     private void Look(ISubscriber weapon)
     {
         wait = LookAround;
-        // Not at heads: that would end it with one shot.
         miss = World.Random.InBall();
         miss.Y = -MathF.Abs(miss.Y);
         var found = FindEnemy();
-        if (found == enemy) return;
-        enemy = found;
+        if (found != null) Remember(found.Transform.Position);
+        if (found == Enemy) return;
+        Enemy = found;
         seen = 0;
+        if (found != null) sight = At(found, Belt);
         weapon.Reaction(Message.Targetting, [found == null ? null : aim]);
     }
 
-    private IHitPointsSystem? FindEnemy()
+    private HitPointsSystem? FindEnemy()
     {
-        var eye = Transform.Position + new Vector3(0, EyeHeight, 0);
-        var nearest = unit!.WeaponSwitcher!.CurrentWeapon!.SettingsContainer.GetSetting(SettingName.Scope).current;
-        IHitPointsSystem? found = null;
-        foreach (var other in ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer)?.All ?? [])
+        var eye = At(own!, Eyes);
+        var nearest = FarthestSight;
+        HitPointsSystem? found = null;
+        foreach (var other in Everybody())
         {
-            if (other.TeamController?.Team == own!.TeamController?.Team || other.HitPoints.Minimum) continue;
-            var place = other.Object.Transform.Position + new Vector3(0, ChestHeight, 0);
+            if (other.Team == own!.Team) continue;
+            var place = At(other, Chest);
             var distance = Vector3.Distance(eye, place);
-            if (distance >= nearest || World.Physics.Line(eye, place, World.Layers.Mask("Default", "Terrain"), triggers: false)) continue;
+            if (distance >= nearest || !IsNoticed(other, place - eye, distance) || !IsFree(eye, place)) continue;
             (found, nearest) = (other, distance);
         }
 
         return found;
+    }
+
+    private bool IsNoticed(HitPointsSystem other, Vector3 way, float distance) =>
+        other == Enemy || startled > 0 || distance < Earshot || Vector3.Dot(way / distance, Transform.Forward) > MathF.Cos(skill.sight / 2 * Angles.ToRadians);
+
+    private bool IsFriendInTheWay(Vector3 target)
+    {
+        var start = At(own!, Chest);
+        var way = target - start;
+        foreach (var friend in Everybody())
+        {
+            if (friend == own || friend.Team != own!.Team) continue;
+            var offset = At(friend, Chest) - start;
+            var share = Vector3.Dot(offset, way) / way.LengthSquared();
+            if (share is > 0 and < 1 && (offset - (way * share)).Length() < FriendsGap) return true;
+        }
+
+        return false;
     }
 }

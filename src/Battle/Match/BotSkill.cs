@@ -12,6 +12,18 @@ public class BotSkill
     /// <summary>How far aside it aims, for each metre of distance.</summary>
     public float spread = 0.08f;
 
+    /// <summary>How closely its aim follows who moves: the share of the way in a second.</summary>
+    public float steadiness = 7;
+
+    /// <summary>Degrees a second.</summary>
+    public float turn = 300;
+
+    /// <summary>How wide it sees, in degrees.</summary>
+    public float sight = 130;
+
+    /// <summary>Seconds for which it knows where somebody was.</summary>
+    public float memory = 7;
+
     /// <summary>Seconds of fire, and of rest between.</summary>
     public float burst = 0.9f;
 

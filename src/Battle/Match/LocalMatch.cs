@@ -235,6 +235,8 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private void CountDamage(int target, float damage, int performer)
     {
         if (members.GetValueOrDefault(target) is not { } hurt) return;
+        if (members.GetValueOrDefault(performer) is { } attacker && attacker.Player.TeamID != hurt.Player.TeamID)
+            hurt.Sync.GetComponent<BotFighter>()?.Feel(attacker.Sync.Transform);
         hurt.Plate?.Show((hurt.Sync.GetComponent<IHitPointsSystem>()?.HitPoints.current ?? 0) - damage);
         if (members.GetValueOrDefault(performer)?.Sync.IsMine != true || hurt.Sync.IsMine) return;
         ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Damage, damage, true);

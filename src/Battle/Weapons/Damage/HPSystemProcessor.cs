@@ -57,16 +57,22 @@ public abstract class HPSystemProcessor : IHPSystemProcessor
         ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, hpSystem.Transform.Position, hpSystem.Transform, type);
 }
 
-/// <summary>Every hit counts, whoever it comes from: the way of all units.</summary>
+/// <summary>Every hit counts, unless the match spares the own team: the way of all units.</summary>
 public class SimpleHPSystemProcessor : HPSystemProcessor
 {
     public override void Process(int performerId, Collider? collider, Settings parameters, int team)
     {
         base.Process(performerId, collider, parameters, team);
+        if (IsSpared(performerId)) return;
         var (amount, type) = Draw(collider, parameters, whole: true);
         if (!HitPoints.Minimum) Show(amount, type);
         hpSystem.Damage(performerId, type, amount);
     }
+
+    /// <summary>Nobody is spared his own shells.</summary>
+    private bool IsSpared(int performerId) =>
+        performerId != hpSystem.ViewID && ExtensionsBase.Instance<IMaster>(StaticType.Master) is { TeamDamage: false } master
+        && master.GetPlayerByOwnerID(performerId)?.TeamID == hpSystem.Team;
 }
 
 /// <summary>Spares the own team and tells the unit's subscribers of each hit.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok.UI;
 
@@ -15,7 +16,10 @@ public class WindowIndicators : Window
         {
             // A weapon's own message tells neither how much nor whom.
             case Message.Hit when parameters.Get<float>() is var damage and > 0 && parameters.Get<Transform>() is { } target:
-                UIItemType.ItemDamageContext.Create(root ?? Transform, ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)?.Camera, parameters.Get<Vector3>(), damage, target);
+                var camera = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)?.Camera;
+                // Numbers over a wall would tell who is behind it.
+                if (camera == null || !World.Physics.Line(camera.Transform.Position, target.Middle(), World.Layers.Mask("Default", "Terrain"), triggers: false))
+                    UIItemType.ItemDamageContext.Create(root ?? Transform, camera, parameters.Get<Vector3>(), damage, target);
                 break;
             case Message.HighlighlerCreated:
                 UIItemType.ItemLoginContext.Create(Transform, parameters);

@@ -1,0 +1,30 @@
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>Fills a new room with bots. Each has one of the player's kinds of weapons.</summary>
+public class AIDispatcherMorthel : AIDispatcherBase
+{
+    public int maxBotsCount = 5;
+
+    private DataWeapons? weapons;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message != Message.CreateRoom || ExtensionsBase.Instance<IConnector>(StaticType.Connector) is not { } room) return;
+        weapons ??= ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
+        for (var i = 0; i < maxBotsCount; i++)
+            if (room.SpawnWithTeam(true, weapons?.Random?.prefab ?? "") is { } unit) GiveBrain(unit);
+    }
+
+    private void GiveBrain(SceneObject unit)
+    {
+        var brain = new AIMorthel(unit) { Main = true };
+        unit.GetComponent<IUnitController>()?.AI = brain;
+        brain.AddAction(AIStatus.Calmness, ActionsFactory.CreateSearch(true, 0.01f, brain));
+        Log.Info("Create Search", this);
+        unit.GetOrAdd<ColliderInfo>().Init();
+        unit.GetOrAdd<NetObjectsDisabler>().Init();
+    }
+}

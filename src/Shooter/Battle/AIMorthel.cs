@@ -1,0 +1,120 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok;
+
+/// <summary>
+/// The brain of a bot on foot. It looks for enemies as long as the battle lasts, and goes where a player would: about the map,
+/// after whom it has seen, aside while it fights, and behind something while it is hurt or reloads.
+/// </summary>
+public class AIMorthel(SceneObject unit) : AI(unit)
+{
+    /// <summary>How near to its goal counts as there.</summary>
+    private const float Near = 0.7f;
+
+    /// <summary>The share of its hit points below which it would rather hide.</summary>
+    private const float Hurt = 0.4f;
+
+    /// <summary>Seconds for which somebody who has hidden does not do it again for his wounds.</summary>
+    private const float Courage = 12;
+
+    private const float Standing = 1.3f;
+    private const float Crouching = 0.7f;
+
+    private BotFighter? fighter;
+    private HitPointsSystem? body;
+    private CapsuleCollider? shape;
+    private AIStatus mood = AIStatus.Finder;
+    private Vector3 goal;
+    private double until;
+    private double brave;
+    private bool isThere;
+    private bool isCoverLow;
+
+    private static World World => World.Current;
+
+    private static double Now => World.Time.Now;
+
+    /// <summary>The search never ends: this is what the bot does all the time.</summary>
+    public override bool Search(bool enemy)
+    {
+        fighter ??= Unit.GetComponent<BotFighter>();
+        body ??= Unit.GetComponent<HitPointsSystem>();
+        if (fighter == null || body == null) return false;
+        if (mood == AIStatus.Fear && Now > until) brave = Now + Courage;
+        var present = Feel(fighter, body);
+        if (present != mood || Now > until) Decide(fighter, present);
+        if (MoveToPoint(goal, Near) && !isThere) Arrive(fighter);
+        Crouch(isThere && isCoverLow && mood == AIStatus.Fear);
+        return false;
+    }
+
+    /// <summary>Who fights keeps his eyes on the enemy, wherever he goes.</summary>
+    public override void AimintToPoint(Vector3 point) => fighter?.Watched = isThere ? fighter.Watched : point;
+
+    private AIStatus Feel(BotFighter fighter, HitPointsSystem body)
+    {
+        var isInDanger = fighter.Enemy != null || (mood == AIStatus.Fear && fighter.Trace != null);
+        if (isInDanger && (fighter.IsReloading || (body.HitPoints.Percent < Hurt && Now > brave))) return AIStatus.Fear;
+        if (fighter.Enemy != null) return AIStatus.Aggression;
+        return fighter.Trace != null ? AIStatus.Interest : AIStatus.Calmness;
+    }
+
+    private void Decide(BotFighter fighter, AIStatus present)
+    {
+        (mood, isThere, isCoverLow) = (present, false, false);
+        (goal, var seconds) = present switch
+        {
+            AIStatus.Fear => (Cover(fighter), World.Random.Range(2f, 3.5f)),
+            AIStatus.Aggression => (Aside(fighter), World.Random.Range(0.7f, 1.9f)),
+            AIStatus.Interest => (Ground(fighter.Trace!.Value), 8),
+            // Nobody leaves his place before the battle has begun.
+            _ => BotFighter.MayFire ? (Elsewhere(), 15) : (Around(0.5f, 3), World.Random.Range(1f, 3f)),
+        };
+        until = Now + seconds;
+    }
+
+    /// <summary>It stays for a moment and looks about.</summary>
+    private void Arrive(BotFighter fighter)
+    {
+        isThere = true;
+        if (mood is not (AIStatus.Calmness or AIStatus.Interest)) return;
+        until = Math.Min(until, Now + World.Random.Range(0.2f, 1.6f));
+        fighter.Watched = Around(4, 8);
+        fighter.Forget();
+    }
+
+    private Vector3 Around(float nearest, float farthest)
+    {
+        var way = Vector3.Transform(Vector3.UnitZ, Angles.Turned(World.Random.Range(0f, 360f)));
+        return Ground(Transform.Position + (way * World.Random.Range(nearest, farthest)));
+    }
+
+    /// <summary>A point of one of the map's ways.</summary>
+    private Vector3 Elsewhere() =>
+        ExtensionsBase.Instance<IWays>(StaticType.Ways)?.GetRandom()?.Waypoints.RandomElement() is { } point ? Ground(point.Position) : Around(5, 15);
+
+    /// <summary>A step to the side, from where the enemy can be seen and the weapon is at its best.</summary>
+    private Vector3 Aside(BotFighter fighter)
+    {
+        var wish = Math.Clamp(fighter.Reach * 0.4f, 4, 14);
+        var enemy = fighter.Enemy!.Transform.Position;
+        return Enumerable.Range(0, 6).Select(_ => Around(1, 5)).MinBy(place =>
+            MathF.Abs(Vector3.Distance(place, enemy) - wish) + (fighter.IsHidden(place, Standing) ? 20 : 0));
+    }
+
+    /// <summary>The nearest place behind something; a low thing asks for a crouch.</summary>
+    private Vector3 Cover(BotFighter fighter)
+    {
+        var places = Enumerable.Range(0, 24).Select(i => Around(0.5f + (i * 0.3f), 1.5f + (i * 0.4f))).Where(place => fighter.IsHidden(place, Crouching));
+        var found = places.OrderBy(place => Vector3.Distance(place, Transform.Position)).Cast<Vector3?>().FirstOrDefault();
+        isCoverLow = found is { } cover && !fighter.IsHidden(cover, Standing);
+        return found ?? Around(4, 8);
+    }
+
+    private void Crouch(bool wanted)
+    {
+        shape ??= Unit.GetComponent<CapsuleCollider>();
+        if (shape != null && shape.Height < 1.5f != wanted) (Unit.GetComponent<IUnitController>() as ISubscriber)?.Reaction(Message.Button, [ButtonKey.Sit, ButtonMode.Down]);
+    }
+}
