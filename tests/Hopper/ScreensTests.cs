@@ -86,20 +86,18 @@ public sealed class ScreensTests : IDisposable
     [Fact]
     public void TheSpaceBarLeadsFromRunToRun()
     {
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.wexmoor.removeadsDate")!.Set(World.Device.LocalNow.DayOfYear);
         for (var run = 0; run < 2; run++)
         {
+            // From the menu, then from the end of the run before.
             _host.Hand.Hold(Key.Space);
             _host.Run(0.5);
             Assert.Equal(Page.Battle, Now);
+            Assert.Equal(0, Player.Run.At.Number);
             Assert.False(Player.Hero.IsCharging);
             _host.Hand.Release(Key.Space);
             Player.GoOn(() => Player.Run.At.Number == 1);
             _host.Run(9);
             Assert.Equal(Page.Result, Now);
-            _host.Hand.Press(Key.Space);
-            _host.Run(1);
-            Assert.Equal(Page.Base, Now);
         }
     }
 

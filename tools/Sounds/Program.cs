@@ -40,7 +40,7 @@ foreach (var (game, isSmall, effects) in games)
 [
     ("merge", "music_slow", SlowPiece.Record), ("merge", "music_fast", FastPiece.Record),
     ("epoch", "music_warm", DriftPieces.Warm), ("epoch", "music_clear", DriftPieces.Clear),
-    ("crops", "music", GardenPiece.Record),
+    ("crops", "music", GardenPiece.Record), ("hopper", "music", HopperPiece.Record),
     ("driving", "music", PlayPieces.Taxi), ("maze", "music", PlayPieces.Maze),
     ("crossing", "music", PlayPieces.Ducklings), ("blocks", "music", PlayPieces.Blocks),
     ("arena", "music_run", CrowdPieces.Run), ("arena", "music_stroll", CrowdPieces.Stroll),

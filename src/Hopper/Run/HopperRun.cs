@@ -73,11 +73,14 @@ public partial class HopperRun : VelmoreBase, ISubscriber
             case Message.ProfileLoaded:
                 Prepare();
                 break;
-            case Message.ToBattle when _rules != null && !_isRunning:
+            case Message.ToBattle when _rules != null && (!_isRunning || _isDead):
+                if (_isRunning) Leave();
                 _isRunning = true;
                 StartRoutine(Begin());
                 break;
             case Message.ToHangar:
+                ExtensionsBase.Reaction(StaticType.UI, Message.LastPage, Page.Base);
+                ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
                 Leave();
                 break;
             case Message.PauseGame:
@@ -183,10 +186,9 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         _isKeyStale = true;
     }
 
+    /// <summary>Back to the start island.</summary>
     private void Leave()
     {
-        ExtensionsBase.Reaction(StaticType.UI, Message.LastPage, Page.Base);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
         _isRunning = false;
         _rented = null;
         if (_rules != null) Reset();

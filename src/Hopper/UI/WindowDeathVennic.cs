@@ -1,9 +1,10 @@
 using System.Collections;
 using Varnok.Engine;
+using Varnok.FOLLOWER;
 
 namespace Varnok;
 
-/// <summary>The end of a run, with one large button to the next. Now and then a chest waits here, or an advertisement.</summary>
+/// <summary>The end of a run, with one large button to the next and a small one to the menu. Now and then a chest waits here, or an advertisement.</summary>
 public class WindowDeathVennic : Window
 {
     /// <summary>Who has just come in sees no advertisement.</summary>
@@ -14,6 +15,9 @@ public class WindowDeathVennic : Window
 
     public Button? shareButton;
     public Button? playButton;
+
+    /// <summary>The next run at once; the other one leads to the menu.</summary>
+    public Button? againButton;
     public Button? getGiftButton;
     public SceneObject? getBonusCaptionPlace;
     public SceneObject? getBonusButtonPlace;
@@ -47,6 +51,7 @@ public class WindowDeathVennic : Window
         getGiftButton.OnPress(OnGiftClick);
         shareButton.OnPress(() => Event(Message.RequestLeaderboard));
         playButton.OnPress(OnPlayClick);
+        againButton.OnPress(OnAgainClick);
         _dataLongADSShowCounter = GetData<DataLong>(ReferenceType.Longs, dataLongADSShowConterId);
         _dataLongEndGameCount = GetData<DataLong>(ReferenceType.Longs, dataLongEndGameCountId);
         _dataGold = GetData<DataResource>(ReferenceType.Resources, resourceGoldId);
@@ -63,14 +68,11 @@ public class WindowDeathVennic : Window
         UpdateData();
     }
 
-    /// <summary>An advertisement after every so many runs.</summary>
-    public void ShowADS()
+    /// <summary>An advertisement after every so many runs. What comes next waits for its end.</summary>
+    public void ShowADS(Action<bool>? next = null)
     {
-        _dataRemoveAds ??= GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId);
-        if (_dataRemoveAds?.Count > 0 || World.Time.Now <= FirstAds || _dataLongEndGameCount == null) return;
-        _dataLongEndGameCount.Increment(1);
-        var every = _dataLongADSShowCounter?.Value is { } runs and not 0 ? runs : 1;
-        if (_dataLongEndGameCount.Value % every == 0 && Payer is { } payer) priceADS?.Pay(payer);
+        if (IsTimeForAds() && priceADS != null && Payer is { } payer) priceADS.Pay(payer, next);
+        else next?.Invoke(false);
     }
 
     /// <summary>Once a day: an offer to have no more of them. It waits in the queue, as the main screen is not made yet.</summary>
@@ -112,7 +114,7 @@ public class WindowDeathVennic : Window
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (World.Time.Now - _shown > Settling && SpaceBar.IsFor(playButton)) playButton!.Transform.TweenScale(OnPlayClick);
+        if (World.Time.Now - _shown > Settling && SpaceBar.IsFor(againButton)) againButton!.Transform.TweenScale(OnAgainClick);
     }
 
     protected override void OnDestroy()
@@ -125,6 +127,38 @@ public class WindowDeathVennic : Window
     {
         yield return new WaitSeconds(1);
         UpdateTimer();
+    }
+
+    private bool IsTimeForAds()
+    {
+        _dataRemoveAds ??= GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId);
+        if (_dataRemoveAds?.Count > 0 || World.Time.Now <= FirstAds || _dataLongEndGameCount == null) return false;
+        _dataLongEndGameCount.Increment(1);
+        var every = _dataLongADSShowCounter?.Value is { } runs and not 0 ? runs : 1;
+        return _dataLongEndGameCount.Value % every == 0;
+    }
+
+    /// <summary>The daily gift comes after some visits to the menu. Who hops on without it must not miss the gift.</summary>
+    private bool IsGiftInMenu()
+    {
+        var visits = GetData<DataLong>(ReferenceType.Longs, "longs.wexmoor.daily_counter");
+        var lastGift = GetData<DataLong>(ReferenceType.Longs, "longs.daily.days");
+        if (visits == null || lastGift?.Value == World.Device.LocalNow.DayOfYear) return false;
+        if (visits.Value >= WindowMainMenuGorvane.VisitsBeforeDaily) return true;
+        visits.Increment(1);
+        return false;
+    }
+
+    private void OnAgainClick()
+    {
+        if (IsGiftInMenu())
+        {
+            OnPlayClick();
+            return;
+        }
+
+        VibrationSystem?.Vibrate(100);
+        ShowADS(static _ => ExtensionsBase.Event(StaticType.UI, Message.ToBattle));
     }
 
     private void OnPlayClick()

@@ -5,7 +5,7 @@ namespace Varnok.FOLLOWER;
 /// <summary>The first screen: one large button begins a run. It also brings the daily gift, on every third visit of a day.</summary>
 public class WindowMainMenuGorvane : Window
 {
-    private const int VisitsBeforeDaily = 3;
+    public const int VisitsBeforeDaily = 3;
 
     public Button? gameStart;
     public Button? buildButton;
