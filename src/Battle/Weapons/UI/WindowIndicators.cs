@@ -17,13 +17,19 @@ public class WindowIndicators : Window
             // A weapon's own message tells neither how much nor whom.
             case Message.Hit when parameters.Get<float>() is var damage and > 0 && parameters.Get<Transform>() is { } target:
                 var camera = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)?.Camera;
-                // Numbers over a wall would tell who is behind it.
-                if (camera == null || !World.Physics.Line(camera.Transform.Position, target.Middle(), World.Layers.Mask("Default", "Terrain"), triggers: false))
+                if (camera == null || IsInView(camera.Transform.Position, target.Middle()))
                     UIItemType.ItemDamageContext.Create(root ?? Transform, camera, parameters.Get<Vector3>(), damage, target);
                 break;
             case Message.HighlighlerCreated:
                 UIItemType.ItemLoginContext.Create(Transform, parameters);
                 break;
         }
+    }
+
+    /// <summary>Numbers over a wall would tell who is behind it. What was hit may be as solid as one.</summary>
+    private bool IsInView(Vector3 eye, Vector3 place)
+    {
+        var before = place + Vector3.Normalize(eye - place);
+        return !World.Physics.Line(eye, before, World.Layers.Mask("Default", "Terrain"), triggers: false);
     }
 }
