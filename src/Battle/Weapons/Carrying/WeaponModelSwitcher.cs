@@ -18,6 +18,9 @@ public class WeaponModelSwitcher : ModelSwitcher
         foreach (var point in Object.GetComponentsInChildren<WeaponPoint>()) points[point.weaponClass] = point;
     }
 
+    /// <summary>A choice is announced by its number first, then by what is known of the weapon.</summary>
+    public override bool Check(Message message, object?[] parameters) => base.Check(message, parameters) && parameters.Get<IWeaponEntity>() != null;
+
     public override Model? SetModel(object?[] parameters)
     {
         if (parameters.Get<IWeaponEntity>() is not { } entity)

@@ -15,6 +15,7 @@ public class WeaponSync : SenderComponent, IWeaponSync
 {
     public WeaponPoint? weaponPoint;
 
+    private readonly List<ISubscriber> ofModel = [];
     private int currentWeapon = -1;
 
     public override string Description
@@ -46,8 +47,14 @@ public class WeaponSync : SenderComponent, IWeaponSync
 
         if (GetComponent<IIKController>() is { } hands) AddSubscriber(hands);
         currentWeapon = id;
-        Event(Message.ModelInstantiated, weaponPoint.InstantiateModel(entity));
-        if (weaponPoint.Object.GetComponentInChildren<IEffectSettings>() is ISubscriber effects) AddSubscriber(effects);
-        if (weaponPoint.Object.GetComponentInChildren<ISoundSettings>() is ISubscriber sounds) AddSubscriber(sounds);
+        var model = weaponPoint.InstantiateModel(entity);
+        Event(Message.ModelInstantiated, model);
+
+        // The weapon before is gone, and what it showed.
+        foreach (var old in ofModel) RemoveSubscriber(old);
+        ofModel.Clear();
+        if (model?.Transform.Object.GetComponentInChildren<IEffectSettings>() is ISubscriber effects) ofModel.Add(effects);
+        if (model?.Transform.Object.GetComponentInChildren<ISoundSettings>() is ISubscriber sounds) ofModel.Add(sounds);
+        foreach (var shown in ofModel) AddSubscriber(shown);
     }
 }

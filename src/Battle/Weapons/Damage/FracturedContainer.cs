@@ -52,7 +52,7 @@ public class FracturedContainer : StaticBehaviour, IFracturedContainer
 
     private IFractured? Find(int id)
     {
-        if (objects.TryGetValue(id, out var thing)) return thing;
+        if (objects.TryGetValue(id, out var thing) && thing is not Component { IsDestroyed: true }) return thing;
         Log.Warning($"Fractured Container does not contain Fractured object id '{id}'", this);
         return null;
     }

@@ -1,0 +1,47 @@
+using System.Collections;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Holds what the player holds, and fires a moment after him.</summary>
+public class Copycat : Component, ISubscriber
+{
+    private const float Delay = 0.35f;
+
+    private ISender? weapon;
+
+    public string Description
+    {
+        get => $"[Copycat] {Object.Name}";
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.WeaponChase && parameters.Get<IWeaponBehaviour>() is { WeaponData: { } data } taken) Hold(taken, data.Name);
+        if (message == Message.WeaponUsed) StartRoutine(Fire());
+    }
+
+    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        weapon?.RemoveSubscriber(this);
+    }
+
+    private void Hold(IWeaponBehaviour taken, string name)
+    {
+        weapon?.RemoveSubscriber(this);
+        weapon = taken as ISender;
+        weapon?.AddSubscriber(this);
+        var known = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.WeaponsEntities.Find(entity => (entity as IEntity)?.Name == name);
+        if (known != null) GetComponent<IWeaponSync>()?.SetWeaponId(known.Id);
+    }
+
+    private IEnumerator Fire()
+    {
+        yield return new WaitSeconds(Delay);
+        GetComponent<IWeaponSync>()?.Attack();
+    }
+}

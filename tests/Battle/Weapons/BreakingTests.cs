@@ -1,0 +1,62 @@
+using System.Numerics;
+using Varnok.EFFECTS;
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests.Weapons;
+
+public sealed class BreakingTests
+{
+    [Fact]
+    public void AWallLosesWhatWasHitAndWhatNothingCarriesAndIsWholeAgainAfterwards()
+    {
+        using var lane = new Lane();
+        lane.World.Templates.Create("SystemInstantiator/FracturedContainer");
+        var wall = lane.World.Templates.Create("Props/BrickWall");
+        wall.GetComponent<CrashableObject>()!.id = 5;
+        lane.Host.Step();
+        var pieces = wall.GetComponent<Crumbling>()!.pieces!;
+        var whole = pieces.Children.Length;
+        var home = pieces.Children[0].Transform.Position;
+        var gun = new Settings();
+        gun.Set(SettingName.Damage, new Clamper(10, 10, 10));
+
+        // The lowest brick of one end: with it goes what stood on it alone.
+        var hit = pieces.Children[0].GetComponent<Collider>()!;
+        VelmoreBase.CollidersContainer!.GetCollider(hit)!.Process(1, hit, gun, home, 0);
+        lane.Host.Run(1);
+        Assert.InRange(pieces.Children.Length, whole / 2, whole - 2);
+        Assert.All(lane.World.FindAll<Body>(), body => Assert.True(body.Transform.Position.Y < 0.6f));
+
+        // A match of several devices tells of bursts by number.
+        lane.World.Find<FracturedContainer>()!.Reaction(Message.FracturedReceive, [5, home, 700f, 5f]);
+        Assert.Equal(0, pieces.Children.Length);
+        wall.GetComponent<CrashableObject>()!.Death();
+        wall.GetComponent<CrashableObject>()!.Restore();
+        Assert.Equal((whole, null), (pieces.Children.Length, lane.World.Find<Body>()));
+        Assert.Contains(pieces.Children, piece => piece.Transform.Position == home);
+    }
+
+    [Fact]
+    public void TheManOfStrawFallsApartAndPutsHimselfTogether()
+    {
+        using var lane = new Lane();
+        lane.World.Templates.Create("SystemInstantiator/Effects");
+        var man = lane.World.Templates.Create("Props/StrawMan");
+        lane.Host.Step();
+        var parts = man.GetComponent<Detonator>()!.parts;
+        var places = Array.ConvertAll(parts, static part => part.Transform.Position);
+        man.GetComponent<HitPointsSystem>()!.Damage(1, ColliderType.Body, 500);
+        lane.Host.Run(1);
+        Assert.All(parts, part => Assert.True(part.Object.Parent != man && part.Enabled));
+        Assert.Contains(parts, part => Vector3.Distance(part.Transform.Position, man.Transform.Position) > 3);
+        lane.Host.Run(7);
+        Assert.Equal(places, Array.ConvertAll(parts, static part => part.Transform.Position));
+        Assert.Equal(120, man.GetComponent<HitPointsSystem>()!.HitPoints.current);
+
+        man.GetComponent<HitPointsSystem>()!.Damage(1, ColliderType.Body, 500);
+        man.Destroy();
+        lane.Host.Step(2);
+        Assert.All(parts, static part => Assert.True(part.IsDestroyed));
+    }
+}
