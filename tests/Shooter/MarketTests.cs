@@ -20,6 +20,8 @@ public sealed class MarketTests : IDisposable
         set => ExtensionsBase.Instance<IProfile>(StaticType.Profile)!.Credits = value;
     }
 
+    private static string InHand => VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name;
+
     private string[] Slots => [.. _host.World.FindAll<ItemSelector>().OrderBy(static slot => slot.slotID).Select(static slot => slot.itemTitle!.Value)];
 
     public void Dispose() => _host.Dispose();
@@ -54,7 +56,10 @@ public sealed class MarketTests : IDisposable
         Tap("fight");
         _host.Run(4);
         Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
-        Assert.Equal("Shotgun", VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name);
+        Assert.Equal("Shotgun", InHand);
+        _host.Hand.Wheel(-1);
+        _host.Run(0.2);
+        Assert.Equal("Pistol", InHand);
         Assert.Empty(_host.Errors);
     }
 

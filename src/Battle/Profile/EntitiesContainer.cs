@@ -50,6 +50,23 @@ public class EntitiesContainer : StaticBehaviour
         }
     }
 
+    /// <summary>All that he carries, the weapon in his hand first: then the rest of the line, and the second weapon.</summary>
+    public List<WeaponEntity> Loadout
+    {
+        get
+        {
+            List<WeaponEntity?> weapons = [ChosenWeapon];
+            if (ExtensionsBase.Instance<IStackController>(StaticType.StackController) is { } stack)
+            {
+                weapons.AddRange(stack.NormaliseStack().Select(item => GetWeaponByID(item.WeaponID) as WeaponEntity));
+                var second = ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.GetWeaponIdInSlot(WeaponSlot.Secondary);
+                weapons.Add(WeaponsEntities.Find(weapon => weapon.Id == second) as WeaponEntity);
+            }
+
+            return [.. weapons.OfType<WeaponEntity>().Distinct()];
+        }
+    }
+
     private IEnumerable<ShopEntity> ForSale => ShopEntities.Where(static entity => entity.IsAvailable);
 
     public IWeaponEntity? GetWeaponByID(int id) => Known(WeaponsEntities.Find(weapon => weapon.Id == id), "weapon", id);

@@ -59,7 +59,14 @@ public class UnitsLoader : UnitsLoaderBase
         else if (type == UnitControlType.Local) SetMine(model);
     }
 
-    protected override void PrepareOwn(SceneObject model) => PrepareUnitModelToControl(model, isMine: true, inMatch: true, Entities?.ChosenWeapon?.PrefabBattle ?? "");
+    /// <summary>The chosen weapon is in the hand, the others are a turn of the wheel away.</summary>
+    protected override void PrepareOwn(SceneObject model)
+    {
+        var weapons = Entities?.Loadout.ConvertAll(static weapon => weapon.PrefabBattle) ?? [];
+        PrepareUnitModelToControl(model, isMine: true, inMatch: true, weapons.FirstOrDefault() ?? "");
+        foreach (var weapon in weapons.Skip(1)) GiveWeapon(model, model.GetComponent<SimpleController>()!, weapon);
+        model.GetComponent<WEAPONS.WeaponSwitcher>()?.SetCurrent(0);
+    }
 
     protected override void PrepareModelToSpawn(SceneObject model) => PrepareUnitModelToControl(model, isMine: false, inMatch: false);
 
@@ -112,6 +119,8 @@ public class UnitsLoader : UnitsLoaderBase
         if ((weapons.GetWeaponByName(name) ?? weapons.GetWeaponByName(defaultWeapon)) is not { } template) return;
         var weapon = InstantiateModel(template, point)!;
         weapons.PrepareModelToSpawn(weapon);
+        if (Entities?.WeaponsEntities.OfType<WeaponEntity>().FirstOrDefault(known => known.PrefabBattle == template.Name)?.Slot == WeaponSlot.Secondary)
+            weapon.GetComponent<InventoryItem>()?.itemType = ItemShopType.ItemSecondary;
         weapon.GetComponent<IPickUpItem>()?.Interact(controller);
     }
 }

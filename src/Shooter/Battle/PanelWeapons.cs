@@ -18,7 +18,7 @@ public class PanelWeapons : Panel
     protected override void OnStart()
     {
         base.OnStart();
-        Add(GameManager?.Current?.WeaponSwitcher?.CurrentWeapon);
+        foreach (var weapon in GameManager?.CurrentTransform?.Object.GetComponentsInChildren<IWeaponBehaviour>(includeInactive: true) ?? []) Add(weapon);
     }
 
     private void Add(IWeaponBehaviour? weapon)
