@@ -50,6 +50,62 @@ public sealed class AimTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void AClickFiresABulletThatFliesOnWhileTheMountSwings()
+    {
+        _host.Run(3);
+        _host.Hand.Tap(900, 600);
+        Assert.Null(_host.World.Find<BulletKelbrin>());
+        Go(Page.GameMode);
+        _host.Hand.Tap(900, 600);
+        var bullet = _host.World.Find<BulletKelbrin>()!;
+        var way = bullet.Transform.Forward;
+        var (least, most) = (0f, -90f);
+        for (var frame = 0; frame < 175; frame++)
+        {
+            _host.Step();
+            (least, most) = (Math.Min(least, Player.eulerAngles.X), Math.Max(most, Player.eulerAngles.X));
+        }
+
+        Assert.Equal((-90, 0), (least, most));
+        Assert.Equal(way, bullet.Transform.Forward);
+        Assert.False(bullet.IsDestroyed);
+        _host.Run(0.2);
+        Assert.True(bullet.IsDestroyed);
+        Assert.Equal(1, Campaign.Weapon!.Shots);
+    }
+
+    /// <summary>Held, the line turns from the horizontal to the vertical and back, and begins again.</summary>
+    [Theory]
+    [InlineData(2, -1, 1)]
+    [InlineData(-2, 1, -1)]
+    public void AHeldButtonSweepsTheLine(float place, float side, float end)
+    {
+        _host.Run(3);
+        var aim = new SceneObject("aim").AddComponent<WeaponLogicScript>(aim =>
+        {
+            aim.Transform.Position = new Vector3(place, 0, 0);
+            aim.weaponID = "weapons.popgun";
+            aim.ray = aim.Object.AddComponent<LineRenderer>();
+        });
+        _host.Step();
+        (aim.angularSpeed, aim.rayLength) = (MathF.PI / 2, 1);
+        _host.Hand.Down(new Vector2(900, 600));
+        Expect(0.5, side * 0.707f, end * 0.707f);
+        Expect(0.5, 0, end);
+        Expect(0.5, side * 0.707f, end * 0.707f);
+        _host.Hand.Up();
+        Expect(1, side * 0.707f, end * 0.707f);
+
+        void Expect(double seconds, float x, float y)
+        {
+            _host.Run(seconds);
+            var way = aim.ray!.Points[1] - aim.ray.Points[0];
+            Assert.Equal(x, way.X, 0.06f);
+            Assert.Equal(y, way.Y, 0.06f);
+        }
+    }
+
     private void Go(Page page)
     {
         _host.Run(0.8);

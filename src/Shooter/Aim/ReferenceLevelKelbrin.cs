@@ -10,6 +10,7 @@ public class ReferenceLevelKelbrin : Reference
     [ContentKey("row")]
     public string bossID = "";
 
+    [ContentKey("row")]
     public List<string> enemyIDList = [];
 
     public ReferenceLevelKelbrin() { }

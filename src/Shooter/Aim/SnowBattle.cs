@@ -11,11 +11,15 @@ public class SnowBattle : StaticBehaviour
     private const float Pause = 0.7f;
     private const float ResultAfter = 1.1f;
 
+    /// <summary>For so long after a hit nobody laughs: other balls of the same shot may go past.</summary>
+    private const float Respect = 0.5f;
+
     /// <summary>By so much everybody is faster each time the player has got to the end.</summary>
     private const float HasteOfARound = 0.2f;
 
     public PlayerControllerKelbrin? player;
     public SnowCamera? view;
+    public Sky? sky;
 
     /// <summary>Where snowballs hit the player.</summary>
     public Transform? face;
@@ -67,6 +71,7 @@ public class SnowBattle : StaticBehaviour
     private long _begunInFrame;
     private bool _isFresh;
     private float _wait;
+    private double _hurtAt;
     private int _falls;
     private int _headFalls;
 
@@ -120,6 +125,7 @@ public class SnowBattle : StaticBehaviour
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait) = (level, false, true, FullHearts, 0, 0, 0);
         heap?.SetActive(false);
+        sky?.Show(Campaign.Level, Campaign.LevelCount);
         Arm();
         Changed?.Invoke();
     }
@@ -135,6 +141,7 @@ public class SnowBattle : StaticBehaviour
     {
         Play(isHead ? headEffect : bodyEffect, isHead ? headSound : bodySound, snowman.Transform.Position + new Vector3(0, isHead ? 1.6f : 0.8f, -1));
         view?.Shake(isHead ? 0.45f : 0.3f);
+        _hurtAt = World.Time.Now;
         if (snowman.IsAlive) return;
         _snowmen.Remove(snowman);
         _falls++;
@@ -147,7 +154,7 @@ public class SnowBattle : StaticBehaviour
     /// <summary>A shot went past everybody.</summary>
     public void Miss()
     {
-        if (!IsRunning || _snowmen.Count == 0) return;
+        if (!IsRunning || _snowmen.Count == 0 || World.Time.Now - _hurtAt < Respect) return;
         foreach (var snowman in _snowmen) snowman.Laugh();
         if (laughSound >= 0) Sounds?.Play(laughSound);
     }

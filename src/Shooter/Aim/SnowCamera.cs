@@ -9,6 +9,12 @@ public class SnowCamera : Component
     /// <summary>What must be in the picture, around the object's place.</summary>
     public Vector2 field = new(18, 10);
 
+    /// <summary>Lies behind the field, however far away the camera is.</summary>
+    public Fog? fog;
+
+    private const float FogBehind = 20;
+    private const float FogDepth = 50;
+
     private Camera? _camera;
     private Vector3 _middle;
     private float _shake;
@@ -30,6 +36,8 @@ public class SnowCamera : Component
         var window = World.Renderer.Size;
         var high = Math.Max(field.Y, field.X * window.Y / window.X);
         var distance = high / 2 / MathF.Tan(_camera.FieldOfView / 2 * Angles.ToRadians);
+        fog?.Start = distance + FogBehind;
+        fog?.End = distance + FogBehind + FogDepth;
         var time = (float)World.Time.Now;
         var shake = _shake * _shake * new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 57), 0);
         Transform.Position = _middle - (Transform.Forward * distance) + shake;

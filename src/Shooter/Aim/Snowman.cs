@@ -17,7 +17,7 @@ public class Snowman : VelmoreBase
     private const float WindUp = 1.6f;
 
     /// <summary>By so much sooner he throws after somebody has missed.</summary>
-    private const float Courage = 1.2f;
+    private const float Courage = 1.8f;
 
     private const int HeadDamage = 2;
 
@@ -29,6 +29,9 @@ public class Snowman : VelmoreBase
     public Transform? ball;
 
     public Template? thrown;
+
+    /// <summary>What he says to a miss.</summary>
+    public WorldText? laughter;
 
     private readonly Vector3 _arrivesFrom = new(5, 6, 0);
     private SnowBattle _battle = null!;
@@ -43,9 +46,6 @@ public class Snowman : VelmoreBase
     private float _leaves = -1;
 
     public bool IsAlive => _strength > 0;
-
-    /// <summary>Whom the bot and the level's strip show: a boss is told from the others.</summary>
-    public bool IsBoss => _row.isBoss;
 
     public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Vector3 home)
     {
@@ -71,6 +71,7 @@ public class Snowman : VelmoreBase
     {
         if (!IsAlive) return;
         _laughs = LaughTime;
+        laughter?.Value = "aim_laugh".Translate();
         _untilThrow = Math.Max(Math.Min(_untilThrow, WindUp), _untilThrow - Courage);
     }
 
@@ -114,6 +115,7 @@ public class Snowman : VelmoreBase
         var low = 1 - (0.25f * _flinches) + laugh;
         figure?.LocalScale = size * new Vector3(2 - low, low, 2 - low);
         figure?.LocalEuler = new Vector3(0, 0, (-14 * made * made) + (MathF.Sin(_age * 2.1f) * 2));
+        laughter?.Color = Color.White.WithAlpha(Math.Min(1, _laughs * 4));
         head?.LocalEuler = new Vector3(0, 0, (laugh * 100) + (MathF.Sin(_age * 1.3f) * 4));
     }
 
@@ -132,6 +134,7 @@ public class Snowman : VelmoreBase
     {
         _leaves = 0;
         ball?.Object.SetActive(false);
+        laughter?.Object.SetActive(false);
         if (head == null) return;
         head.Object.Tag = "";
         head.Object.SetParent(null);
