@@ -26,7 +26,12 @@ public class SkinSelector : UIBase, ISubscriber
         previousButton?.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.NextSkin, -1));
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    /// <summary>The character told what it wears before anybody listened: it tells again.</summary>
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        ExtensionsBase.Reaction(StaticType.UI, Message.NextSkin, 0);
+    }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 }

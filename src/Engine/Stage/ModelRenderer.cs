@@ -137,12 +137,13 @@ public sealed class ModelRenderer : StageBody
 
     private (Vector3 Place, Quaternion Turn) PlaceOf(Skeleton skeleton, string name)
     {
+        var pose = ShownPose;
         if (skeleton.FindSocket(name) is >= 0 and var socket)
         {
             ref readonly var at = ref skeleton.Sockets[socket];
-            return Pose?.At(at) ?? (at.Place, at.Turn);
+            return pose?.At(at) ?? (at.Place, at.Turn);
         }
 
-        return skeleton.Find(name) is >= 0 and var bone ? Pose == null ? (skeleton.Bones[bone].Place, Quaternion.Identity) : (Pose.Places[bone], Pose.Turns[bone]) : (Vector3.Zero, Quaternion.Identity);
+        return skeleton.Find(name) is >= 0 and var bone ? pose == null ? (skeleton.Bones[bone].Place, Quaternion.Identity) : (pose.Places[bone], pose.Turns[bone]) : (Vector3.Zero, Quaternion.Identity);
     }
 }

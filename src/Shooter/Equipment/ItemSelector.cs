@@ -58,7 +58,6 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
     public void OnClick()
     {
         Event(Message.SelectItem, MessageType.Request, itemType, slotID, allowEmptyElements, currentEntity);
-        SetActive(true);
         Log.Info($"[WindowSelectItem] Clicked slot {slot} with item {currentEntity?.Name}", this);
     }
 
@@ -72,8 +71,14 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
                 SetActive(false);
                 break;
             case Message.CancelPage:
-            case Message.SelectItem when parameters.Get<MessageType>() == MessageType.Request:
                 SetActive(false);
+                break;
+            // The request may come from elsewhere, as from the character's own hat.
+            case Message.SelectItem when parameters.Get<MessageType>() == MessageType.Request:
+                SetActive(parameters.Get<ItemShopType>() == itemType && (!isStacked || parameters.Int() == slotID));
+                break;
+            case Message.HighlightItem when parameters.Get<WeaponSlot>() == slot:
+                selectionBorder?.SetActive(isActiveSelection || parameters.Get<bool>());
                 break;
             case Message.SelectItem when isActiveSelection && parameters.Get<MessageType>() == MessageType.Answer:
                 Event(Message.ItemChange, parameters.Get<ShopEntity>(), slotID);

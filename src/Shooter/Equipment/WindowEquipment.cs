@@ -1,4 +1,3 @@
-using System.Collections;
 using Varnok.Engine;
 
 namespace Varnok.UI;
@@ -30,21 +29,12 @@ public class WindowEquipment : Window
         base.AfterShow(parameters);
         if (World.FindAll<CustomizationParts>().Find(static parts => parts.isMine) is not { Inited: true } character) return;
         Fill([.. character.DictionarySlots.Values]);
-        StartRoutine(Name(character));
     }
 
     public void OnRandomClick()
     {
         foreach (var slot in slots) slot.Randomize();
         foreach (var item in items) item.UpdateInfo();
-    }
-
-    /// <summary>The choice of colours listens from its first frame on.</summary>
-    private static IEnumerator Name(CustomizationParts character)
-    {
-        yield return EndOfFrame.Wait;
-        yield return null;
-        character.NextSkin(0);
     }
 
     private void Fill(List<ICustomizationSlot> list)

@@ -114,7 +114,7 @@ public class WindowInventory : Window
         items.Clear();
         if (root == null || Entities is not { } entities) return;
         var goods = entities.ShopEntities
-            .Where(entity => entity.IsAvailable && (wanted == ItemShopType.ItemEmpty || entity.ItemShopType == wanted))
+            .Where(entity => entity.IsAvailable && (wanted == ItemShopType.ItemEmpty ? IsOnDisplay(entity) : entity.ItemShopType == wanted))
             .OrderBy(static entity => entity.ItemShopType).ThenBy(static entity => (int)entity.Cost).ToList();
         if (allowsEmpty && entities.ShopEntities.Find(static entity => entity.ItemShopType == ItemShopType.ItemEmpty) is { } nothing) goods.Insert(0, nothing);
         foreach (var entity in goods)
@@ -124,6 +124,9 @@ public class WindowInventory : Window
         Mark(items.Find(item => item.Entity == marked) ?? items.FirstOrDefault());
         scroll?.HorizontalPosition = items.Count > 1 ? (float)items.IndexOf(current!) / (items.Count - 1) : 0;
     }
+
+    /// <summary>Among the clothes one sees no weapons.</summary>
+    private static bool IsOnDisplay(ShopEntity entity) => UI?.CurrentPage != Page.CloakRoom || entity.Group == ItemGroup.Items;
 
     private void Refresh()
     {
