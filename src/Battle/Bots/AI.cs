@@ -155,7 +155,7 @@ public class AI : IAI, ISender
     {
         if (action == null)
         {
-            Log.Error($"Action is null for [{status}] action to {Unit.Name}", Unit);
+            Log.Error($"Action is null for [{status}] action {action} to {Unit.Name}", Unit);
             return;
         }
 

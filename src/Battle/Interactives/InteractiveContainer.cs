@@ -67,13 +67,14 @@ public class InteractiveContainer : StaticBehaviour
     /// <summary>The player uses what is nearest to his unit.</summary>
     public void UseCurrent() => current?.Use(PlayerId);
 
-    /// <summary>The nearest one within reach; of several equally near ones the first.</summary>
+    /// <summary>The nearest one that is seen and within reach; of several equally near ones the first.</summary>
     public IInteractiveBehaviour? GetNear(Vector3 point)
     {
         IInteractiveBehaviour? nearest = null;
         var least = float.PositiveInfinity;
         foreach (var interactive in Interactives)
         {
+            if (!interactive.Transform.Object.ActiveInHierarchy) continue;
             var distance = Vector3.Distance(interactive.Transform.Position, point);
             if (distance < least) (nearest, least) = (interactive, distance);
         }

@@ -114,7 +114,7 @@ public class ShopEntity : IEntity, IPrefabEntity
     /// <summary>A rank that is high enough puts it on sale.</summary>
     public void SetEntityStatus()
     {
-        if (State == ItemShopState.Locked && (VelmoreBase.RankSystem?.Current?.Level ?? 0) >= level)
+        if (State is not (ItemShopState.Available or ItemShopState.Selected) && (VelmoreBase.RankSystem?.Current?.Level ?? 0) >= level)
         {
             IsNew |= lastState == ItemShopState.Locked;
             State = ItemShopState.Priced;

@@ -7,6 +7,9 @@ public class WeaponPanel : Component, ISubscriber
 {
     private const float MarkSeconds = 0.18f;
 
+    /// <summary>Shown as soon as the player holds something.</summary>
+    public SceneObject? armed;
+
     public Image? icon;
     public Text? title;
     public Text? shots;
@@ -52,6 +55,7 @@ public class WeaponPanel : Component, ISubscriber
 
     private void Show(IWeaponBehaviour weapon)
     {
+        armed?.SetActive(true);
         title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
         icon?.Sprite = weapon.WeaponData?.IconSprite;
         var settings = weapon.SettingsContainer;

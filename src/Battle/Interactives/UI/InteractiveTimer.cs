@@ -24,7 +24,8 @@ public class InteractiveTimer : ItemContext, IUIItem
         (timer, localOffset) = (seconds, Vector3.Zero);
         SetTarget(anchor);
         if (!string.IsNullOrEmpty(image)) captionImage?.Sprite = ResourcesLoader?.Load<Sprite>(image);
-        if (anchor != null) StartRoutine(CountDown());
+        if (anchor == null) DestroySelf();
+        else StartRoutine(CountDown());
     }
 
     protected override void OnFrame()

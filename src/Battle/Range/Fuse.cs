@@ -1,0 +1,43 @@
+using System.Collections;
+using Varnok.Engine;
+using Varnok.INTERACTIVES;
+
+namespace Varnok.RANGE;
+
+/// <summary>Lit by a key: seconds later a barrel bursts, or out of a box comes what is packed in it.</summary>
+public class Fuse : InteractiveReactor
+{
+    /// <summary>Tells the display which of its numbers goes down.</summary>
+    public Message kind = Message.GrenadesUse;
+
+    public int seconds = 3;
+
+    /// <summary>The picture over the countdown.</summary>
+    public string icon = "";
+
+    /// <summary>What is packed in it.</summary>
+    public Template? content;
+
+    private bool isLit;
+
+    public override void Use(int playerId)
+    {
+        if (isLit) return;
+        var left = World.FindAll<Fuse>().Count(fuse => fuse.kind == kind && !fuse.isLit);
+        isLit = true;
+        base.Use(playerId);
+        ExtensionsBase.Reaction(StaticType.UI, kind, left, seconds, icon, Transform);
+        StartRoutine(Burn());
+    }
+
+    private IEnumerator Burn()
+    {
+        yield return new WaitSeconds(seconds);
+        if (content?.Create() is { } unpacked)
+        {
+            (unpacked.Transform.Position, unpacked.Transform.Rotation) = (Transform.Position, Transform.Rotation);
+            Object.Destroy();
+        }
+        else GetComponent<CrashableObject>()?.Death();
+    }
+}

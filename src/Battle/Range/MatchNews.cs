@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Tells how it stands in a match: when it begins, that one is out, and at the end what it has brought.</summary>
+public class MatchNews : VelmoreBase, ISubscriber
+{
+    private const float HeadlineSeconds = 2.5f;
+
+    private static readonly StatisticParameter[] Rows =
+        [StatisticParameter.Frags, StatisticParameter.Hits, StatisticParameter.Damage, StatisticParameter.Experience, StatisticParameter.Credits];
+
+    public Text? headline;
+
+    /// <summary>Shown from the end of a match until one leaves it.</summary>
+    public SceneObject? result;
+
+    public Text? title;
+    public Text? names;
+    public Text? values;
+
+    private Routine? clearing;
+
+    public string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.Annoncement) Announce(parameters.Str());
+        if (message != Message.Result) return;
+        if (parameters.Get<List<StatisticItem>>() is { } items) ShowResult(parameters.Get<BattleResult>(), items);
+        else if (parameters.Get<ResultContext>() == ResultContext.PlayerDead) headline?.Value = "match_out".Translate();
+        else if (!parameters.Get<bool>() && clearing is not { IsDone: false }) headline?.Value = "";
+    }
+
+    protected override void OnStart()
+    {
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        ExtensionsBase.AddSubscriber(StaticType.Awards, this);
+    }
+
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        ExtensionsBase.RemoveSubscriber(StaticType.Awards, this);
+    }
+
+    private void Announce(string? phase)
+    {
+        result?.SetActive(false);
+        headline?.Value = phase switch
+        {
+            $"label_{nameof(GamePhase.WaitingForStart)}" => "match_ready".Translate(),
+            $"label_{nameof(GamePhase.Game)}" => "match_go".Translate(),
+            _ => "",
+        };
+        clearing?.Stop();
+        clearing = StartRoutine(Clear());
+    }
+
+    private IEnumerator Clear()
+    {
+        yield return new WaitSeconds(HeadlineSeconds);
+        headline?.Value = "";
+    }
+
+    private void ShowResult(BattleResult outcome, List<StatisticItem> items)
+    {
+        var lines = Rows.Select(row => ($"match_{row}", items.Find(item => item.Parameter == row)?.Value ?? 0)).ToList();
+        if (ExtensionsBase.Instance<IProfile>(StaticType.Profile) is { } profile) lines.Add(("match_purse", profile.Credits));
+        title?.Value = $"match_{outcome}".Translate();
+        names?.Value = string.Join('\n', lines.Select(static line => line.Item1.Translate()));
+        values?.Value = string.Join('\n', lines.Select(static line => line.Item2.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')));
+        result?.SetActive(true);
+    }
+}
