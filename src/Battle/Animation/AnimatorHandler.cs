@@ -86,7 +86,9 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
 
     protected override void OnPhysics()
     {
-        Event(Message.Movement, axis, Math.Clamp(axis.Length(), 0, 1) * currentSpeed);
+        // Who sprints turns to where he goes.
+        var way = currentSpeed == (float)SpeedState.Sprint ? Vector3.UnitZ * axis.Length() : axis;
+        Event(Message.Movement, way, Math.Clamp(axis.Length(), 0, 1) * currentSpeed);
         // Who is moved by nobody, like the dead, would fall faster with each step, and through the ground.
         if (!jump && rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Standing) rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
     }

@@ -35,6 +35,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     public Transform? target;
 
     private Vector2 axis;
+    private bool isMap;
     private Vector3 place;
     private float share = 1;
 
@@ -66,12 +67,9 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
                 SetTarget(EyePoint(unit));
                 break;
             case Message.Axis:
-                // The map tells movements for a sixtieth of a second, the rig turns by those of its frame.
-                var frames = parameters.Get<Dictionary<int, float>>() == null ? 1 : World.Time.Delta * 60;
-                // The nearer the view, the finer the hand.
-                if (Effecter is { InZoom: true, ZoomFOV: var view }) frames *= view.current / view.max;
-                if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) axis.X = -up * frames;
-                if (parameters.TryGetAxis(Axis.Mouse_X, out var right)) axis.Y = right * frames;
+                isMap = parameters.Get<Dictionary<int, float>>() != null;
+                if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) axis.X = -up;
+                if (parameters.TryGetAxis(Axis.Mouse_X, out var right)) axis.Y = right;
                 break;
         }
     }
@@ -97,13 +95,17 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
             (rig.Position, rig.LocalScale) = (target.Position, target.LocalScale);
         }
 
+        // The map tells movements for a sixtieth of a second, the other form those of a frame.
+        var turn = isMap ? axis * World.Time.Delta * 60 : axis;
+        // The nearer the view, the finer the hand.
+        if (Effecter is { InZoom: true, ZoomFOV: var view }) turn *= view.current / view.max;
         if (xJoint != null)
         {
             var pitch = xJoint.LocalEuler.X;
-            xJoint.LocalEuler = new Vector3(Math.Clamp((pitch > 180 ? pitch - 360 : pitch) + axis.X, -SteepestLook, SteepestLook), 0, 0);
+            xJoint.LocalEuler = new Vector3(Math.Clamp((pitch > 180 ? pitch - 360 : pitch) + turn.X, -SteepestLook, SteepestLook), 0, 0);
         }
 
-        yJoint?.LocalRotation *= Angles.FromEuler(new Vector3(0, axis.Y, 0));
+        yJoint?.LocalRotation *= Angles.FromEuler(new Vector3(0, turn.Y, 0));
         KeepClear();
     }
 

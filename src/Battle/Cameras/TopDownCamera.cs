@@ -23,6 +23,9 @@ public class TopDownCamera : CameraBehaviour
     /// <summary>How far the view leads ahead.</summary>
     public float offset = 2.5f;
 
+    /// <summary>The second stick leads it as well. Where that is a mouse, each movement would shake the view.</summary>
+    public bool leadsByLook = true;
+
     public Clamper zoomConstraints = new(-30, -18, -18);
     public Clamper zoomOrtographic = new(10, 10, 30);
     public CameraMode defaultMode = CameraMode.Ortographic45;
@@ -167,6 +170,7 @@ public class TopDownCamera : CameraBehaviour
         var way = new Vector2(axes.GetValueOrDefault((int)Axis.Horizontal), axes.GetValueOrDefault((int)Axis.Vertical));
         // In battle the view stays ahead of somebody who stops, so that it does not rock to and fro.
         if (way != Vector2.Zero || page != Page.Battle) axisLeft = way;
+        if (!leadsByLook) return;
         if (axes.TryGetValue((int)Axis.Mouse_X, out var x)) axisRight.X = x;
         if (axes.TryGetValue((int)Axis.Mouse_Y, out var y)) axisRight.Y = y;
     }

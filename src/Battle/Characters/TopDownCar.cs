@@ -8,7 +8,6 @@ public class TopDownCar : PController
 {
     private const float RayStart = 5;
     private const float RayLength = 10;
-    private const float LeanSpeed = 3;
     private const float WheelAngle = 35;
 
     /// <summary>What is slower than this does not turn, unless it has tracks.</summary>
@@ -19,6 +18,12 @@ public class TopDownCar : PController
 
     public LayerMask gravityMask;
     public Transform[] steerWheels = [];
+
+    /// <summary>How far aside and ahead its wheels stand. Without it, the ground counts that is below its middle.</summary>
+    public Vector2 stance;
+
+    /// <summary>How soon it leans as the ground does. What is fast needs more, or its nose dives into hills.</summary>
+    public float leanSpeed = 3;
 
     private bool tank;
     private Vector3 anglesRotation;
@@ -69,23 +74,39 @@ public class TopDownCar : PController
     {
         (anglesRotation.X, anglesRotation.Z) = (0, 0);
         var place = Transform.Position;
-        var hits = World.Physics.Ray(place + (Vector3.UnitY * RayStart), -Vector3.UnitY, out var ground, RayLength, gravityMask, triggers: false);
-        if (hits && place.Y - ground.Point.Y < Drop)
+        var hits = Feel(place, out var height, out var normal);
+        if (hits && place.Y - height < Drop)
         {
             fall = 0;
-            Rigidbody.MovePosition(place with { Y = ground.Point.Y });
+            Rigidbody.MovePosition(place with { Y = height });
         }
         else
         {
             fall += World.Physics.Gravity.Length() * deltaTime;
-            Rigidbody.MovePosition(place - (Vector3.UnitY * MathF.Min(fall * deltaTime, hits ? place.Y - ground.Point.Y : float.MaxValue)));
+            Rigidbody.MovePosition(place - (Vector3.UnitY * MathF.Min(fall * deltaTime, hits ? place.Y - height : float.MaxValue)));
         }
 
         if (!hits) return;
         var (up, right, forward) = (Axis(Vector3.UnitY), Axis(Vector3.UnitX), Transform.Forward);
-        anglesRotation.X = ExtensionMethods.AngleSigned(ground.Normal, up, -right) * deltaTime * LeanSpeed;
-        anglesRotation.Z = ExtensionMethods.AngleSigned(ground.Normal, up, -forward) * deltaTime * LeanSpeed;
+        anglesRotation.X = ExtensionMethods.AngleSigned(normal, up, -right) * deltaTime * leanSpeed;
+        anglesRotation.Z = ExtensionMethods.AngleSigned(normal, up, -forward) * deltaTime * leanSpeed;
     }
+
+    /// <summary>The ground on which it stands: a plane through what is below its wheels.</summary>
+    private bool Feel(Vector3 place, out float height, out Vector3 normal)
+    {
+        var hits = Below(place, out var middle);
+        (height, normal) = (middle.Point.Y, middle.Normal);
+        var (aside, ahead) = (Axis(Vector3.UnitX * stance.X), Axis(Vector3.UnitZ * stance.Y));
+        if (!hits || stance == Vector2.Zero || !Below(place + ahead - aside, out var left) || !Below(place + ahead + aside, out var right)
+            || !Below(place - ahead - aside, out var backLeft) || !Below(place - ahead + aside, out var backRight)) return hits;
+        height = (left.Point.Y + right.Point.Y + backLeft.Point.Y + backRight.Point.Y) / 4;
+        normal = Vector3.Normalize(Vector3.Cross(left.Point - backRight.Point, right.Point - backLeft.Point));
+        return true;
+    }
+
+    private bool Below(Vector3 place, out RayHit ground) =>
+        World.Physics.Ray(place + (Vector3.UnitY * RayStart), -Vector3.UnitY, out ground, RayLength, gravityMask, triggers: false);
 
     private Vector3 Axis(Vector3 own) => Vector3.Transform(own, Transform.Rotation);
 

@@ -28,13 +28,17 @@ public class InputController : StaticBehaviour, IInput
     /// <summary>Tells all axes in one map, with the look axes as movements a second; otherwise one message for each.</summary>
     public bool axisAsDictionary;
 
-    private readonly List<Vector2> mouseLookSmoothBuffer = [];
+    private readonly List<(Vector2 Way, float Delta)> mouseLookSmoothBuffer = [];
     private readonly Dictionary<Axis, float> desktopDictionary = [];
     private readonly Dictionary<Axis, float> mobileDictionary = [];
     private readonly Dictionary<int, float> resultDictionary = [];
     private string[] axises = [];
     private string[] buttons = [];
     private Vector2 currentMouseLook;
+
+    /// <summary>How many sixtieths of a second the present look has taken: frames are not all alike.</summary>
+    private float lookDelta;
+
     private long lastMouseLookFrame = -1;
 
     public override StaticType StaticType => StaticType.Input;
@@ -76,19 +80,22 @@ public class InputController : StaticBehaviour, IInput
         mouseLookSmoothSteps = Math.Clamp(mouseLookSmoothSteps, 1, 20);
         mouseLookSmoothWeight = Math.Clamp(mouseLookSmoothWeight, 0, 1);
         while (mouseLookSmoothBuffer.Count > mouseLookSmoothSteps) mouseLookSmoothBuffer.RemoveAt(0);
-        mouseLookSmoothBuffer.Add(new Vector2(x, y) * World.Time.Scale);
+        mouseLookSmoothBuffer.Add((new Vector2(x, y) * World.Time.Scale, Delta));
 
         // At a high frame rate an older movement would otherwise count more than a newer one.
         var fading = Delta > 0 ? Math.Clamp(mouseLookSmoothWeight / Delta, 0, 1) : 1;
-        var (sum, total, weight) = (Vector2.Zero, 0f, 1f);
+        var (sum, delta, total, weight) = (Vector2.Zero, 0f, 0f, 1f);
         for (var i = mouseLookSmoothBuffer.Count - 1; i > 0; i--)
         {
-            sum += mouseLookSmoothBuffer[i] * weight;
+            sum += mouseLookSmoothBuffer[i].Way * weight;
+            delta += mouseLookSmoothBuffer[i].Delta * weight;
             total += weight;
             weight *= fading;
         }
 
-        return currentMouseLook = sum / MathF.Max(1, total);
+        total = MathF.Max(1, total);
+        lookDelta = delta / total;
+        return currentMouseLook = sum / total;
     }
 
     protected override void OnStart()
@@ -139,6 +146,7 @@ public class InputController : StaticBehaviour, IInput
 
     private void UpdateAxes()
     {
+        lookDelta = Delta;
         ReadKeys();
         ReadTouches();
         foreach (var axis in axisesEnums)
@@ -154,7 +162,7 @@ public class InputController : StaticBehaviour, IInput
     }
 
     /// <summary>A movement of one frame as one of a sixtieth of a second, so that a hand turns the view alike at every frame rate.</summary>
-    private float PerTime(float value) => Delta > 0 ? value / Delta : 0;
+    private float PerTime(float value) => Delta > 0 && lookDelta > 0 ? value / lookDelta : 0;
 
     private void ReadKeys()
     {

@@ -55,7 +55,10 @@ public class DriverSeat : VelmoreBase, ISubscriber
     protected override void OnFrame()
     {
         prompt?.SetActive(driver == null && Near() != null);
-        leave?.SetActive(driver != null && Vehicle.Rigidbody.Velocity.Length() < Standing);
+        var stands = Vehicle.Rigidbody.Velocity.Length() < Standing;
+        leave?.SetActive(driver != null && stands);
+        // Nobody pushes it away on foot.
+        Vehicle.Rigidbody.IsKinematic = driver == null && stands;
         var yaw = Angles.ToEuler(Transform.Rotation).Y;
         // The view turns with the vehicle; the mouse looks about from there.
         if (driver != null && View is { } view) view.LocalRotation *= Angles.FromEuler(new Vector3(0, yaw - heading, 0));

@@ -71,6 +71,7 @@ public sealed class AnimationClip : IFilled
         {
             if (Length == 0) Length = like.Length;
             Loops |= like.Loops && !IsOnce;
+            IsReversed |= like.IsReversed;
             Mirrors ??= like.Mirrors;
             if (Events.Count == 0) Events = like.Events;
             foreach (var (own, others) in ((Dictionary<string, ClipTrack>, Dictionary<string, ClipTrack>)[])[(Turn, like.Turn), (Move, like.Move), (Scale, like.Scale), (Reach, like.Reach), (Hold, like.Hold)])

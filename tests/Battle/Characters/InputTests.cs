@@ -72,6 +72,19 @@ public sealed class InputTests : IDisposable
         Assert.Equal(place, unit.Transform.Position);
     }
 
+    [Fact]
+    public void AnEvenMovementStaysEvenThroughUnevenFrames()
+    {
+        Make(isMap: true);
+        for (var i = 0; i < 60; i++)
+        {
+            var seconds = i % 3 == 0 ? 0.025 : 0.009;
+            lane.World.Input.Look(new Vector2((float)(1200 * seconds), 0));
+            lane.World.Step(seconds);
+            if (i > 12) Assert.Equal(1, ear.Last(Message.Axis).Get<Dictionary<int, float>>()![(int)Axis.Mouse_X], 0.01f);
+        }
+    }
+
     private void Make(bool isMap)
     {
         var input = new SceneObject("input").AddComponent<InputController>(made =>

@@ -44,7 +44,11 @@ public sealed class TrainingGroundTests : IDisposable
     [Theory]
     [InlineData(Key.W)]
     [InlineData(Key.S)]
+    [InlineData(Key.D)]
+    [InlineData(Key.W, Key.A)]
+    [InlineData(Key.S, Key.D)]
     [InlineData(Key.W, Key.LeftShift)]
+    [InlineData(Key.W, Key.D, Key.LeftShift)]
     public void FeetThatStandDoNotSlide(params Key[] keys)
     {
         foreach (var key in keys) host.Hand.Hold(key);
