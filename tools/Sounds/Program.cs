@@ -20,6 +20,7 @@ var wanted = args.Skip(1).ToHashSet();
     ("epoch", true, CreatureSounds.All),
     ("hopper", true, HopperSounds.All),
     ("arena", true, ArenaSounds.All),
+    ("shooter", true, PaintSounds.All),
     ("crops", true, GardenSounds.All),
     ("aim", true, SnowSounds.All)
 ];
@@ -43,6 +44,7 @@ foreach (var (game, isSmall, effects) in games)
     ("crops", "music", GardenPiece.Record), ("hopper", "music", HopperPiece.Record),
     ("driving", "music", PlayPieces.Taxi), ("maze", "music", PlayPieces.Maze),
     ("crossing", "music", PlayPieces.Ducklings), ("blocks", "music", PlayPieces.Blocks),
+    ("shooter", "music_battle", PaintPieces.Battle), ("shooter", "music_evening", PaintPieces.Evening),
     ("arena", "music_run", CrowdPieces.Run), ("arena", "music_stroll", CrowdPieces.Stroll),
     ("aim", "music", SnowPiece.Record)
 ];
