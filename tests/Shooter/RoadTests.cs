@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Varnok.Engine;
 using Varnok.MORTHEL;
 using Varnok.UI;
@@ -133,6 +134,37 @@ public sealed class RoadTests : IDisposable
     }
 
     private void ChooseUnit(string name) => Choose(_host.World.FindAll<ItemUnit>().Find(item => item.title!.Value == name)!);
+
+    [Fact]
+    public void WhatLiesAboutHelpsInABattle()
+    {
+        SignIn();
+        Tap("fight");
+        _host.Run(5);
+        var own = VelmoreBase.GameManager!.CurrentTransform!;
+        own.Position = _host.World.FindByName("stand0")!.Transform.Position with { Y = 0 } + new Vector3(0.9f, 0, 0);
+        _host.Run(0.5);
+        Assert.Equal(2, _host.World.FindAll<ItemWeaponBattle>().Count);
+
+        // Through a scope one sees nothing else.
+        _host.Hand.Hold(Key.MouseRight);
+        _host.Run(0.5);
+        Assert.NotNull(_host.World.Find<WindowCamera>());
+        Assert.NotNull(_host.World.Find<PanelCrosshair>());
+        _host.Hand.Release(Key.MouseRight);
+        _host.Run(0.1);
+        Assert.Null(_host.World.Find<WindowCamera>());
+
+        var body = own.Object.GetComponent<HitPointsSystem>()!;
+        body.Damage(-1, ColliderType.Body, body.HitPoints.current - 5);
+        var advice = _host.World.Find<WindowBattleInformation>()!.label!;
+        Assert.True(advice.Object.ActiveInHierarchy);
+        own.Position = _host.World.FindByName("Heart")!.Transform.Position;
+        _host.Run(0.5);
+        Assert.True(body.HitPoints.current > 40);
+        Assert.False(advice.Object.ActiveInHierarchy);
+        Assert.Empty(_host.Errors);
+    }
 
     private void Choose(Component item)
     {
