@@ -245,6 +245,13 @@ public sealed class TrainingGroundTests : IDisposable
             host.Step();
             highest = MathF.Max(highest, vehicle.Transform.Position.Y);
             steepest = MathF.Max(steepest, MathF.Abs(vehicle.Transform.Forward.Y));
+            // Its wheels neither dive into the ground nor hang in the air.
+            foreach (var wheel in (Vector3[])[new(-0.8f, 0, 1.3f), new(0.8f, 0, -1.3f)])
+            {
+                var place = vehicle.Transform.ToWorld(wheel);
+                Assert.True(World.Physics.Ray(place + (Vector3.UnitY * 5), -Vector3.UnitY, out var ground, 10, World.Layers.Mask("Terrain"), triggers: false));
+                Assert.InRange(place.Y - ground.Point.Y, -0.25f, 0.25f);
+            }
         }
 
         Assert.True(Vector3.Distance(start, vehicle.Transform.Position) > speed * 4);

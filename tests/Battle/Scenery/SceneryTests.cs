@@ -1,0 +1,102 @@
+using System.Numerics;
+using Varnok.ANIMATOR;
+using Varnok.Engine;
+using Varnok.Tests.Weapons;
+using Xunit;
+
+namespace Varnok.Tests.Scenery;
+
+public sealed class SceneryTests : IDisposable
+{
+    private readonly Lane lane = new();
+
+    public void Dispose() => lane.Dispose();
+
+    [Fact]
+    public void TheStatisticsHearOfTheWayThatSomebodyWent()
+    {
+        var ear = new Ear("statistics");
+        var walker = new SceneObject("walker");
+        walker.AddComponent<DistanceCalculator>().AddSubscriber(ear);
+        for (var i = 0; i < 120; i++)
+        {
+            // To and fro: he ends where he began.
+            walker.Transform.Position += Vector3.UnitX * (i % 2 == 0 ? 0.05f : -0.05f);
+            lane.Host.Step();
+        }
+
+        Assert.Equal(3, ear.Last(Message.StatisticUpdate).Get<float>(), 0.15f);
+        var told = ear.Count(Message.StatisticUpdate);
+        lane.Host.Run(1.1);
+        var rest = ear.Count(Message.StatisticUpdate);
+        lane.Host.Run(2);
+        Assert.InRange(rest, told, told + 1);
+        Assert.Equal(rest, ear.Count(Message.StatisticUpdate));
+    }
+
+    [Fact]
+    public void ATeamsColourReachesTheBodiesAndNotTheirShadows()
+    {
+        var car = new SceneObject("car");
+        var body = car.AddComponent<MeshRenderer>();
+        new SceneObject("Shadow", car).AddComponent<MeshRenderer>();
+        new SceneObject("glass", car) { Tag = "IgnoreMaterials" }.AddComponent<MeshRenderer>();
+        var bodies = car.AddComponent<MaterialsContainer>().Renderers;
+        Assert.Equal([body], bodies);
+
+        var red = new Color(1, 0, 0);
+        var changer = car.AddComponent<DiffuseChanger>(made => (made.renderers, made.textures) = ([.. bodies], [new BodyMaterial(), new BodyMaterial { color = red }]));
+        changer.Reaction(Message.SetTeam, [1]);
+        changer.Reaction(Message.SetTeam, [2]);
+        Assert.Equal(red, body.Color);
+    }
+
+    [Fact]
+    public void SimpleHandsStayUntilTheWeaponHasBeenIdle()
+    {
+        var hands = new SceneObject("hands");
+        var controller = hands.AddComponent<AnimatorHands>();
+        lane.Host.Step(2);
+        Assert.False(hands.ActiveSelf);
+        controller.Reaction(Message.WeaponPrepared, []);
+        controller.Reaction(Message.WeaponUsed, []);
+        lane.Host.Run(0.7);
+        controller.Reaction(Message.WeaponUsed, []);
+        lane.Host.Run(0.7);
+        Assert.True(hands.ActiveSelf);
+        lane.Host.Run(0.5);
+        Assert.False(hands.ActiveSelf);
+    }
+
+    [Fact]
+    public void ALobbysViewTurnsTheShortWayRound()
+    {
+        var rig = new SceneObject("rig");
+        rig.AddComponent<Camera>();
+        var lobby = rig.AddComponent<CameraInBase>(static made => made.rotationSpeed = 0);
+        lane.Host.Step();
+        lobby.rotationSpeed = 60;
+        lobby.StartRoutine(lobby.Move(350));
+        lane.Host.Step();
+        lobby.rotationSpeed = 0;
+        for (var i = 0; i < 700; i++)
+        {
+            lane.Host.Step();
+            var yaw = Angles.ToEuler(rig.Transform.Rotation).Y;
+            Assert.True(yaw is < 0.1f or > 349.9f);
+        }
+
+        Assert.Equal(350, Angles.ToEuler(rig.Transform.Rotation).Y, 0.1f);
+    }
+
+    [Fact]
+    public void AViewThatAimsAtNothingIsAFaultOfTheContent()
+    {
+        var content = Directory.CreateTempSubdirectory("varnok-content-").FullName;
+        Directory.CreateDirectory(Path.Combine(content, "common/templates"));
+        File.WriteAllText(Path.Combine(content, "common/templates/Eye.xml"), "<Node><Transparenter/><Node name=\"far\"><Transparenter mask=\"all\"/></Node></Node>");
+        using (var host = new HeadlessHost(content: content))
+            Assert.StartsWith("common/templates/Eye.xml:1: mask is empty", Assert.Single(ContentCheck.Run(host.World)).ToString());
+        Directory.Delete(content, recursive: true);
+    }
+}
