@@ -17,6 +17,9 @@ public class Rocking : Component
     /// <summary>Plays while the ship makes way.</summary>
     public ParticleEffect? wake;
 
+    /// <summary>Who works meanwhile: their number "Way" is 1.</summary>
+    public Animator[] crew = [];
+
     private Vector3 place;
     private float phase;
     private float heading;
@@ -53,5 +56,6 @@ public class Rocking : Component
         makesWay = value;
         if (value) wake!.Play();
         else wake!.Stop();
+        foreach (var sailor in crew) sailor.SetFloat("Way", value ? 1 : 0);
     }
 }
