@@ -75,9 +75,12 @@ public sealed class MarketTests : IDisposable
         _host.Run(0.6);
 
         ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(500);
-        _host.Run(0.2);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RefreshShopItemStats, MessageType.Request);
-        _host.Run(0.5);
+        foreach (var page in new[] { Page.Battle, Page.Base })
+        {
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+            _host.Run(0.5);
+        }
+
         Assert.Equal("iComgratulates".Translate(), _host.World.Find<WindowWarning>()!.header!.Value);
         _host.Run(2.5);
         Tap("market");

@@ -90,6 +90,8 @@ public abstract class Window : UISender, ISubscriber
     public virtual void Initialize()
     {
         if (hideOnStart) Show(false);
+        // What is seen from the start has never been shown, and stands where it would.
+        else if (anchoredPosition != Vector2.Zero) Rect.AnchoredPosition = anchoredPosition;
         _firstHideComplete = true;
     }
 
