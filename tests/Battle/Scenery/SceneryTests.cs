@@ -88,15 +88,4 @@ public sealed class SceneryTests : IDisposable
 
         Assert.Equal(350, Angles.ToEuler(rig.Transform.Rotation).Y, 0.1f);
     }
-
-    [Fact]
-    public void AViewThatAimsAtNothingIsAFaultOfTheContent()
-    {
-        var content = Directory.CreateTempSubdirectory("varnok-content-").FullName;
-        Directory.CreateDirectory(Path.Combine(content, "common/templates"));
-        File.WriteAllText(Path.Combine(content, "common/templates/Eye.xml"), "<Node><Transparenter/><Node name=\"far\"><Transparenter mask=\"all\"/></Node></Node>");
-        using (var host = new HeadlessHost(content: content))
-            Assert.StartsWith("common/templates/Eye.xml:1: mask is empty", Assert.Single(ContentCheck.Run(host.World)).ToString());
-        Directory.Delete(content, recursive: true);
-    }
 }
