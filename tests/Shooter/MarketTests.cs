@@ -60,6 +60,22 @@ public sealed class MarketTests : IDisposable
         _host.Hand.Wheel(-1);
         _host.Run(0.2);
         Assert.Equal("Pistol", InHand);
+
+        // The line of weapons tells which one is in the hand, and what is left in it.
+        var line = _host.World.FindAll<ItemStackElement>();
+        Assert.Equal([false, true], line.Select(static item => item.toggle!.IsOn));
+        _host.Run(6);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(0.5);
+        _host.Hand.Release(Key.MouseLeft);
+        Assert.True(line[1].itemCharge!.FillAmount < 1);
+        Assert.Equal(1, line[0].itemCharge!.FillAmount);
+        _host.Hand.Hold(Key.Tab);
+        _host.Run(0.2);
+        Assert.Equal("Shotgun".Translate(), Assert.Single(_host.World.FindAll<ItemShopBattle>()).title!.Value);
+        _host.Hand.Release(Key.Tab);
+        _host.Run(0.2);
+        Assert.Empty(_host.World.FindAll<ItemShopBattle>());
         Assert.Empty(_host.Errors);
     }
 

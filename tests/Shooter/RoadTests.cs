@@ -133,6 +133,19 @@ public sealed class RoadTests : IDisposable
         Assert.Equal("Soldier", _host.World.Find<CustomizationParts>()!.Object.Name);
     }
 
+    [Fact]
+    public void ThePlayerSaysWhichProgressIsHis()
+    {
+        SignIn();
+        static Dictionary<string, object?> Progress(string name, int credits) => new() { ["name"] = name, ["rank"] = 3, ["credits"] = credits };
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.ServerData, Progress("Robin", 700), Progress("Captain", 20));
+        _host.Run(0.5);
+        Assert.Equal(["Robin", "3", "700"], _host.World.Find<WindowServerData>()!.serverView.dataTexts.Select(static text => text.Value));
+        Choose(_host.World.Find<WindowServerData>()!.serverView.button!);
+        Assert.Null(VelmoreBase.RankSystem!.Current);
+        Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
+    }
+
     private void ChooseUnit(string name) => Choose(_host.World.FindAll<ItemUnit>().Find(item => item.title!.Value == name)!);
 
     [Fact]
