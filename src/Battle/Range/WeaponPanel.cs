@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.RANGE;
 
-/// <summary>What the player holds and how many shots are left; a mark in the sight tells that a shot has hit somebody.</summary>
+/// <summary>What the player holds; a mark in the sight tells that a shot has hit somebody.</summary>
 public class WeaponPanel : Component, ISubscriber
 {
     private const float MarkSeconds = 0.18f;
@@ -12,7 +12,6 @@ public class WeaponPanel : Component, ISubscriber
 
     public Image? icon;
     public Text? title;
-    public Text? shots;
     public SceneObject? mark;
 
     private float marked;
@@ -33,9 +32,6 @@ public class WeaponPanel : Component, ISubscriber
                 break;
             case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is { } weapon:
                 Show(weapon);
-                break;
-            case Message.ParameterChanged when parameters.Get<SettingName>() == SettingName.Cage:
-                shots?.Value = Shots(parameters.Get<float>(), parameters.Get<float>(1));
                 break;
             case Message.Hit when parameters.Get<float>() > 0:
                 marked = MarkSeconds;
@@ -58,11 +54,5 @@ public class WeaponPanel : Component, ISubscriber
         armed?.SetActive(true);
         title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
         icon?.Sprite = weapon.WeaponData?.IconSprite;
-        var settings = weapon.SettingsContainer;
-        shots?.Value = Shots(settings.GetSetting(SettingName.Cage).current, settings.GetSetting(SettingName.Ammunition).current);
     }
-
-    /// <summary>A club has neither magazine nor reserve.</summary>
-    private static string Shots(float magazine, float reserve) =>
-        magazine <= 0 && reserve <= 0 ? "" : $"{DeviceText.Whole(MathF.Max(magazine, 0))} / {DeviceText.Whole(reserve)}";
 }

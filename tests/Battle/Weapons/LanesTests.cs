@@ -93,6 +93,45 @@ public sealed class LanesTests
         Assert.Empty(host.Errors);
     }
 
+    /// <summary>What the player sees, hears and hits, counted in frames from the button on.</summary>
+    [Fact]
+    public void EveryWeaponAnswersInTheFrameOfTheButton()
+    {
+        using var host = new HeadlessHost("range");
+        var world = host.World;
+        world.Scenes.Load("Lanes");
+        host.Run(0.5);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        host.Run(1);
+        var player = world.Find<WeaponSwitcher>()!;
+        var target = world.FindByName("target1")!.GetComponent<PracticeTarget>()!;
+        foreach (var template in world.Resources.LoadAll<Template>("bundles/weapons"))
+        {
+            var weapon = template.Create();
+            player.GetWeapon(weapon, false);
+            var behavior = weapon.GetComponent<WeaponBehavior>()!;
+            target.Transform.Position = new Vector3(0, 0.2f, behavior.type == WeaponType.Melee ? -2.5f : 4);
+            host.Run(3);
+            host.Hand.Hold(Key.MouseLeft);
+            if (behavior.mode == ButtonMode.Up)
+            {
+                host.Step(5);
+                host.Hand.Release(Key.MouseLeft);
+            }
+
+            host.Step();
+            Assert.True(world.FindAll<AudioSource>().Exists(static source => source is { IsPlaying: true, Time: < 0.05f }), template.Name);
+            if (behavior.type is WeaponType.Ray or WeaponType.Melee) Assert.True(world.Find<Damage>() != null, template.Name);
+            else Assert.True(world.Find<ShellBehavior>() != null || world.Find<Sentry>() != null, template.Name);
+            host.Hand.Release(Key.MouseLeft);
+            host.Run(4);
+            foreach (var sentry in world.FindAll<Sentry>()) sentry.Object.Destroy();
+            host.Run(1.5);
+        }
+
+        Assert.Empty(host.Errors);
+    }
+
     [Fact]
     public void AWeaponFromTheNextStandReplacesTheOneInTheHand()
     {

@@ -10,6 +10,9 @@ public class Ammunition : Component, ISubscriber
 
     private IUnitController? unit;
 
+    /// <summary>Another weapon may still fill itself.</summary>
+    private Settings? InHand => unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSettings();
+
     public string Description
     {
         get => Object.Name;
@@ -28,25 +31,35 @@ public class Ammunition : Component, ISubscriber
     public void UpdateAmmo(Settings settings)
     {
         ColoredDebug.Log($"{Object.Name} [Update Ammo:] {settings}", this, ["yellow"]);
-        shells?.Value = $"{DeviceText.Real(settings[SettingName.Cage].current)}/{DeviceText.Real(settings[SettingName.Ammunition].current)}";
+        // A club has neither magazine nor reserve.
+        var (cage, reserve) = (settings[SettingName.Cage], settings[SettingName.Ammunition]);
+        shells?.Value = cage.max > 0 ? $"{DeviceText.Real(cage.current)}/{DeviceText.Real(reserve.current)}" : "";
     }
 
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Choose) SetCurrent(parameters.Get<IUnitController>());
+        if (message == Message.WeaponChase && parameters.Get<IWeaponBehaviour>() is { } taken)
+        {
+            taken.AddSubscriberToWeapon(this);
+            UpdateAmmo(taken.SettingsContainer.GetSettings());
+        }
+
         // Each shot also sends a message without numbers.
-        if (message == Message.UpdateAmmo && parameters.Get<Settings>() is { } settings) UpdateAmmo(settings);
+        if (message == Message.UpdateAmmo && parameters.Get<Settings>() is { } settings && (InHand ?? settings) == settings) UpdateAmmo(settings);
     }
 
     protected override void OnStart()
     {
         ExtensionsBase.AddSubscriber(StaticType.GameManager, this);
+        ExtensionsBase.AddSubscriber(StaticType.UI, this);
         if (VelmoreBase.GameManager is { } manager) SetCurrent(manager.Current);
     }
 
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.GameManager, this);
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         Leave();
     }
 
