@@ -53,9 +53,11 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(CursorMode.Free, _host.World.Window.Cursor);
         Assert.Single(_host.World.FindAll<CustomizationParts>());
 
-        // Who leaves his friends alone loses.
+        // With friends who don't fire either, he loses.
         before = Credits;
         Tap("fight");
+        _host.Run(5);
+        foreach (var friend in _host.World.FindAll<BotFighter>().Where(static bot => bot.GetComponent<LocalSync>()!.Team == 0)) friend.skill = new BotSkill { reaction = 1000 };
         for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
         Assert.Equal("result_defeat".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
         Assert.Equal(0, Earned(StatisticParameter.Frags));

@@ -86,7 +86,7 @@ public class AIMorthel(SceneObject unit) : AI(unit)
 
     private Vector3 Around(float nearest, float farthest)
     {
-        var way = Vector3.Transform(Vector3.UnitZ, Angles.Turned(World.Random.Range(0f, 360f)));
+        var way = Vector3.Transform(Vector3.UnitZ, Angles.FromEuler(new Vector3(0, World.Random.Range(0f, 360f), 0)));
         return Ground(Transform.Position + (way * World.Random.Range(nearest, farthest)));
     }
 

@@ -47,7 +47,8 @@ public class PlayerParameter : UIBase, ISubscriber
 
     private void Show(float current, float max)
     {
-        valueCurrent?.Value = DeviceText.Whole(MathF.Max(0, current)) + (setting == SettingName.HP ? "%" : "");
+        // Who has few hit points is whole all the same.
+        valueCurrent?.Value = setting == SettingName.HP && max > 0 ? $"{DeviceText.Whole(MathF.Max(0, MathF.Ceiling(current / max * 100)))}%" : DeviceText.Whole(MathF.Max(0, current));
         valueMax?.Value = DeviceText.Whole(max);
         filler?.FillAmount = max > 0 ? Math.Clamp(current / max, 0, 1) : current > 0 ? 1 : 0;
     }
