@@ -16,7 +16,12 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     /// <summary>Who is no farther from the ground than this, measured from the ray's start, stands on it.</summary>
     private const float Standing = 1.2f;
 
+
+    /// <summary>Whose feet are nearer to the ground is not pressed down any more.</summary>
+    private const float Touching = 1.03f;
+
     private const float FastestFall = 4;
+
 
     /// <summary>Nobody rises longer than this, whatever is above him.</summary>
     private const float LongestRise = 1;
@@ -90,7 +95,7 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
         var way = currentSpeed == (float)SpeedState.Sprint ? Vector3.UnitZ * axis.Length() : axis;
         Event(Message.Movement, way, Math.Clamp(axis.Length(), 0, 1) * currentSpeed);
         // Who is moved by nobody, like the dead, would fall faster with each step, and through the ground.
-        if (!jump && rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Standing) rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
+        if (!jump && rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Touching) rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
     }
 
     protected override void OnDisable() => (jump, jumpRoutine, shootRoutine) = (false, null, null);

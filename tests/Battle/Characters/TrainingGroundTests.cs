@@ -116,6 +116,8 @@ public sealed class TrainingGroundTests : IDisposable
         }
 
         Assert.InRange(top, 1.3f, 1.8f);
+        host.Run(0.1);
+        Assert.Equal(0, Place.Y, 0.05f);
         host.Hand.Press(Key.C);
         Assert.Equal(0.9f, Player.GetComponent<CapsuleCollider>()!.Height);
         host.Hand.Press(Key.C);
