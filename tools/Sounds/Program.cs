@@ -22,7 +22,8 @@ var wanted = args.Skip(1).ToHashSet();
     ("arena", true, ArenaSounds.All),
     ("shooter", true, PaintSounds.All),
     ("crops", true, GardenSounds.All),
-    ("aim", true, SnowSounds.All)
+    ("aim", true, SnowSounds.All),
+    ("driving", true, TaxiSounds.All)
 ];
 foreach (var (game, isSmall, effects) in games)
 {
