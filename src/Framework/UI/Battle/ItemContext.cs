@@ -49,7 +49,8 @@ public class ItemContext : UIBase
         }
 
         var pixels = mainCamera.ToPixels(target.Position + localOffset);
-        var wanted = new Vector2(pixels.X, pixels.Y) / canvasScaler.ScaleFactor;
+        // An upright screen enlarges what is on it.
+        var wanted = new Vector2(pixels.X, pixels.Y) / (canvasScaler.ScaleFactor * (Object.Parent?.Transform.LocalScale.X ?? 1));
         var present = Rect.AnchoredPosition;
         if (Vector2.Distance(wanted, present) <= JumpDistance)
             wanted = Vector2.Lerp(present, wanted, Math.Clamp(World.Time.Delta * FollowSpeed, 0, 1));
