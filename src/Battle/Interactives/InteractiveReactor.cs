@@ -38,7 +38,7 @@ public class InteractiveReactor : VelmoreBase, ISubscriber
         Container?.UsedReactor(ID, playerId);
     }
 
-    public void Reaction(Message message, object?[] parameters)
+    public virtual void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Use) Use(parameters.Int());
     }

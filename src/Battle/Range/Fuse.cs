@@ -18,6 +18,7 @@ public class Fuse : InteractiveReactor
     /// <summary>What is packed in it.</summary>
     public Template? content;
 
+    private SceneObject? unpacked;
     private bool isLit;
 
     public override void Use(int playerId)
@@ -30,13 +31,30 @@ public class Fuse : InteractiveReactor
         StartRoutine(Burn());
     }
 
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (message != Message.Respawn || !isLit) return;
+        isLit = false;
+        unpacked?.Destroy();
+        Container?.AddReactor(this);
+        GetComponent<IInteractiveBehaviour>()?.Interactable = true;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        GetComponent<UnitRespawner>()?.AddSubscriber(this);
+    }
+
     private IEnumerator Burn()
     {
         yield return new WaitSeconds(seconds);
-        if (content?.Create() is { } unpacked)
+        unpacked = content?.Create();
+        if (unpacked != null)
         {
             (unpacked.Transform.Position, unpacked.Transform.Rotation) = (Transform.Position, Transform.Rotation);
-            Object.Destroy();
+            Object.SetActive(false);
         }
         else GetComponent<CrashableObject>()?.Death();
     }

@@ -50,6 +50,7 @@ public class Skirmish : VelmoreBase, ISubscriber
             units.Load();
         }
 
+        World.Find<BonusesLoader>()?.Load();
         units.Show();
         ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
         isBeginning = false;

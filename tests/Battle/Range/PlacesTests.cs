@@ -34,7 +34,7 @@ public sealed class PlacesTests : IDisposable
     }
 
     [Fact]
-    public void ALitBarrelBurstsWithWhatStandsBesideIt()
+    public void ALitBarrelBurstsWithWhatStandsBesideItAsOftenAsItIsSetUp()
     {
         Enter("finds");
         var barrel = range.World.FindByName("charge0")!;
@@ -49,6 +49,13 @@ public sealed class PlacesTests : IDisposable
         range.Run(3);
         Assert.False(crate.ActiveSelf);
         Assert.Null(range.World.Find<InteractiveTimer>());
+
+        range.World.Find<SetUpAgain>()!.Use(0);
+        range.Run(1);
+        Assert.True(barrel.ActiveSelf && crate.ActiveSelf);
+        range.Hand.Press(Key.E);
+        range.Run(4);
+        Assert.False(barrel.ActiveSelf);
         Assert.Empty(range.Errors);
     }
 
