@@ -16,12 +16,10 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     /// <summary>Who is no farther from the ground than this, measured from the ray's start, stands on it.</summary>
     private const float Standing = 1.2f;
 
-
     /// <summary>Whose feet are nearer to the ground is not pressed down any more.</summary>
     private const float Touching = 1.03f;
 
     private const float FastestFall = 4;
-
 
     /// <summary>Nobody rises longer than this, whatever is above him.</summary>
     private const float LongestRise = 1;

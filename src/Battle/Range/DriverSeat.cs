@@ -14,7 +14,6 @@ public class DriverSeat : VelmoreBase, ISubscriber
     /// <summary>Shown to the driver while he stands.</summary>
     public SceneObject? leave;
 
-
     public float reach = 4;
 
     /// <summary>Turns on the spot.</summary>

@@ -32,7 +32,6 @@ public class KeyHints : Window
     /// <summary>Whoever doesn't want to do it has read it by then.</summary>
     private const float Longest = 12;
 
-
     /// <summary>What the player knows, by the texts. The window is made anew with each visit.</summary>
     private static readonly PerWorld<HashSet<string>> Known = new();
 
