@@ -28,6 +28,7 @@ public sealed class LanesTests
         Assert.Equal("Tracer", world.Find<Streak>()?.Object.Name);
         Assert.NotNull(world.FindByName("HitTarget"));
         Assert.NotNull(world.Find<Damage>());
+        Assert.Equal("11/72", world.Find<Ammunition>()!.shells!.Value);
         host.Run(1.5);
         Assert.False(target.IsStanding);
         host.Hand.Release(Key.MouseLeft);

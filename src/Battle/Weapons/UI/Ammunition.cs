@@ -25,7 +25,7 @@ public class Ammunition : Component, ISubscriber
         Leave();
         this.unit = unit;
         unit?.AddSubscriberToWeapons(this);
-        if (unit?.WeaponSwitcher?.CurrentWeapon is { } weapon) UpdateAmmo(weapon.SettingsContainer.GetSettings());
+        if (unit?.WeaponSwitcher?.CurrentWeapon is { } weapon) Follow(weapon);
     }
 
     public void UpdateAmmo(Settings settings)
@@ -39,11 +39,7 @@ public class Ammunition : Component, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Choose) SetCurrent(parameters.Get<IUnitController>());
-        if (message == Message.WeaponChase && parameters.Get<IWeaponBehaviour>() is { } taken)
-        {
-            taken.AddSubscriberToWeapon(this);
-            UpdateAmmo(taken.SettingsContainer.GetSettings());
-        }
+        if (message == Message.WeaponChase && parameters.Get<IWeaponBehaviour>() is { } taken) Follow(taken);
 
         // Each shot also sends a message without numbers.
         if (message == Message.UpdateAmmo && parameters.Get<Settings>() is { } settings && (InHand ?? settings) == settings) UpdateAmmo(settings);
@@ -61,6 +57,12 @@ public class Ammunition : Component, ISubscriber
         ExtensionsBase.RemoveSubscriber(StaticType.GameManager, this);
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         Leave();
+    }
+
+    private void Follow(IWeaponBehaviour weapon)
+    {
+        weapon.AddSubscriberToWeapon(this);
+        UpdateAmmo(weapon.SettingsContainer.GetSettings());
     }
 
     private void Leave()
