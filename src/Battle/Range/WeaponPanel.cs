@@ -14,7 +14,9 @@ public class WeaponPanel : Component, ISubscriber
     public Text? title;
     public SceneObject? mark;
 
+    private ISender? weapon;
     private float marked;
+    private bool isHit;
 
     public string Description
     {
@@ -33,7 +35,11 @@ public class WeaponPanel : Component, ISubscriber
             case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is { } weapon:
                 Show(weapon);
                 break;
+            // All hits pass here, those of others too. A shot is told right after what it has hit.
             case Message.Hit when parameters.Get<float>() > 0:
+                isHit = true;
+                break;
+            case Message.WeaponUsed when isHit:
                 marked = MarkSeconds;
                 mark?.SetActive(true);
                 break;
@@ -42,15 +48,23 @@ public class WeaponPanel : Component, ISubscriber
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
 
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnDestroy()
+    {
+        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        weapon?.RemoveSubscriber(this);
+    }
 
     protected override void OnFrame()
     {
+        isHit = false;
         if (marked > 0 && (marked -= World.Time.Delta) <= 0) mark?.SetActive(false);
     }
 
     private void Show(IWeaponBehaviour weapon)
     {
+        this.weapon?.RemoveSubscriber(this);
+        this.weapon = weapon as ISender;
+        this.weapon?.AddSubscriber(this);
         armed?.SetActive(true);
         title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
         icon?.Sprite = weapon.WeaponData?.IconSprite;

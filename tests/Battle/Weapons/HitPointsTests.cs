@@ -1,5 +1,6 @@
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.UI;
 using Xunit;
 
 namespace Varnok.Tests.Weapons;
@@ -35,6 +36,25 @@ public sealed class HitPointsTests
         Assert.Equal((100f, 1), (target.Health, ear.Count(Message.Respawn)));
         Assert.Equal("RemotePlayer", lane.World.Layers.Name(head.Object.Layer));
         Assert.Empty(lane.Host.Errors);
+    }
+
+    [Fact]
+    public void TheBarOverAUnitFollowsItsHitPoints()
+    {
+        using var lane = new Lane();
+        var unit = lane.Unit("unit", default);
+        var canvas = new SceneObject("canvas", rect: true);
+        canvas.AddComponent<Canvas>();
+        var label = lane.World.Templates.Create("UI/Items/ItemType/ItemLoginContext", canvas);
+        var plate = new NamePlate(unit.HitPoints);
+        label.GetComponent<HitPointsContext>()!.Init(plate);
+        var bar = label.GetComponent<HitPointsContext>()!.hp!;
+        plate.Show(40);
+        Assert.Equal(0.4f, bar.FillAmount, 0.001f);
+        plate.Show(-5);
+        Assert.Equal(0, bar.FillAmount);
+        plate.Event(Message.Respawn);
+        Assert.Equal((1f, "Info_Item(unit)"), (bar.FillAmount, label.Name));
     }
 
     [Fact]
