@@ -76,6 +76,9 @@ public sealed class MarketTests : IDisposable
         _host.Hand.Release(Key.Tab);
         _host.Run(0.2);
         Assert.Empty(_host.World.FindAll<ItemShopBattle>());
+        _host.Hand.Press(Key.D1);
+        _host.Run(0.2);
+        Assert.Equal("Shotgun", InHand);
         Assert.Empty(_host.Errors);
     }
 

@@ -105,6 +105,8 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Axis && parameters.TryGetAxis(Axis.Mouse_Scroll, out var wheel) && wheel != 0 && IsMine) ChangeWeapon(wheel);
+        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() is var key and (ButtonKey.WeaponSlot0 or ButtonKey.WeaponSlot1) && IsMine)
+            Take(key - ButtonKey.WeaponSlot0);
         if (message == Message.Respawn) Refill();
     }
 
@@ -115,6 +117,12 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
         if (CurrentWeapon == null) TakeOwn();
         // The first weapon may have been handed out before the unit became the player's.
         else Announce();
+    }
+
+    private void Take(int place)
+    {
+        weapons.RemoveAll(static weapon => !weapon.Exists());
+        if (place < weapons.Count) SetCurrent(place);
     }
 
     /// <summary>What content has put into the hand belongs to the unit; it begins with the first.</summary>
