@@ -32,7 +32,8 @@ public class Chest : VelmoreBase
     public void Open()
     {
         IsOpen = true;
-        Figure.Show(World.Sprites.Get("chest/3"));
+        // Its pictures are numbered from closed to open.
+        Figure.Show(World.Sprites.Get(Row!.Icon.Replace("/0", "/3")));
         Figure.Squash(8);
     }
 

@@ -15,6 +15,9 @@ public class HopperCamera : StaticComponent, IMainCamera
     /// <summary>Where the hero stands, as a share of the width.</summary>
     public float heroAt = 0.3f;
 
+    /// <summary>How much of what an upright window shows more belongs to the sky.</summary>
+    public float skyShare = 0.6f;
+
     /// <summary>Shares of the way that are left behind in a second, sideways and upwards.</summary>
     public Vector2 ease = new(6, 2);
 
@@ -80,7 +83,7 @@ public class HopperCamera : StaticComponent, IMainCamera
         var view = View;
         var hero = _target.Position.X;
         var x = Math.Max(hero + (view.X * (0.5f - heroAt)), MustSee - (view.X / 2));
-        return new Vector2(Math.Min(x, hero - 1.2f + (view.X / 2)), Level);
+        return new Vector2(Math.Min(x, hero - 1.2f + (view.X / 2)), Level + ((view.Y - height) * (skyShare - 0.5f)));
     }
 
     private void Put()

@@ -11,6 +11,10 @@ public partial class HopperRun
     private const float StepUp = 0.25f;
     private const float HitReach = 0.65f;
     private const float TouchReach = 0.45f;
+
+    /// <summary>What hovers over a gap leaves room to slip past, wherever the hero hops off.</summary>
+    private const float HoverReach = 0.3f;
+
     private const float TouchHeight = 0.38f;
     private const float ChestReach = 0.75f;
     private const float WakeTime = 0.8f;
@@ -171,7 +175,7 @@ public partial class HopperRun
     private void ThrowOff(Island island, Enemy boss)
     {
         var way = island.Right - boss.Place.X > boss.Place.X - island.Left ? BossThrow : -BossThrow;
-        boss.Stun(BossStun / _pace);
+        boss.Stun(BossStun);
         hero!.Bounce(way * 0.75f);
     }
 
@@ -179,7 +183,7 @@ public partial class HopperRun
     {
         if (enemy.IsGone || hero!.IsLost || _safe > 0 || (hero.Ground == null && hero.Speed.Y < 0 && !enemy.Hovers)) return;
         var way = hero.Place - enemy.Place;
-        if (MathF.Abs(way.X) > TouchReach * enemy.Figure.height || MathF.Abs(way.Y) > TouchHeight * enemy.Figure.height) return;
+        if (MathF.Abs(way.X) > (enemy.Hovers ? HoverReach : TouchReach) * enemy.Figure.height || MathF.Abs(way.Y) > TouchHeight * enemy.Figure.height) return;
         if (!enemy.Hovers && (!enemy.IsAwake || enemy.IsBomb)) return;
         if (Protects(enemy)) return;
         PlayEffect(Pock, hero.Place + new Vector2(0, 0.5f));

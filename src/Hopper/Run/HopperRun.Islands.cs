@@ -131,7 +131,7 @@ public partial class HopperRun
 
     private void StepIslands(float time)
     {
-        var speed = (_stages!.ChanceStage?.Settings[SettingName.Speed].current ?? 1) * _pace;
+        var speed = _stages!.ChanceStage?.Settings[SettingName.Speed].current ?? 1;
         var next = Next(_at);
         foreach (var island in _islands)
         {
@@ -141,7 +141,8 @@ public partial class HopperRun
             island.Enemy = Living(island.Enemy);
             island.Chest?.Step(island, time);
             if (island.Enemy == null) continue;
-            island.Enemy.Step(island, hero!.Place.X, speed, time);
+            // The way to a boss is long enough: it keeps its own pace, however late in the run it comes.
+            island.Enemy.Step(island, hero!.Place.X, island.Enemy.Row.IsBoss ? speed : speed * _pace, time);
             if (island == _at || island == next) Touch(island.Enemy);
         }
     }
@@ -152,7 +153,7 @@ public partial class HopperRun
         if (boss.GetComponent<Enemy>() is not { } enemy || enemy.IsGone) return;
         island.Enemy = enemy;
         enemy.Appear(null, new Vector2(boss.Transform.Position.X, island.Top));
-        enemy.Wake(1.2f / _pace);
+        enemy.Wake(1.2f);
         Sounds?.Play(SoundOfBoss);
         if (island.Boss!.starter!.salvableUnit is { } ally) Say(ally, ReferenceAllyVennic.SayTextTypeVennic.SaveMe);
     }

@@ -161,7 +161,8 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         Clear();
         (_hasContinued, _isDead, _isPaused, _isBlocked, _safe) = (false, false, false, false, 0);
         (_travelled, _bonus, _combo, _wasTop) = (0, 0, 0, false);
-        _weapon = null;
+        (_weapon, _target) = (null, null);
+        arrow?.SetActive(false);
         Dress();
         _at = AddStart();
         hero!.Stand(_at, 0);

@@ -58,6 +58,8 @@ public class Island : VelmoreBase
                 picture.Size = 5;
             });
             paper.Transform.LocalPosition = Brick.Middle(i);
+            // They overlap a little, or the sea shines through between them.
+            paper.Transform.LocalScale = new Vector3(1.04f, 1, 1);
             _bricks.Add(new Brick(paper, i));
         }
 
