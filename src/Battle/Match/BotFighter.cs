@@ -31,6 +31,7 @@ public class BotFighter : VelmoreBase
 
     private IUnitController? unit;
     private HitPointsSystem? own;
+    private ISubscriber? armed;
     private Transform? aim;
     private Vector3 sight;
     private Vector3 miss;
@@ -88,6 +89,13 @@ public class BotFighter : VelmoreBase
         {
             (Enemy, Trace, Watched) = (null, null, null);
             return;
+        }
+
+        if (weapon != armed)
+        {
+            // What it has just taken knows no target yet.
+            armed = weapon;
+            Enemy = null;
         }
 
         startled -= World.Time.Delta;

@@ -18,6 +18,11 @@ public class AIMorthel(SceneObject unit) : AI(unit)
     /// <summary>Seconds for which somebody who has hidden does not do it again for his wounds.</summary>
     private const float Courage = 12;
 
+    /// <summary>Somebody who wants to go and in this many seconds gets no farther than this stands before somebody else.</summary>
+    private const float Patience = 0.8f;
+
+    private const float LeastWay = 0.5f;
+
     private const float Standing = 1.3f;
     private const float Crouching = 0.7f;
 
@@ -28,6 +33,8 @@ public class AIMorthel(SceneObject unit) : AI(unit)
     private Vector3 goal;
     private double until;
     private double brave;
+    private Vector3 passed;
+    private double passedAt;
     private bool isThere;
     private bool isCoverLow;
 
@@ -45,6 +52,7 @@ public class AIMorthel(SceneObject unit) : AI(unit)
         var present = Feel(fighter, body);
         if (present != mood || Now > until) Decide(fighter, present);
         if (MoveToPoint(goal, Near) && !isThere) Arrive(fighter);
+        StepAside();
         Crouch(isThere && isCoverLow && mood == AIStatus.Fear);
         return false;
     }
@@ -82,6 +90,13 @@ public class AIMorthel(SceneObject unit) : AI(unit)
         until = Math.Min(until, Now + World.Random.Range(0.2f, 1.6f));
         fighter.Watched = Around(4, 8);
         fighter.Forget();
+    }
+
+    private void StepAside()
+    {
+        if (Now - passedAt < Patience) return;
+        if (!isThere && Vector3.Distance(passed, Transform.Position) < LeastWay) (goal, until) = (Around(1.5f, 4), Now + Patience);
+        (passed, passedAt) = (Transform.Position, Now);
     }
 
     private Vector3 Around(float nearest, float farthest)

@@ -51,6 +51,10 @@ public class WindowResult : Window
             case Message.SetPage when parameters.Get<Page>() != Page.Battle:
                 Show(false);
                 break;
+            // The one that opened the table counts only after it.
+            case Message.SetTeamScore when OnScreen:
+                InitPlayers(Rules?.Teams);
+                break;
             case Message.BattleTime:
                 battleTimer?.Value = parameters.Str() ?? "";
                 break;

@@ -60,6 +60,33 @@ public sealed class MatchTests : IDisposable
         Assert.Empty(host.Errors);
     }
 
+    [Theory]
+    [InlineData("before it", 8, false, true)]
+    [InlineData("behind a wall", 8, true, false)]
+    [InlineData("behind its back", -8, false, false)]
+    [InlineData("close behind it", -3, false, true)]
+    public void ABotSeesWhatAPersonWould(string where, float place, bool wall, bool seen)
+    {
+        var room = ExtensionsBase.Instance<IConnector>(StaticType.Connector)!;
+        var (bot, other) = (room.SpawnWithTeam(true, "")!, room.SpawnWithTeam(true, "")!);
+        host.Step();
+        foreach (var unit in new[] { bot, other })
+        {
+            unit.GetComponent<SimpleController>()!.AIEnabled = false;
+            ((ISubscriber)unit.GetComponent<IUnitController>()!).Reaction(Message.Aiming, [new Ray(default, Vector3.UnitZ), Vector3.UnitZ]);
+        }
+
+        // The other one looks away, and does not startle the bot by a shot.
+        other.GetComponent<BotFighter>()!.skill = new BotSkill { reaction = 1000 };
+        if (wall) Place("wall", new Vector3(0, 1.5f, 4)).AddComponent<BoxCollider>().Size = new Vector3(6, 3, 0.4f);
+        bot.Transform.Position = default;
+        other.Transform.Position = new Vector3(0, 0, place);
+        var sight = bot.GetComponent<BotFighter>()!;
+        host.Run(0.1);
+        for (var i = 0; i < 10 && sight.Enemy == null; i++) host.Run(0.1);
+        Assert.True(sight.Enemy != null == seen, where);
+    }
+
     private static SceneObject Place(string name, Vector3 place, SceneObject? parent = null)
     {
         var item = new SceneObject(name, parent);
