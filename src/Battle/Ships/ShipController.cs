@@ -17,6 +17,9 @@ public class ShipController : SenderComponent, IUnitController
     /// <summary>How much of its drift the keel takes in a second.</summary>
     private const float Keel = 2;
 
+    /// <summary>Whoever makes no way for so many seconds is aground, and comes about on the spot.</summary>
+    private const float Aground = 0.5f;
+
     private Vector3 axis;
     private bool isMine;
     private bool isStarted;
@@ -24,6 +27,7 @@ public class ShipController : SenderComponent, IUnitController
     private Body? rigidbody;
     private IAI? ai;
     private int frame;
+    private float stuck;
 
     public override string Description
     {
@@ -91,9 +95,15 @@ public class ShipController : SenderComponent, IUnitController
         if (rigidbody == null) return;
         var drift = Vector3.Dot(rigidbody.Velocity, Vector3.Transform(Vector3.UnitX, Transform.Rotation));
         if (drift != 0) rigidbody.Velocity -= Vector3.Transform(Vector3.UnitX, Transform.Rotation) * (drift * Keel * World.Time.Delta);
-        if (axis == Vector3.Zero) return;
+        if (axis == Vector3.Zero)
+        {
+            stuck = 0;
+            return;
+        }
+
         var speed = rigidbody.Velocity.Length();
-        if (speed > LeastWay) rigidbody.MoveRotation(Quaternion.Slerp(Transform.Rotation, Angles.LookAlong(axis), World.Time.Delta * Setting(SettingName.Turn)));
+        stuck = speed > LeastWay ? 0 : stuck + World.Time.Delta;
+        if (speed > LeastWay || stuck > Aground) rigidbody.MoveRotation(Quaternion.Slerp(Transform.Rotation, Angles.LookAlong(axis), World.Time.Delta * Setting(SettingName.Turn)));
         if (speed < Setting(SettingName.Speed)) rigidbody.AddForce(Transform.Forward * Setting(SettingName.Accelerate));
     }
 

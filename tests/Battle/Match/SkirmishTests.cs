@@ -6,6 +6,32 @@ namespace Varnok.Tests.Match;
 public sealed class SkirmishTests
 {
     [Fact]
+    public void WhoKnocksSomebodyOutIsPaidOnceAndReadsIt()
+    {
+        using var range = new HeadlessHost("range");
+        range.Run(2);
+        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
+        range.Run(2);
+        var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!;
+        (rules.waitTime, rules.gameTime) = (3, 3);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        while (rules.Phase != GamePhase.Game) range.Step();
+        var profile = ExtensionsBase.Instance<IProfile>(StaticType.Profile)!;
+        var before = profile.Credits;
+        var units = range.World.FindAll<LocalSync>();
+        var (own, other) = (units.First(static unit => unit.IsMine), units.First(unit => unit.Team == 1));
+        other.GetComponent<HitPointsSystem>()!.Damage(own.ViewID, ColliderType.Body, 100);
+        while (rules.Phase != GamePhase.Result) range.Step();
+        range.Run(1);
+
+        var paid = profile.Credits - before;
+        Assert.True(paid > 0);
+        var lines = range.World.Find<RANGE.MatchNews>()!.values!.Value.Split('\n');
+        Assert.Equal(("1", "1", "100", paid), (lines[0], lines[1], lines[2], int.Parse(lines[4].Replace(" ", "", StringComparison.Ordinal), System.Globalization.CultureInfo.InvariantCulture)));
+        Assert.Empty(range.Errors);
+    }
+
+    [Fact]
     public void AMatchCanBePlayedAgain()
     {
         using var range = new HeadlessHost("range");

@@ -33,6 +33,29 @@ public sealed class PlacesTests : IDisposable
         Assert.Empty(range.Errors);
     }
 
+    [Theory]
+    [InlineData(Key.A)]
+    [InlineData(Key.S)]
+    [InlineData(Key.W)]
+    public void AShipThatRanAgroundComesFreeAgain(Key away)
+    {
+        Enter("bay");
+        range.World.Find<Harbour>()!.sail!.Press();
+        range.Run(1);
+        var ship = VelmoreBase.GameManager!.CurrentTransform!;
+        ship.Position = new Vector3(54, 0, 74);
+        ship.Rotation = Angles.LookAlong(Vector3.UnitX);
+        range.Hand.Hold(Key.D);
+        range.Run(2);
+        var shore = ship.Position;
+        range.Run(1);
+        Assert.True(Vector3.Distance(shore, ship.Position) < 1, "it is not aground");
+        range.Hand.Release(Key.D);
+        range.Hand.Hold(away);
+        range.Run(6);
+        Assert.True(Vector3.Distance(shore, ship.Position) > 12);
+    }
+
     [Fact]
     public void ALitBarrelBurstsWithWhatStandsBesideItAsOftenAsItIsSetUp()
     {

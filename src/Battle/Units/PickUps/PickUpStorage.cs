@@ -7,10 +7,10 @@ public class PickUpStorage : StaticBehaviour
 {
     private const string Folder = "pickups/";
 
-    /// <summary>Kinds that are written to files when the game starts, if wanted.</summary>
+    /// <summary>Kinds that are written to files when the game starts, unless that is switched off.</summary>
     public List<PickUpSettings> settings = [];
 
-    public bool createSettings;
+    public bool createSettings = true;
 
     private readonly Dictionary<string, PickUpSettings?> dictionary = [];
 
