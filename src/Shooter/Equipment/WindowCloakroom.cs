@@ -26,8 +26,6 @@ public class WindowCloakroom : Window
         StartRoutine(Begin());
     }
 
-    public void CloseWindow() => Show(false);
-
     protected override void Unfollow()
     {
         foreach (var button in buttons) button.DestroySelf();

@@ -15,8 +15,6 @@ public class ItemPoint : ModelPoint
 
     public ModelRenderer? skin;
 
-    public CustomizeType CustomizeType => type;
-
     /// <summary>Wears the thing with this id; -1 for nothing.</summary>
     public void InstantiateModel(int itemID)
     {

@@ -9,6 +9,9 @@ public class ShooterScenes : Scenes
     /// <summary>Seconds.</summary>
     public float pause = 1.2f;
 
+    /// <summary>The only map that was on may have left the game since.</summary>
+    public override string? GetRandomMap() => base.GetRandomMap() ?? GetMapsByType(MapType.Battle).RandomElement()?.Path;
+
     protected override void LoadLevelMethod(string sceneName) => StartRoutine(Open(sceneName));
 
     private IEnumerator Open(string sceneName)
