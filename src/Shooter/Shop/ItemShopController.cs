@@ -18,13 +18,9 @@ public class ItemShopController : StaticBehaviour
     }
 
     /// <summary>What was dealt with last.</summary>
-    public ShopEntity? DetailedEntity { get; set; }
+    public ShopEntity? DetailedEntity { get; private set; }
 
-    public List<ShopEntity> ShopEntities
-    {
-        get => shopEntities ??= ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ShopEntities ?? [];
-        set => shopEntities = value;
-    }
+    public List<ShopEntity> ShopEntities => shopEntities ??= ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ShopEntities ?? [];
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -100,7 +96,7 @@ public class ItemShopController : StaticBehaviour
             return;
         }
 
-        ShopEntities = entities;
+        shopEntities = entities;
         DetailedEntity = entities.FirstOrDefault();
         Log.Info($"[ItemShopController] Entities inited! Count {entities.Count}", this);
     }
