@@ -45,7 +45,8 @@ public sealed class RoadTests : IDisposable
         var player = new Marksman(_host);
         for (var i = 0; i < 300 && !Shows("on"); i++) player.Play(1);
         Assert.Equal("result_victory".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
-        Assert.True(Earned(StatisticParameter.Frags) > 0);
+        Assert.True(Earned(StatisticParameter.Frags) > 3);
+        Assert.NotEqual($"{"iLevel".Translate()} 0", _host.World.Find<WindowBattleRankSystem>()!.level!.Value);
         Assert.Equal(Credits - before, Earned(StatisticParameter.Credits));
         Tap("on");
         _host.Run(3);
