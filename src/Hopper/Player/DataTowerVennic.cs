@@ -8,7 +8,12 @@ public class DataTowerVennic : Data
     public DataTowerVennic(string id, ReferenceTowerVennic row) : base(id, row) { }
 
     /// <summary>Grades that are built; the next one is <see cref="CurrentGrade"/>.</summary>
-    public long Level { get; set; }
+    public long Level
+    {
+        get;
+        // Below the ground, as a damaged file may say, nothing could be built any more.
+        set => field = Math.Max(0, value);
+    }
 
     public override ReferenceTowerVennic? Reference => base.Reference as ReferenceTowerVennic;
 
