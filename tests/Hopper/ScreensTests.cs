@@ -116,6 +116,17 @@ public sealed class ScreensTests : IDisposable
     }
 
     [Fact]
+    public void AChestOpenedBeforeTheClockWasSetBackComesAgainSoon()
+    {
+        var chest = new RequirementTimeResource(600) { TimeResource = "resources.time.chest" };
+        chest.Set(ExtensionMethods.CurrentTime() + 1e7);
+        Player.Tap("play");
+        Player.Lose();
+        _host.Run(1);
+        Assert.InRange(chest.Left, 500, 600);
+    }
+
+    [Fact]
     public void StagesFollowEachOtherAndEachRewardsOnce()
     {
         var stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!;

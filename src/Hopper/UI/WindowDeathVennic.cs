@@ -91,6 +91,8 @@ public class WindowDeathVennic : Window
     public void UpdateData()
     {
         if (requirementChest == null) return;
+        // The clock was set back: the chest starts to wait anew, not for as long as the clock was ahead.
+        if (requirementChest.Left > requirementChest.Seconds && Payer is { } payer) requirementChest.Update(payer);
         var isReady = requirementChest.Left <= 0;
         getBonusButtonPlace?.SetActive(isReady);
         getBonusCaptionPlace?.SetActive(!isReady);
