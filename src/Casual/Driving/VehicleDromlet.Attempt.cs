@@ -184,7 +184,9 @@ public partial class VehicleDromlet
             level.NearMissCount++;
         }
 
-        Camera?.Shake(0.22f);
+        // The other driver has seen it too: he stands on the brake.
+        vehicle.DrawSkidmarks();
+        Camera?.Shake(0.3f);
         VibrationSystem?.Vibrate(45);
         soundContainer?.Play(vehicle.IsTrain ? "horn_train" : "horn_car", Transform.Position);
     }

@@ -63,6 +63,9 @@ public partial class VehicleDromlet
         soundSettings?.Play(EffectTarget.Stop);
     }
 
+    /// <summary>Marks would lie in the next level's meadows.</summary>
+    protected override void OnDisable() => RemoveSkidmarks();
+
     protected override void OnDestroy()
     {
         _dataUnits?.OnChangedCollection -= OnChangeUnits;

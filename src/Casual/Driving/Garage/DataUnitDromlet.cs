@@ -77,10 +77,13 @@ public class DataUnitsDromlet : DataSelectableObjects
 {
     public override ReferenceType ReferenceType => ReferenceType.Units;
 
-    /// <summary>The car that the player drives; only one that is owned can be it.</summary>
+    /// <summary>
+    /// The car that the player drives; only one that is owned can be it. When it is gone from the design, it is the first
+    /// one owned.
+    /// </summary>
     public new DataUnitDromlet? Current
     {
-        get => base.Current as DataUnitDromlet;
+        get => base.Current as DataUnitDromlet ?? Items.OfType<DataUnitDromlet>().FirstOrDefault(static unit => unit is { Bought: true, Reference: not null });
         set
         {
             if (value is { Bought: true }) base.Current = value;
