@@ -145,7 +145,7 @@ public class BotFighter : VelmoreBase
     private void Aim(Vector3 target)
     {
         sight = Vector3.Lerp(sight, target, Math.Clamp(skill.steadiness * World.Time.Delta, 0, 1));
-        var haste = 1 + (1.5f / (1 + (2 * seen)));
+        var haste = 1 + (3 / (1 + (2 * seen)));
         aim!.Position = sight + (miss * (Vector3.Distance(Transform.Position, target) * skill.spread * haste));
     }
 

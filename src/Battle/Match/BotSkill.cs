@@ -7,7 +7,7 @@ public class BotSkill
     public float pace = 4.2f;
 
     /// <summary>Seconds from seeing an enemy to the first shot.</summary>
-    public float reaction = 0.6f;
+    public float reaction = 0.7f;
 
     /// <summary>How far aside it aims, for each metre of distance.</summary>
     public float spread = 0.08f;
