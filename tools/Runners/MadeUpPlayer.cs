@@ -11,7 +11,7 @@ public enum Skill
     /// <summary>Runs to free people that he sees.</summary>
     Gathers,
 
-    /// <summary>Avoids larger groups too, and chases smaller ones.</summary>
+    /// <summary>Avoids larger groups too, chases smaller ones, and takes power-ups.</summary>
     Hunts,
 }
 
@@ -25,6 +25,7 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
     private readonly Random random = new(seed);
     private readonly HashSet<Key> held = [];
+    private readonly List<Vector3> corners = [];
     private Vector3 way = Vector3.UnitZ;
     private Vector3 last;
     private int stuck;
@@ -61,20 +62,41 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
     private Vector3? Wish(PlayerHaslow own, Vector3 position)
     {
-        if (skill == Skill.Hunts)
+        var free = host.World.FindAll<PController>().Where(static unit => unit.AI is AI { Neutral: true }).Select(static unit => unit.Transform.Position)
+            .Where(place => Vector3.Distance(place, position) < Sight).ToList();
+        if (skill == Skill.Hunts) return Hunt(own, position, free);
+        return free.Count == 0 ? null : free.MinBy(place => Vector3.DistanceSquared(place, position)) - position;
+    }
+
+    /// <summary>Runs from who is larger and near, else to where most is won in the least time: a smaller group, a power-up, or people.</summary>
+    private Vector3? Hunt(PlayerHaslow own, Vector3 position, List<Vector3> free)
+    {
+        var rivals = host.World.FindAll<PlayerHaslow>().Where(static group => group is { IsMine: false, IsDead: false }).ToList();
+        if (rivals.Where(group => group.Count > own.Count && Distance(group.Transform.Position) < Danger(group)).MinBy(group => Distance(group.Transform.Position)) is { } danger)
+            return Way(position + (Vector3.Normalize(position - danger.Transform.Position) * 15));
+
+        var wishes = new List<(Vector3 Place, float Worth)>();
+        foreach (var prey in rivals.Where(group => group.Count < own.Count * 0.9f && !group.Shield && Distance(group.Transform.Position) < Sight + 8))
         {
-            var rivals = host.World.FindAll<PlayerHaslow>().Where(group => group is { IsMine: false, IsDead: false } && Distance(group) < Sight).OrderBy(Distance).ToList();
-            if (rivals.Find(group => group.Count > own.Count && Distance(group) < 16) is { } danger) return position - danger.Transform.Position;
-            if (rivals.Find(group => group.Count < own.Count && (group.Count > 8 || Distance(group) < 12)) is { } prey) return prey.Transform.Position - position;
+            wishes.Add((prey.Transform.Position, (prey.Count + (prey.Count < 4 ? 10 : 0)) / (2 + (Distance(prey.Transform.Position) / 8))));
         }
 
-        var free = host.World.FindAll<PController>()
-            .Where(unit => unit.AI is AI { Neutral: true } && Vector3.Distance(unit.Transform.Position, position) < Sight)
-            .MinBy(unit => Vector3.DistanceSquared(unit.Transform.Position, position));
-        return free == null ? null : free.Transform.Position - position;
+        foreach (var bonus in host.World.FindAll<BonusHaslow>().Select(static bonus => bonus.Transform.Position).Where(place => Distance(place) < Sight))
+            wishes.Add((bonus, 12 / (0.5f + (Distance(bonus) / 10))));
+        foreach (var place in free)
+            wishes.Add((place, free.Count(other => Vector3.Distance(other, place) < 8) / (0.5f + (MathF.Max(0, Distance(place) - 7) / 10))));
 
-        float Distance(PlayerHaslow group) => Vector3.Distance(group.Transform.Position, position);
+        // Nothing in sight: the tags at the edge of the screen tell where somebody weaker is.
+        if (wishes.Count == 0 && rivals.Where(group => group.Count < own.Count).MaxBy(static group => group.Count) is { } far) wishes.Add((far.Transform.Position, 1));
+        return wishes.Count == 0 ? null : Way(wishes.MaxBy(static wish => wish.Worth).Place);
+
+        float Distance(Vector3 place) => Vector3.Distance(place, position);
+
+        Vector3 Way(Vector3 place) => host.World.Navigation.Nearest(place, out var ground, 12) && host.World.Navigation.Path(position, ground, corners) && corners.Count > 1 ? corners[1] - position : place - position;
     }
+
+    /// <summary>As near as this a larger crowd begins to take people.</summary>
+    private static float Danger(PlayerHaslow group) => 10 + MathF.Sqrt(group.Count);
 
     /// <summary>Presses the keys that lead nearest to a side of the world, seen as the camera stands.</summary>
     private void Steer(Vector3 side)

@@ -34,18 +34,18 @@ MatchResult Play(Skill skill, int seed)
     var process = Process.GetCurrentProcess();
     var before = process.TotalProcessorTime;
     var looks = 0;
-    var (late, lateFirst) = ("", (PlayerHaslow?)null);
+    var (late, lateFirst, latePlace) = ("", (PlayerHaslow?)null, 0);
     new MadeUpPlayer(host, skill, seed).PlayMatch(() =>
     {
         looks++;
         var leader = host.World.FindAll<PlayerHaslow>().Find(static group => group.Position == 1);
-        if (lateFirst == null && host.World.Time.Now - start > 89) (late, lateFirst) = (Sizes(host.World), leader);
+        if (lateFirst == null && host.World.Time.Now - start > 89) (late, lateFirst, latePlace) = (Sizes(host.World), leader, MadeUpPlayer.Own(host.World)?.Position ?? 0);
         if (leader == first) return;
         (first, decided) = (leader, host.World.Time.Now - start);
     });
     var own = MadeUpPlayer.Own(host.World)!;
     process.Refresh();
-    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s {late}), {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, "
+    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, "
         + $"{(process.TotalProcessorTime - before).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
     return new MatchResult(own.Position, own.IsDead, decided, first == lateFirst);
 }

@@ -169,9 +169,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     private void TakeName()
     {
-        var login = ExtensionsBase.GetData<DataString>(ReferenceType.Strings, "strings.login")?.Value ?? "";
-        var isGiven = login is "" or "Player" || (login.StartsWith("Player_", StringComparison.Ordinal) && login[7..].All(char.IsAsciiDigit));
-        Nick = isGiven ? "Player_0" : login;
+        Nick = PlayerName.Friendly(ExtensionsBase.GetData<DataString>(ReferenceType.Strings, "strings.login")?.Value ?? "");
         BigStart = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus") is { Value: > 0 };
     }
 

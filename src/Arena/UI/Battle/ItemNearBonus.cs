@@ -12,6 +12,10 @@ public class ItemNearBonus : UIBase, IUIItem
     public Image? image;
     public Vector2 offsetDown = new(128);
     public Vector2 offsetUp = new(128);
+
+    /// <summary>Size of the upper left corner, which the board covers.</summary>
+    public Vector2 corner;
+
     public RectTransform? rotator;
 
     /// <summary>Shown while there is something to lead to.</summary>
@@ -36,7 +40,7 @@ public class ItemNearBonus : UIBase, IUIItem
         enabler?.SetActive(isThere);
         if (!isThere || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
         var target = currentBonus!.GetComponent<BonusHaslow>()?.Root ?? currentBonus.Transform;
-        var place = EdgePlacement.Of(target.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, 0);
+        var place = EdgePlacement.Of(target.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, 0, corner);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
         Rect.AnchoredPosition = place.Position;
     }

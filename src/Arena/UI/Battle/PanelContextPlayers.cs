@@ -44,6 +44,10 @@ public class ItemContextPlayer : UIBase, IUIItem
     public Text? count;
     public Vector2 offsetDown = new(128);
     public Vector2 offsetUp = new(128);
+
+    /// <summary>Size of the upper left corner, which the board covers.</summary>
+    public Vector2 corner;
+
     public Image? pointsBG;
     public Image? directionalArrow;
     public Image? rankIcon;
@@ -89,7 +93,7 @@ public class ItemContextPlayer : UIBase, IUIItem
     protected override void OnFrame()
     {
         if (player?.Root is not { Object.IsDestroyed: false } root || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
-        var place = EdgePlacement.Of(root.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, Lift);
+        var place = EdgePlacement.Of(root.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, Lift, corner);
         // Bots get their names a moment after they appear.
         if (nick != null && nick.Value != player.Nick) nick.Value = player.Nick;
         nick?.Object.SetActive(place.OnScreen);

@@ -31,7 +31,7 @@ public class RankBadge : UIBase
 
     private void Show()
     {
-        nick?.Value = login?.Value ?? "";
+        nick?.Value = PlayerName.Friendly(login?.Value ?? "");
         if (experience == null || RankSystem?.GetRank(experience.Value) is not { } rank) return;
         rankIcon.Show(rank.Icon);
         var next = RankSystem.GetRank((int)rank.Level)?.Cost ?? rank.Cost;

@@ -42,7 +42,7 @@ public class WindowSettings : Window
     public void UpdateData()
     {
         appVersionText?.Value = $"{"c_version".Translate()}: {DevelopmentInfo?.Version}";
-        userNickNameText?.Value = GetData<DataString>(ReferenceType.Strings, dataUserNameStringId)?.Value ?? "";
+        userNickNameText?.Value = PlayerName.Friendly(GetData<DataString>(ReferenceType.Strings, dataUserNameStringId)?.Value ?? "");
         userIDText?.Value = $"{"c_id".Translate()}: {GetData<DataString>(ReferenceType.Strings, dataUserIdRefId)?.Value}";
         if (GetData<DataBool>(ReferenceType.Bools, rateUsId) is { } rated) rateUsButton?.Object.SetActive(!rated.Value);
         var offer = GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseOfferId);

@@ -5,9 +5,9 @@ namespace Varnok;
 /// <summary>How the game calls the player.</summary>
 public static partial class PlayerName
 {
-    /// <summary>Somebody who has not chosen a name is the captain, not a number.</summary>
+    /// <summary>Somebody who has not chosen a name is called the same everywhere, and not by a long number.</summary>
     public static string Friendly(string name) => Given().IsMatch(name) ? "player_new".Translate() : name;
 
-    [GeneratedRegex(@"^Player_\d+$")]
+    [GeneratedRegex(@"^Player(_\d+)?$")]
     private static partial Regex Given();
 }
