@@ -16,12 +16,15 @@ public sealed class RulesTests : IDisposable
 
     private static DataEpochPentrix Epoch(int number) => Waters.Epochs.GetEpochByNumber(number)!;
 
+    private static double Earning(ReferenceUnitPentrix row) => row.settings[SettingName.Earning].current;
+
     /// <summary>Merging a creature into one of its own level would go on for ever; one without a place in the book can't bring its gem.</summary>
     [Fact]
     public void EveryCreatureGrowsAndHasItsPlaceInTheBook()
     {
         var rows = Waters.Units.All.Select(static unit => (ReferenceUnitPentrix)unit.Reference!).ToArray();
         Assert.All(rows, static row => Assert.All(row.NextUnits.Values, next => Assert.Equal(row.level + 1, next.level)));
+        Assert.All(rows, static row => Assert.All(row.NextUnits.Values, next => Assert.True(Earning(next) >= 2 * Earning(row), $"Two {row.Id} earn more than what they merge into.")));
         var book = XDocument.Load(Path.Combine(ContentFolders.FindRoot(), "epoch/templates/UI/Parts/Common/Collection.xml"));
         Assert.Equal(rows.Select(static row => row.Id).Order(), book.Descendants("UnitRefLink").Select(static link => link.Attribute("unitID")!.Value).Order());
     }

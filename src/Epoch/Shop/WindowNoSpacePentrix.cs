@@ -23,7 +23,7 @@ public class WindowNoSpacePentrix : Window
         base.AfterShow(parameters);
         _epoch = parameters.Get<DataEpochPentrix>() ?? GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current;
         var places = _epoch?.DataSlots.Items.Count ?? 0;
-        countCaption?.Value = $"{places}/{places}";
+        countCaption?.Value = $"{_epoch?.Reference?.Name.Translate()} {places}/{places}";
         countMessage?.Value = messageKey.Translate().Format(places);
         buttonMergeAll?.Interactable = _epoch?.CanMerge == true;
     }
@@ -31,8 +31,15 @@ public class WindowNoSpacePentrix : Window
     public override void Init()
     {
         base.Init();
-        additionalCloseButton.OnPress(() => Close());
+        additionalCloseButton.OnPress(GoThere);
         buttonMergeAll.OnPress(AfterMergeAllTween);
+    }
+
+    /// <summary>Room is made by hand where the board is full, which need not be the one on the screen.</summary>
+    private void GoThere()
+    {
+        Close();
+        if (_epoch is { IsCurrent: false } epoch) GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current = epoch;
     }
 
     private void AfterMergeAllTween()
