@@ -22,7 +22,20 @@ public sealed class AudioSource : Component
     /// <summary>1 is the clip's own speed and height.</summary>
     public float Pitch { get; set; } = 1;
 
-    public bool Loop { get; set; }
+    /// <summary>May be switched on while the clip plays: what is heard then starts anew, as it was made to end.</summary>
+    public bool Loop
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (!value || !IsPlaying) return;
+            _voice?.Stop();
+            _voice = null;
+            Sound();
+        }
+    }
 
     /// <summary>Starts the clip at every activation of the object.</summary>
     public bool PlayOnActivate { get; set; }

@@ -49,6 +49,17 @@ public sealed class AudioTests : IDisposable
         Assert.True(_source.IsPlaying);
     }
 
+    /// <summary>Services play first and say "without end" after it.</summary>
+    [Fact]
+    public void ALoopMayBeSwitchedOnWhileItPlays()
+    {
+        _source.Play();
+        _host.Run(0.2);
+        _source.Loop = true;
+        Assert.True(_card.Loops);
+        Assert.Equal(1, _card.Sounding);
+    }
+
     [Fact]
     public void HidingSilencesAndShowingPlaysAgain()
     {
@@ -108,11 +119,13 @@ public sealed class AudioTests : IDisposable
     {
         public int Sounding { get; private set; }
         public float Volume { get; private set; }
+        public bool Loops { get; private set; }
 
         public IAudioVoice Start(AudioClip clip, bool loop, float volume, float pitch)
         {
             Sounding++;
             Volume = volume;
+            Loops = loop;
             return this;
         }
 
