@@ -86,6 +86,8 @@ public sealed class DrivingTests : IDisposable
         _host.Run(3);
         _host.Hand.Hold(Key.MouseLeft);
         _host.Run(1);
+        var engine = World.FindAll<AudioSource>().Find(static source => source is { IsPlaying: true, Loop: true, Clip.Name: "engine" })!;
+        Assert.True(engine.Volume > 0.5f);
         _host.Hand.Release(Key.MouseLeft);
         _host.Hand.Press(Key.Escape);
         _host.Run(1);
@@ -93,6 +95,7 @@ public sealed class DrivingTests : IDisposable
         var place = Game.Vehicle!.Transform.Position;
         _host.Run(5);
         Assert.Equal(place, Game.Vehicle.Transform.Position);
+        Assert.Equal(0, engine.Volume, 0.01f);
         Assert.Equal(0, Levels.Current);
     }
 

@@ -10,7 +10,7 @@ public class DataLevels : DataCollection
 
     /// <summary>How many levels were completed. Set it to change it without telling anybody.</summary>
     [Saved]
-    public long Current { get; set => field = Math.Max(0, value); }
+    public long Current { get => Math.Max(0, field); set; }
 
     /// <summary>The number that the player sees.</summary>
     public string CurrentLevelName => (Current + 1).ToString(CultureInfo.InvariantCulture);
