@@ -14,4 +14,8 @@ public enum PopupType
     TimeWarp = 8,
     Permanent = 9,
     Plants = 10,
+
+    // Why a free bed can't be planted right now
+    Sunshine = 11,
+    Sowing = 12,
 }

@@ -17,7 +17,10 @@ public sealed class PopUp : Component
 
     private ValueTween<float>? _spring;
     private float _size = 1;
-    private float? _usualHeight;
+    private Vector2? _usual;
+
+    /// <summary>Width on an upright screen: a narrower window gets larger there; 0 keeps the usual one.</summary>
+    public float UprightWidth { get; set; }
 
     /// <summary>Height on an upright screen, for lists that can use its room; 0 keeps the usual one.</summary>
     public float UprightHeight { get; set; }
@@ -38,10 +41,10 @@ public sealed class PopUp : Component
     {
         if (Object.GetComponentInParent<Canvas>() is not { } canvas) return;
         var room = canvas.Rect.Size;
-        if (UprightHeight > 0)
+        if (UprightWidth > 0 || UprightHeight > 0)
         {
-            _usualHeight ??= Rect.SizeDelta.Y;
-            Rect.SizeDelta = Rect.SizeDelta with { Y = room.X < room.Y ? UprightHeight : _usualHeight.Value };
+            var usual = _usual ??= Rect.SizeDelta;
+            Rect.SizeDelta = room.X >= room.Y ? usual : new Vector2(UprightWidth > 0 ? UprightWidth : usual.X, UprightHeight > 0 ? UprightHeight : usual.Y);
         }
 
         var fitting = room * Share / Vector2.Max(Rect.Size, Vector2.One);

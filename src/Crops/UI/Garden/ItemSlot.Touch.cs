@@ -98,10 +98,13 @@ public partial class ItemSlot
         ShowLabels();
     }
 
+    /// <summary>Who could pay for a bed and still can't have it now is told why.</summary>
     private void Choose()
     {
-        if (_plot.State == SlotState.Enabled && _mode == GardenMode.Income)
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.PickPlant, _plot);
+        if (Lorrish.Gold.Value < _plot.AddSeedsPrice(Payer!, 1)) return;
+        if (Lorrish.IsBonusSunActive) ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, PopupType.Sunshine);
+        else if (_mode != GardenMode.Income) ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, PopupType.Sowing);
+        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.PickPlant, _plot);
     }
 
     /// <summary>One plant for the cart. The last one leaves the plot empty.</summary>

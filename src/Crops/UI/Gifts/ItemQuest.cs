@@ -71,7 +71,7 @@ public class ItemQuest : UIBase, IUIItem, IUIItemRect
         {
             UpdateUI(false);
             var left = Math.Max(0, Lorrish.QuestTimes[_index].Left);
-            time!.Value = ExtensionMethods.GetTimeString((long)left, 3, shortening: true);
+            time!.Value = left.ToTimeFull();
             yield return new WaitSeconds(1);
         }
     }

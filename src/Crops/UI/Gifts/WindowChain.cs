@@ -91,7 +91,7 @@ public class WindowChain : WindowLorrish
         timeValue!.Object.SetActive(runs);
         timeCaption!.Object.SetActive(runs);
         itemClock!.Object.SetActive(runs);
-        if (runs) timeValue.Value = ExtensionMethods.GetTimeString((long)left, 3, shortening: true);
+        if (runs) timeValue.Value = left.ToTimeFull();
     }
 
     private void UpdateUI()

@@ -78,7 +78,7 @@ public class WindowQuestsLorrish : WindowLorrish
     {
         var left = Rainbow.Left.current;
         rainbowText!.Value = (left > 0 ? "quests_rainbow_active" : "quests_rainbow_text").Translate();
-        rainbowTitle!.Value = left > 0 ? ExtensionMethods.GetTimeString((int)left, 4, shortening: true) : "quests_rainbow_title".Translate();
+        rainbowTitle!.Value = left > 0 ? ((int)left).ToTimeFull() : "quests_rainbow_title".Translate();
     }
 
     private void UpdateRainbowItems()

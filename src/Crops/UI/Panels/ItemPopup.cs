@@ -34,6 +34,8 @@ public class ItemPopup : UIBase, IUIItem, IUIItemRect
             PopupType.TimeWarp => (Elements + "icon_time_part", key.Translate()),
             PopupType.Permanent => (Elements + "icon_crown", key.Translate().Format("3X")),
             PopupType.Plants => (parameters.Str(), key.Translate()),
+            PopupType.Sunshine => ("garden/sun", key.Translate()),
+            PopupType.Sowing => (Elements + "icon_sickle", key.Translate()),
             _ => (null, ""),
         };
         icon.Show(picture);

@@ -75,6 +75,8 @@ public class WindowPopups : WindowLorrish
             if (_items.Count == 0) _count = 0;
         };
         view.PlayAnimation(UIAnimationEvent.Custom1);
+        // The sun hurries everything, but nobody reads faster.
+        if (Lorrish.IsBonusSunActive) view.animationsID.ForEach(id => TweenService!.SetTimeScale(id, 1 / WindowSun.Hurry));
         Sounds?.Play(soundPopup);
     }
 

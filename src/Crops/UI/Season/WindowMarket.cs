@@ -81,7 +81,7 @@ public class WindowMarket : WindowLorrish
         btnMarket!.Interactable = !waits || MarketPrice.Check(Profile!);
         text3!.Object.SetActive(waits);
         value3!.Object.SetActive(waits);
-        if (waits) value3.Value = ExtensionMethods.GetTimeString((long)left, 3, shortening: true);
+        if (waits) value3.Value = left.ToTimeFull();
     }
 
     private void CheckToMarket()

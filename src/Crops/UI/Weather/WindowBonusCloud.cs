@@ -38,7 +38,7 @@ public class WindowBonusCloud : WindowLorrish
         var left = Rain.Left.current;
         if (left <= 0) return;
         if (!_expiring && left <= Values[SettingName.Reduction].current) UpdateCloudBonus();
-        period!.Value = ExtensionMethods.GetTimeString((int)left, 4, shortening: true);
+        period!.Value = ((int)left).ToTimeFull();
     }
 
     private static string Words(float seconds) => ExtensionMethods.GetTimeString((int)seconds, 1, spaceAfterNumber: true).TrimEnd();

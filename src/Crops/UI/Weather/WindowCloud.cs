@@ -67,6 +67,6 @@ public class WindowCloud : WindowLorrish
         cloudTimeIcon!.Object.SetActive(left > 0);
         if (left <= 0) return;
         cloudValue!.Value = string.Create(CultureInfo.InvariantCulture, $"{_rain.GetBonus(SettingName.Earning) + 1}X");
-        cloudTime!.Value = ExtensionMethods.GetTimeString((int)left, 2, shortening: true);
+        cloudTime!.Value = ((int)left).ToTimeFull();
     }
 }

@@ -8,7 +8,8 @@ namespace Varnok.LORRISH;
 /// <summary>The sun over the garden. While it shines everything is faster, and the gold that is collected flies to it.</summary>
 public class WindowSun : WindowLorrish
 {
-    private const float Hurry = 3;
+    /// <summary>How much faster everything moves while it shines.</summary>
+    public const float Hurry = 3;
 
     public Button? btnSun;
     public Image? sunIcon;
