@@ -85,10 +85,11 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
     public string GetMetricString(float value, Metric metric) => metric switch
     {
         Metric.Percent => DeviceText.Real(ExtensionMethods.Round(value * 100, 1)) + "%",
-        Metric.Time => ((double)value).ToTimeFull(),
+        Metric.Time when value >= 60 => ((double)value).ToTimeFull(),
         Metric.Level => DeviceText.Real(value) + " " + lvlKey.Translate(),
         Metric.Count => DeviceText.Real(value),
-        Metric.Seconds => DeviceText.Real(value) + " " + secondsKey.Translate(),
+        Metric.Seconds when value == 0 => "–",
+        Metric.Time or Metric.Seconds => DeviceText.Real(value) + " " + secondsKey.Translate(),
         Metric.Hours => DeviceText.Real(value) + " " + hoursKey.Translate(),
         Metric.Days => DeviceText.Real(value) + " " + daysKey.Translate(),
         _ => "",
