@@ -65,6 +65,25 @@ public sealed class BlocksTests : IDisposable
         Assert.Empty(Game.Field);
     }
 
+    /// <summary>However wildly one drags and turns the wheel, the field stays in sight; a notch up comes a little closer.</summary>
+    [Fact]
+    public void NobodyLosesTheField()
+    {
+        _host.Run(2);
+        var camera = World.Find<Camera>()!.Transform;
+        var middle = World.Renderer.Size / 2;
+        var far = camera.Position.Y;
+        _host.Hand.Wheel(1);
+        Assert.InRange(camera.Position.Y, far * 0.7f, far * 0.95f);
+
+        _host.Hand.Hold(Key.MouseRight);
+        for (var i = 0; i < 40; i++) _host.Hand.Drag(middle - new Vector2(200, 100), middle + new Vector2(200, 100));
+        _host.Hand.Release(Key.MouseRight);
+        var place = World.Find<FixedCamera>()!.Transform.Position;
+        Assert.InRange(MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Z)), 5, 14);
+        Assert.Empty(Game.Field);
+    }
+
     private static float Alpha(SceneObject block) => block.GetComponentInChildren<StageBody>()!.Color.A;
 
     private void Choose(int kind)

@@ -19,6 +19,9 @@ public class FixedCamera : Component, ISubscriber
     public float zoomSpeed = 50;
     public Clamper zoomConstraints = new(20, 20, 90);
 
+    /// <summary>How far the view may be shifted from where it began, to each side: who loses the field finds no way back.</summary>
+    public float reach = float.PositiveInfinity;
+
     /// <summary>How fast a level is climbed.</summary>
     public float upSpeed = 10;
 
@@ -44,6 +47,7 @@ public class FixedCamera : Component, ISubscriber
     private bool inMove;
     private bool inZoom;
     private float oldDistance;
+    private Vector3 start;
     private Routine? levelStep;
     private bool zoomInProcess;
 
@@ -96,6 +100,7 @@ public class FixedCamera : Component, ISubscriber
     {
         ExtensionsBase.AddSubscriber(StaticType.Input, this);
         SetZoom(zoomConstraints.current);
+        start = Transform.Position;
     }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
@@ -192,14 +197,16 @@ public class FixedCamera : Component, ISubscriber
         return true;
     }
 
-    /// <summary>Slower the wider the view is.</summary>
+    /// <summary>Slower the higher the zoom's value is.</summary>
     private void Shift(Vector2 way)
     {
         (inMove, checkInput) = (true, false);
         if (camera == null) return;
         var speed = World.Time.Delta * movementSpeed * (2 - zoomConstraints.Percent);
         var step = Vector3.Transform(new Vector3(way.X, 0, way.Y), camera.Transform.Rotation) * speed;
-        Transform.Position += step with { Y = 0 };
+        var place = Transform.Position + step;
+        Transform.Position = new Vector3(
+            Math.Clamp(place.X, start.X - reach, start.X + reach), Transform.Position.Y, Math.Clamp(place.Z, start.Z - reach, start.Z + reach));
     }
 
     private void Tap(Vector2 place)

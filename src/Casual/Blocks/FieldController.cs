@@ -57,7 +57,7 @@ public class FieldController : StaticBehaviour
                 break;
             case Message.Button when parameters.Get<ButtonMode>() == ButtonMode.Up:
                 if (parameters.Get<ButtonKey>() == ButtonKey.Use) SwitchTransparency();
-                if (parameters.Get<ButtonKey>() == ButtonKey.Tab) plane?.SetActive(!plane.ActiveSelf);
+                if (parameters.Get<ButtonKey>() == ButtonKey.Tab) SwitchGrid();
                 break;
         }
     }
@@ -141,6 +141,13 @@ public class FieldController : StaticBehaviour
         Show(Stage, _transparent ? SeenThrough : Color.White, Aside);
         Stage += delta;
         Show(Stage, Color.White, Touchable);
+    }
+
+    /// <summary>Tab has also led the keyboard to the next button, which nobody meant here.</summary>
+    private void SwitchGrid()
+    {
+        plane?.SetActive(!plane.ActiveSelf);
+        World.UI.Focus.Set(null);
     }
 
     private void SwitchTransparency()
