@@ -43,6 +43,29 @@ public sealed class TutorialTests : IDisposable
         Assert.True(_game.Tutorial.IsCompleted, $"{_game.Tutorial.CurrentStep?.Id}: {string.Join(' ', _game.Levels)}");
     }
 
+    /// <summary>Who buys more than the lesson asks for has no room for its next ship.</summary>
+    [Fact]
+    public void TheLessonTakesNoShipAwayToMakeRoom()
+    {
+        while (_game.Tutorial.CurrentStep?.message != Message.ItemShopBuy) _game.Tutorial.IncrementStep();
+        _game.Place(1, 1, 2, 3);
+        _game.Host.Run(8);
+        Assert.Equal([1, 1, 2, 3], _game.Levels);
+        Assert.Equal(Message.MergeUnit, _game.Tutorial.CurrentStep?.message);
+    }
+
+    /// <summary>The price grows with the number, and the lesson pays what a ship costs.</summary>
+    [Fact]
+    public void ADamagedNumberOfPurchasesMakesNobodyRich()
+    {
+        var ship = _game.Units.GetUnitByLevel(1)!;
+        ship.BuyNumber = 1L << 62;
+        ship.Send();
+        _game.Restart();
+        _game.Enter(knowsGame: false);
+        Assert.InRange(_game.Units.GetUnitByLevel(1)!.BuyNumber, 0, _game.Units.GetUnitByLevel(1)!.OwnNumber);
+    }
+
     [Fact]
     public void ARestartGoesOnWithTheStepAndHandsOutNoSecondBox()
     {

@@ -2,26 +2,47 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Tells on a full board how to make room, and shows the bin when that is the only way.</summary>
+/// <summary>Tells on a full board how to make room, and shows the bin when that is the only way. It goes as soon as there is room.</summary>
 public sealed class FullBoardCaption : UIBase
 {
     public Text? text;
     public ButtonRemoveUnitSarvanes? bin;
 
+    private DataSlots? _slots;
+    private WayOut? _way;
+
     protected override void OnEnable()
     {
-        if (GetDatas<DataSlots>(ReferenceType.Slots)?.GetWayOut() is not { } way) return;
+        _slots = GetDatas<DataSlots>(ReferenceType.Slots);
+        _slots?.OnChangedCollection += Look;
+        _way = null;
+        Look();
+    }
+
+    protected override void OnDisable()
+    {
+        _slots?.OnChangedCollection -= Look;
+        if (bin.Exists()) bin.Show(false);
+    }
+
+    private void Look()
+    {
+        if (_slots == null) return;
+        if (_slots.GetFree() != null)
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        var way = _slots.GetWayOut();
+        if (way == _way) return;
+        _way = way;
         text?.Value = (way switch
         {
             WayOut.Merge => "board_full",
             WayOut.CallBack => "board_full_call",
             _ => "board_full_bin",
         }).Translate();
-        if (way == WayOut.Bin) bin?.Show(true);
-    }
-
-    protected override void OnDisable()
-    {
-        if (bin.Exists()) bin.Show(false);
+        bin?.Show(way == WayOut.Bin);
     }
 }

@@ -40,12 +40,13 @@ public sealed class TutorialSupply(DataTutorial tutorial, DataSlots slots)
     /// <summary>What to do about a step that cannot be done; nothing if it can.</summary>
     private Action? Missing(ReferenceTutorialStep step) => step.message switch
     {
-        Message.OpenBox when Ship(UnitState.Hidden) == null => slots.GetFree() == null ? MakeRoom : () => VelmoreBase.CaseGenerator?.Generate(),
+        Message.OpenBox when Ship(UnitState.Hidden) == null => slots.GetFree() == null ? tutorial.IncrementStep : () => VelmoreBase.CaseGenerator?.Generate(),
         Message.MergeUnit when slots.GetPair(UnitState.Normal) == null => SupplyPair,
         Message.PutUnitToWay when !slots.HasFreeWay => () => Ship(UnitState.Busy)?.SetState(UnitState.Normal),
         Message.PutUnitToWay when Ship(UnitState.Normal) == null => SupplyShip,
         Message.Earnings when Ship(UnitState.Busy) == null => () => (Ship(UnitState.Normal) ?? Add(null))?.SetState(UnitState.Busy),
-        Message.ItemShopBuy when slots.GetFree() == null => MakeRoom,
+        // Whoever has filled the board knows how to come by ships, and nobody likes to lose one.
+        Message.ItemShopBuy when slots.GetFree() == null => tutorial.IncrementStep,
         Message.ItemShopBuy when Price is { } price && Gold is { } gold && gold.Value < price => () => gold.Increment(price - gold.Value),
         _ => null,
     };
@@ -56,9 +57,6 @@ public sealed class TutorialSupply(DataTutorial tutorial, DataSlots slots)
         _helper.CurrentFastBuyUnitId is { } id && VelmoreBase.Payer is { } payer ? ExtensionsBase.GetRef<ReferenceUnit>(ReferenceType.Units, id)?.Price.GetAmount(payer) : null;
 
     private DataSlot? Ship(UnitState state) => slots.Units.FirstOrDefault(slot => slot.State == state);
-
-    /// <summary>What was bought needs a place: the smallest ship gives up its own.</summary>
-    private void MakeRoom() => slots.Units.MinBy(static slot => (slot.State == UnitState.Busy, slot.DataUnit?.Level))?.SetUnit("", UnitAction.Removed);
 
     private void SupplyShip()
     {

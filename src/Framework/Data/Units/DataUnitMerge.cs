@@ -60,6 +60,9 @@ public class DataUnitMerge : Data
 
     public float CurrentSpeed => WithBonus(SettingName.Speed, ref _speed);
 
+    /// <summary>Nobody bought more than he ever had: a damaged number would make the price absurd.</summary>
+    protected internal override void OnLoaded() => BuyNumber = Math.Clamp(BuyNumber, 0, Math.Max(0, OwnNumber));
+
     /// <summary>The board on which these units stand.</summary>
     protected virtual DataSlots? Slots => _dataSlots ??= ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots);
 

@@ -177,6 +177,8 @@ public class WindowConverter : Window
         if (_action == null || Payer is not { } payer) return;
         _fullPrice.amount = Amount * _action.price.amount;
         _itemFullPrice?.UpdateItem(_fullPrice);
+        // No price for what was not understood.
+        placeFullPrice?.Object.SetActive(!_isUnclear);
         buttonExchange?.Interactable = !_isUnclear && _fullPrice.Check(payer);
     }
 
