@@ -62,7 +62,8 @@ public sealed class RoadTests : IDisposable
         for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
         Assert.Equal("result_defeat".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
         Assert.Equal(0, Earned(StatisticParameter.Frags));
-        Assert.Equal(before, Credits);
+        // Who was there is paid a little for it.
+        Assert.Equal(2500, Credits - before);
         Assert.Empty(_host.Errors);
     }
 

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Each kill scores for the killer's team.</summary>
+/// <summary>Each kill scores for the killer's team. Who puts himself out gives nobody a point.</summary>
 public class TeamDeathmatchProcessor : GameRulesBase
 {
     public override void OnPlayerLoaded(INetPlayer? player)
@@ -13,7 +13,7 @@ public class TeamDeathmatchProcessor : GameRulesBase
     public override void OnPlayerDeath(INetPlayer? player, INetPlayer? performer)
     {
         base.OnPlayerDeath(player, performer);
-        if (player == null || performer == null) return;
+        if (player == null || performer == null || player == performer) return;
         Show(Message.SetTeamScore, performer.TeamID, ++GetTeam(performer.TeamID).Score);
     }
 }

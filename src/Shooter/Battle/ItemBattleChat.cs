@@ -21,10 +21,13 @@ public class ItemBattleChat : UIBase, IUIItem
     {
         var (action, team) = (parameters.Get<string>(2) ?? "", parameters.Int());
         var isTold = action is "label_connected" or "label_disconnected";
-        performerText?.Value = parameters.Get<string>() ?? "";
+        var (performer, victim) = (parameters.Get<string>() ?? "", parameters.Get<string>(1) ?? "");
+        performerText?.Value = performer;
         performerText?.Color = ColorOf(team);
-        victimText?.Value = parameters.Get<string>(1) ?? "";
-        victimText?.Color = ColorOf(team == 0 ? 1 : 0);
+        // Who has put himself out is named once, in his own colour.
+        performerText?.Object.SetActive(performer != victim);
+        victimText?.Value = victim;
+        victimText?.Color = ColorOf(performer == victim ? team : team == 0 ? 1 : 0);
         victimText?.Object.SetActive(!isTold);
         actionText?.Value = action.Translate();
         actionText?.Object.SetActive(isTold);

@@ -18,6 +18,8 @@ public class PanelWaiting : Panel
 
     private int shown;
 
+    private static bool IsCounting => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor?.Phase == GamePhase.WaitingForStart;
+
     private static int Players => ExtensionsBase.Instance<IConnector>(StaticType.Connector)?.PlayersCount ?? 0;
 
     public override void Reaction(Message message, object?[] parameters)
@@ -34,7 +36,8 @@ public class PanelWaiting : Panel
             case Message.NetMessageReceive when parameters.Get<NetEvent>() == NetEvent.StartBattle:
                 Hide();
                 break;
-            case Message.NetMessageReceive when parameters.Get<NetEvent>() == NetEvent.PrepareToStartBattle:
+            // Bots are called in by the same event, before the seconds count.
+            case Message.NetMessageReceive when parameters.Get<NetEvent>() == NetEvent.PrepareToStartBattle && IsCounting:
                 timerPanel?.SetActive(true);
                 timer?.Value = DeviceText.Whole(parameters.Int());
                 break;

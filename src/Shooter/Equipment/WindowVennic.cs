@@ -34,7 +34,7 @@ public class WindowVennic : Window
     public void InstantiateAll(List<Unit> units)
     {
         Log.Info($"Units: {units.Count}", this);
-        for (var i = 0; i < units.Count; i++) units[i].ItemType.Create(root!, i, units[i].Name, units[i].Icon);
+        for (var i = 0; i < units.Count; i++) units[i].ItemType.Create(root!, i, units[i].Name, units[i].Icon, units[i].State == ItemShopState.Locked);
         toggleContainer?.ReInit();
     }
 

@@ -60,6 +60,16 @@ public sealed class MatchTests : IDisposable
         Assert.Empty(host.Errors);
     }
 
+    [Fact]
+    public void WhoPutsHimselfOutScoresForNobody()
+    {
+        var room = ExtensionsBase.Instance<LocalMatch>(StaticType.Connector)!;
+        int[] bots = [room.SpawnWithTeam(true, "")!.GetComponent<LocalSync>()!.ViewID, room.SpawnWithTeam(true, "")!.GetComponent<LocalSync>()!.ViewID];
+        room.RaiseEvent(NetEvent.PlayerDead, bots[0], bots[0]);
+        room.RaiseEvent(NetEvent.PlayerDead, bots[0], bots[1]);
+        Assert.Equal(1, ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Teams!.Values.Sum(static team => team.Score));
+    }
+
     [Theory]
     [InlineData("before it", 8, false, true)]
     [InlineData("behind a wall", 8, true, false)]

@@ -49,6 +49,22 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void AMuzzleThatSticksInAWallDoesNotShootThroughIt()
+    {
+        using var lane = new Lane();
+        var shooter = lane.Unit("shooter", default, team: 2);
+        var target = lane.Unit("target", new Vector3(0, 0, 20));
+        var weapon = lane.Weapon(WeaponType.Ray, new Vector3(0, 0.7f, 1.5f), shooter, null, (SettingName.Damage, 30), (SettingName.Scope, 50), (SettingName.RPM, 600));
+        Assert.True(weapon.Use());
+        Assert.Equal(70, target.Health);
+
+        Lane.Box("wall", new Vector3(0, 1, 2), new Vector3(8, 2, 2));
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+        Assert.Equal(70, target.Health);
+    }
+
+    [Fact]
     public void SomebodyElsesShotGoesWhereHeAimsAndPassesHimselfAndWhatOnlyWatches()
     {
         using var lane = new Lane();

@@ -12,7 +12,7 @@ public class RayWeapon : WeaponLogic
     public override void Perform()
     {
         base.Perform();
-        var start = Point.Position;
+        var start = Muzzle;
         Log.Info($"Use Ray weapon! {Point.Object.Name}", Point.Object);
         Impact = start;
         if (Way(start) is not { } way) return;

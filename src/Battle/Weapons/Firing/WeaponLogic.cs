@@ -31,6 +31,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// <summary>A weapon scatters within this time after a shot.</summary>
     private const float Unsteady = 0.5f;
     private const float WidestScatter = 0.05f;
+    private const float Clearance = 0.05f;
 
     protected Settings settings = new();
     protected Transform? target;
@@ -97,6 +98,19 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     /// <summary>Who carries it; null for one that belongs to nobody.</summary>
     protected INetPlayer? User => Point.Object.GetComponentInParent<INetPlayer>();
+
+    /// <summary>Where a shot begins: at the muzzle, or before the wall that it sticks in because its user stands right there.</summary>
+    protected Vector3 Muzzle
+    {
+        get
+        {
+            var end = Point.Position;
+            if (User is not { } user) return end;
+            var start = user.Transform.Position with { Y = end.Y };
+            var way = end - start;
+            return way != Vector3.Zero && Cast(start, way, way.Length(), out var wall) ? wall.Point - (Vector3.Normalize(way) * Clearance) : end;
+        }
+    }
 
     /// <summary>The player of this device fires it, or nobody does.</summary>
     protected bool IsOwn => User is not { IsMine: false };
@@ -193,9 +207,11 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// The first thing on a line that stops a shot: neither the shooter himself nor a trigger that only watches, as those of
     /// things to pick up do.
     /// </summary>
-    public bool Cast(Vector3 start, Vector3 way, out RayHit hit)
+    public bool Cast(Vector3 start, Vector3 way, out RayHit hit) => Cast(start, way, settings[SettingName.Scope].current, out hit);
+
+    private bool Cast(Vector3 start, Vector3 way, float reach, out RayHit hit)
     {
-        World.Physics.RayAll(start, way, _hits, settings[SettingName.Scope].current, mask);
+        World.Physics.RayAll(start, way, _hits, reach, mask);
         var user = User;
         foreach (var found in _hits)
         {

@@ -12,6 +12,9 @@ public class ItemUnit : UIBase, IUIItem
     public Text? title;
     public Image? icon;
 
+    /// <summary>Seen on one that is not the player's yet.</summary>
+    public SceneObject? locked;
+
     public int ID
     {
         get => id;
@@ -26,6 +29,7 @@ public class ItemUnit : UIBase, IUIItem
         Rect.AnchoredPosition = new Vector2((Width + Gap) * id, 0);
         title?.Value = parameters.Str().Translate();
         if (parameters.Get<string>(1) is { } sprite) icon.Show("Textures/Units/" + sprite);
+        locked?.SetActive(parameters.Get<bool>());
     }
 
     public void DestroySelf() => Object.Destroy();
