@@ -88,6 +88,17 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void GoldThatWaitsAtTheHarvestIsNotLost()
+    {
+        var plot = Plant(0);
+        Hire(0);
+        Grow(21);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHarvest);
+        Assert.Equal(10 * plot.IncomeValue, Season.GoldSeason.Value);
+        Assert.Equal(0, plot.IncomeReady);
+    }
+
+    [Fact]
     public void SunDoublesWhatWaitsAndWhatComes()
     {
         var plot = Plant(0);

@@ -122,11 +122,12 @@ public partial class DataLorrish : DataCollection, ISubscriber
 
     /// <summary>
     /// The seeds that the season's gold buys, with a fraction: n of them cost the start sum + n x first + delta x n (n - 1) / 2.
+    /// <paramref name="more"/> is gold that the season has yet to get.
     /// </summary>
-    public double CalculateSeeds()
+    public double CalculateSeeds(double more = 0)
     {
         var (delta, first) = (Row.seedsDelta, Row.seedsFirst);
-        var root = Math.Pow((2 * first) - delta, 2) + (delta * (GoldSeason.Value - Row.seedsStartSum) * 8);
+        var root = Math.Pow((2 * first) - delta, 2) + (delta * (GoldSeason.Value + more - Row.seedsStartSum) * 8);
         return root > 0 ? (delta - (2 * first) + Math.Sqrt(root)) / (2 * delta) : 0;
     }
 
@@ -191,6 +192,13 @@ public partial class DataLorrish : DataCollection, ISubscriber
                 break;
             case Message.ToHarvest:
                 HarvestModeEnabled = true;
+                // Gold that still waits on the beds counts for the season's seeds.
+                foreach (var plot in Slots.Planted)
+                {
+                    plot.UpdateIncome();
+                    plot.CollectReadyIncome();
+                }
+
                 Send();
                 break;
             case Message.SiloReceived:

@@ -48,7 +48,7 @@ public class WindowMarket : WindowLorrish
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        var seeds = Math.Max(0, Math.Floor(Lorrish.CalculateSeeds()));
+        var seeds = Math.Max(0, Math.Floor(Lorrish.CalculateSeeds(nextSeason ? 0 : Lorrish.CurrentTotalReadyIncome)));
         if (nextSeason)
         {
             value4!.Value = "+" + seeds.ToFormatNumberLorrish(3);
