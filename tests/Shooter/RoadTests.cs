@@ -54,6 +54,12 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(CursorMode.Free, _host.World.Window.Cursor);
         Assert.Single(_host.World.FindAll<CustomizationParts>());
 
+        // The window of the new scene still knows the name, and the password that was to be kept.
+        Tap("rename");
+        Assert.Equal("Robin", _host.World.Find<WindowLogin>()!.Login);
+        Tap("go");
+        Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
+
         // With friends who don't fire either, he loses.
         before = Credits;
         Tap("fight");
@@ -117,7 +123,7 @@ public sealed class RoadTests : IDisposable
         Tap("chart");
         Tap("four");
         _host.Run(4);
-        Assert.Equal(8, ExtensionsBase.Instance<LocalMatch>(StaticType.Connector)!.MaxPlayersCount);
+        Assert.Equal(8, _host.World.FindAll<LocalSync>().Count);
         var unit = VelmoreBase.GameManager!.CurrentTransform!.Object;
         Assert.Equal(("Tinker", 130), (unit.Name, unit.GetComponent<SettingsContainer>()!.GetSetting(SettingName.HP).max));
         Assert.Empty(_host.World.FindAll<ModelWeapon>());
@@ -190,7 +196,7 @@ public sealed class RoadTests : IDisposable
     }
 
     private float Earned(StatisticParameter parameter) =>
-        float.Parse(_host.World.FindAll<ItemResult>().Find(line => line.Parameter == parameter)!.value!.Value, CultureInfo.InvariantCulture);
+        float.Parse(_host.World.FindAll<ItemResult>().Find(line => line.Parameter == parameter)!.value!.Value.Replace(" ", "", StringComparison.Ordinal), CultureInfo.InvariantCulture);
 
     private bool Shows(string name) => _host.World.FindByName(name) is { ActiveInHierarchy: true };
 
@@ -198,7 +204,6 @@ public sealed class RoadTests : IDisposable
     {
         _host.Hand.Tap(_host.World.FindObject(static item => item.Path.EndsWith("content/name", StringComparison.Ordinal))!);
         _host.Step(2);
-        _host.Hand.Press(Key.End);
         _host.Hand.Type("Robin");
         _host.Hand.Tap(_host.World.FindByName("password")!);
         _host.Step(2);

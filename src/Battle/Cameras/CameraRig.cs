@@ -9,6 +9,9 @@ public abstract class CameraRig : StaticComponent, ICamera
 
     public bool IsMain => true;
 
+    /// <summary>How fast the mouse turns the view, as the player likes it: 1 is the usual pace.</summary>
+    protected static float HandSpeed => ExtensionsBase.Instance<IOptions>(StaticType.Options) is { } options ? options.GetValue(OptionType.MouseSensitivity) * 0.01f : 1;
+
     public void RegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.AddCamera(this);
 
     public void UnRegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.RemoveCamera(this);

@@ -69,7 +69,7 @@ public class FirstPersonCamera : CameraRig, IMainCamera
         get
         {
             var speed = Effecter is { InZoom: true } zoom ? Vector2.Lerp(sencitivityZoom, sencitivityNormal, zoom.ZoomFOV.Percent) : sencitivityNormal;
-            return ExtensionsBase.Instance<IOptions>(StaticType.Options) is { } options ? speed * (options.GetValue(OptionType.MouseSensitivity) * 0.01f) : speed;
+            return speed * HandSpeed;
         }
     }
 

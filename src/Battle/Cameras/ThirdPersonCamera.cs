@@ -96,7 +96,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         }
 
         // The map tells movements for a sixtieth of a second, the other form those of a frame.
-        var turn = isMap ? axis * World.Time.Delta * 60 : axis;
+        var turn = (isMap ? axis * World.Time.Delta * 60 : axis) * HandSpeed;
         // The nearer the view, the finer the hand.
         if (Effecter is { InZoom: true, ZoomFOV: var view }) turn *= view.current / view.max;
         if (xJoint != null)

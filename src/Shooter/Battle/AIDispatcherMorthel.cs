@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>Fills a new room with bots. Each has one of the player's kinds of weapons.</summary>
 public class AIDispatcherMorthel : AIDispatcherBase
 {
-    public int maxBotsCount = 5;
+    public int maxBotsCount = 9;
 
     private DataWeapons? weapons;
 
@@ -14,7 +14,8 @@ public class AIDispatcherMorthel : AIDispatcherBase
         base.Reaction(message, parameters);
         if (message != Message.CreateRoom || ExtensionsBase.Instance<IConnector>(StaticType.Connector) is not { } room) return;
         weapons ??= ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
-        for (var i = 0; i < maxBotsCount; i++)
+        var count = Math.Min(maxBotsCount, room.MaxPlayersCount - 1);
+        for (var i = 0; i < count; i++)
             if (room.SpawnWithTeam(true, weapons?.Random?.prefab ?? "") is { } unit) GiveBrain(unit);
     }
 

@@ -10,5 +10,5 @@ public class ItemResult : UIBase
 
     public StatisticParameter Parameter => parameter;
 
-    public void Set(float amount) => value?.Value = DeviceText.Whole(amount);
+    public void Set(float amount) => value?.Value = WindowAccountInfo.GetMoneyFormat(DeviceText.Whole(amount), " ");
 }

@@ -11,6 +11,9 @@ public class WindowLogin : Window
     /// <summary>Kept while the game runs, never stored.</summary>
     private static readonly PerWorld<string> Remembered = new();
 
+    /// <summary>Each scene has a window of its own: what one has done counts for the next.</summary>
+    private static readonly PerWorld<bool> WasShown = new();
+
     public InputField? loginInputField;
     public InputField? passwordInputField;
     public Toggle? rememberPassword;
@@ -21,7 +24,6 @@ public class WindowLogin : Window
 
     private string password = "";
     private DataString? dataString;
-    private bool wasShown;
 
     public string Login
     {
@@ -46,6 +48,8 @@ public class WindowLogin : Window
 
     private DataString? Record => dataString ??= GetData<DataString>(ReferenceType.Strings, dataLoginId);
 
+    private string? UsualName => Record?.Reference?.defaultValue;
+
     private bool HasName => Login.Trim().Length >= LeastLength;
 
     public override void AfterShow(object?[] parameters)
@@ -58,13 +62,15 @@ public class WindowLogin : Window
     {
         // Earlier versions kept it readable for everybody.
         Saves.Delete(SaveKey.Password);
+        // The tick tells of its change, and would keep what is not yet written here.
+        password = Remembered.Value ?? "";
         rememberPassword?.IsOn = SaveKey.RememberPassword.Get(1) == 1;
         loginInputField?.Value = Login;
         Password = rememberPassword is { IsOn: true } ? Remembered.Value ?? "" : "";
         passwordInputField?.Value = password;
-        var isFirst = !wasShown;
-        wasShown = true;
-        if (isFirst && HasName && Login != Record?.Reference?.defaultValue) StartRoutine(SignInSoon());
+        var isFirst = !WasShown.Value;
+        WasShown.Value = true;
+        if (isFirst && HasName && Login != UsualName) StartRoutine(SignInSoon());
     }
 
     public void SetLogin(string value) => Login = value;
@@ -86,6 +92,20 @@ public class WindowLogin : Window
     }
 
     public void SignInStatus() => toBattleButton?.Interactable = HasName && password.Length >= LeastLength;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        loginInputField?.BeginEdit += () => OfferName(UsualName, "");
+        loginInputField?.EndEdit += _ => OfferName("", UsualName);
+        passwordInputField?.Submit += _ => toBattleButton?.Press();
+    }
+
+    /// <summary>The name that everybody begins with makes room for one that is typed, and comes back if none is.</summary>
+    private void OfferName(string? old, string? name)
+    {
+        if (loginInputField is { } field && field.Value == old) field.Value = name ?? "";
+    }
 
     private IEnumerator SignInSoon()
     {

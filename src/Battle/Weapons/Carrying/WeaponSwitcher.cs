@@ -7,6 +7,9 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
 {
     private const float SmallestTurn = 0.05f;
 
+    /// <summary>The keys of the first weapons held.</summary>
+    private static readonly ButtonKey[] Places = [ButtonKey.WeaponSlot0, ButtonKey.WeaponSlot1, ButtonKey.WeaponSlot2];
+
     /// <summary>The weapons held, in the order in which they were taken.</summary>
     public List<SceneObject> weapons = [];
 
@@ -105,8 +108,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Axis && parameters.TryGetAxis(Axis.Mouse_Scroll, out var wheel) && wheel != 0 && IsMine) ChangeWeapon(wheel);
-        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() is var key and (ButtonKey.WeaponSlot0 or ButtonKey.WeaponSlot1) && IsMine)
-            Take(key - ButtonKey.WeaponSlot0);
+        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && IsMine) Take(Array.IndexOf(Places, parameters.Get<ButtonKey>()));
         if (message == Message.Respawn) Refill();
     }
 
@@ -122,7 +124,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     private void Take(int place)
     {
         weapons.RemoveAll(static weapon => !weapon.Exists());
-        if (place < weapons.Count) SetCurrent(place);
+        if (place >= 0 && place < weapons.Count) SetCurrent(place);
     }
 
     /// <summary>What content has put into the hand belongs to the unit; it begins with the first.</summary>
