@@ -133,6 +133,15 @@ public sealed class CrowdTests : IDisposable
         Assert.Equal(angle, place.Angle, 0.01f);
     }
 
+    [Theory]
+    [InlineData(0.1f, 0.8f, 100, 500)]
+    [InlineData(0.35f, 0.8f, 400, 640)]
+    public void ATagBehindTheBoardStepsOutOnTheShorterWay(float x, float y, float left, float up)
+    {
+        var place = EdgePlacement.Of(new Vector2(x, y), new Vector2(1000, 800), new Vector2(50), new Vector2(50), 0, corner: new Vector2(400, 300));
+        Assert.Equal((new Vector2(left, up), false), (place.Position, place.OnScreen));
+    }
+
     [Fact]
     public void LeavingTheMatchPaysNothingAndLeadsToTheMenu()
     {
