@@ -59,7 +59,7 @@ public class WindowResultDirkon : Window
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (World.Input.KeyPressed(Key.Enter)) OnNextClick();
+        if (World.Input.TakeKey(Key.Enter)) OnNextClick();
     }
 
     /// <summary>Counts the closing; every so many ask for an advertisement, whose end then leads on.</summary>
