@@ -57,7 +57,8 @@ public sealed class IdleHint : UIBase
         }
         else if (slots.Free == 0)
         {
-            buy?.ShowNoSlotCaption();
+            // It goes for a moment in between: the price lies under it.
+            if (buy?.noSlotsCaptionPanel?.Object.ActiveSelf != true) buy?.ShowNoSlotCaption();
             if (slots.GetWayOut() == WayOut.Bin) LeanTo(bin, Resting(slots).MinBy(Level));
         }
         else if (Resting(slots).MaxBy(Level) is { } best && slots.Units.Any(slot => slot.State == UnitState.Busy && Level(slot) < Level(best)))
