@@ -28,13 +28,7 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(reward, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!.Value);
         Assert.Empty(_host.World.FindAll<PlayerHaslow>());
 
-        // A new rank or a new look may be announced first, one after another.
-        for (var notices = 0; notices < 5 && _host.World.FindByName("play") is not { ActiveInHierarchy: true }; notices++)
-        {
-            _host.Hand.Press(Key.Escape);
-            _host.Run(1);
-        }
-
+        MadeUpPlayer.CloseNotices(_host);
         _host.Hand.Tap(_host.World.FindByName("play")!);
         _host.Run(3);
         Assert.Equal(10, _host.World.FindAll<PlayerHaslow>().Count);

@@ -34,6 +34,16 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
     public static bool Shows<T>(World world) where T : Window => world.Find<T>(includeInactive: true) is { OnScreen: true };
 
+    /// <summary>Reads away what the menu announces, one after another: a new rank, a new look.</summary>
+    public static void CloseNotices(HeadlessHost host)
+    {
+        for (var notices = 0; notices < 20 && host.World.FindByName("play") is not { ActiveInHierarchy: true }; notices++)
+        {
+            host.Hand.Press(Key.Escape);
+            host.Run(1);
+        }
+    }
+
     /// <summary>From the menu until the reward can be taken; after each look somebody else may take one.</summary>
     public void PlayMatch(Action? onLook = null)
     {

@@ -30,6 +30,7 @@ MatchResult Play(Skill skill, int seed)
     host.Run(4);
     ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(experience);
     host.Run(0.5);
+    MadeUpPlayer.CloseNotices(host);
     var (start, decided, first) = (host.World.Time.Now, 0.0, (PlayerHaslow?)null);
     var process = Process.GetCurrentProcess();
     var before = process.TotalProcessorTime;
