@@ -85,6 +85,7 @@ public sealed class HeadlessHost : IDisposable
 
     private void Listen(LogLine line)
     {
-        lock (Lines) Lines.Add(line);
+        // Without the object that wrote it: a long run would keep them all.
+        lock (Lines) Lines.Add(line with { Context = null });
     }
 }

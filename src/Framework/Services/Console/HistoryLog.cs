@@ -5,13 +5,16 @@ namespace Varnok.CONSOLE;
 /// <summary>A line of the game's log.</summary>
 public class HistoryLog(string message, SceneObject? context, string[]? stack) : History(message)
 {
+    // The object itself would be kept for as long as the line, with all that it knows.
+    private readonly string? source = context?.Name;
+
     /// <summary>Shows where the line was written.</summary>
     public bool showStack;
 
     public override bool IsDebug => true;
 
     public override string HistoryString =>
-        DateFormat + message + (context == null ? "" : " from " + context.Name.FormatString("color:yellow"));
+        DateFormat + message + (source == null ? "" : " from " + source.FormatString("color:yellow"));
 
     public override IReadOnlyList<string> Stack(int startIndex) => showStack && stack != null ? [.. stack.Skip(startIndex)] : [];
 }
