@@ -133,7 +133,11 @@ public partial class GameManagerHaslow : GameManager
         if (player.GetComponent<PlayerHaslow>() is { } group) players.Add(group);
     }
 
-    public override void RemovePlayer(SceneObject player) => players.RemoveAll(group => group.Object == player);
+    public override void RemovePlayer(SceneObject player)
+    {
+        players.RemoveAll(group => group.Object == player);
+        if (crowned?.Object == player) crowned = null;
+    }
 
     /// <summary>How many groups are ahead; -1 for one that takes no part.</summary>
     public override int GetPosition(IPlayer player)
