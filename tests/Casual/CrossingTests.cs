@@ -19,7 +19,7 @@ public sealed class CrossingTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    /// <summary>Somebody who looks before walking gets home, buys the first step of the garden and goes on.</summary>
+    /// <summary>Somebody who looks before walking gets home with nothing but the space bar, buys the first step of the garden and goes on.</summary>
     [Fact]
     public void TheFirstLevelsFromAnEmptyFolder()
     {
@@ -27,8 +27,11 @@ public sealed class CrossingTests : IDisposable
         var tries = 0;
         while (Levels.Current < 2 && tries++ < 25)
         {
-            Tap(World.FindByName("next") == null ? "start" : "next");
+            _host.Hand.Hold(Key.Space);
+            _host.Run(0.5);
             Assert.Equal(Page.GameMode, CurrentPage);
+            Assert.All(Game.CurrentUnits, static unit => Assert.Equal(0, unit.CurrentStage));
+            _host.Hand.Release(Key.Space);
             for (var frame = 0; frame < 60 * 120 && CurrentPage == Page.GameMode; frame++)
             {
                 if (IsClear()) _host.Hand.Hold(Key.Space);
@@ -38,7 +41,7 @@ public sealed class CrossingTests : IDisposable
             _host.Hand.Release(Key.Space);
             Assert.True(CurrentPage is Page.Fail or Page.Result, $"{CurrentPage}: stuck on the way");
             _host.Run(2);
-            Tap(CurrentPage == Page.Fail ? "again" : "next");
+            _host.Hand.Press(Key.Space);
             _host.Run(2);
             Assert.Equal(Page.Base, CurrentPage);
         }

@@ -63,6 +63,9 @@ public class GameControllerTanvel : StaticBehaviour
     private RunState _state;
     private bool _isHeld;
 
+    /// <summary>The key is still down from the press that began the run or ended the pause.</summary>
+    private bool _isKeyStale;
+
     private enum RunState
     {
         /// <summary>The chain is new and waits for the player.</summary>
@@ -140,6 +143,7 @@ public class GameControllerTanvel : StaticBehaviour
         }
 
         _state = RunState.Running;
+        _isKeyStale = true;
     }
 
     /// <summary>Takes a unit into the chain.</summary>
@@ -185,7 +189,8 @@ public class GameControllerTanvel : StaticBehaviour
         var input = World.Input;
         if (input.PointerPressed(0)) _isHeld = World.UI.Hit(input.PointerPosition) == null;
         else if (!input.PointerHeld(0)) _isHeld = false;
-        if (_state != RunState.Running || !(_isHeld || input.KeyHeld(Key.Space))) return;
+        if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
+        if (_state != RunState.Running || !(_isHeld || (!_isKeyStale && input.KeyHeld(Key.Space)))) return;
         if (_currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
         var stage = tail.CurrentStage;
         foreach (var unit in _currentUnits.FindAll(unit => unit.CurrentStage == stage)) unit.NextMove();

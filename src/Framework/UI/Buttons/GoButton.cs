@@ -1,11 +1,11 @@
 using Varnok.Engine;
 
-namespace Varnok.KELBRIN;
+namespace Varnok;
 
-/// <summary>The key that shoots also presses the large button of a screen, so that the hand can stay where it is.</summary>
+/// <summary>The space bar, with which one plays, also presses the large button of a screen, so that the hand can stay where it is.</summary>
 public class GoButton : Component
 {
-    /// <summary>Whoever is still shooting must not press it by mistake.</summary>
+    /// <summary>Whoever is still playing must not press it by mistake.</summary>
     private const float Rest = 0.5f;
 
     private float _shown;
