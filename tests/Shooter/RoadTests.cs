@@ -186,6 +186,13 @@ public sealed class RoadTests : IDisposable
         _host.Run(0.5);
         Assert.True(body.HitPoints.current > 40);
         Assert.False(advice.Object.ActiveInHierarchy);
+
+        // Nobody stays without paint until he is out.
+        var reserve = own.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.SettingsContainer.GetSetting(SettingName.Ammunition);
+        reserve.current = 0;
+        own.Position = _host.World.FindByName("Paint")!.Transform.Position;
+        _host.Run(0.5);
+        Assert.Equal(reserve.max, reserve.current);
         Assert.Empty(_host.Errors);
     }
 
