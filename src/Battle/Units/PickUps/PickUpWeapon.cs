@@ -5,8 +5,12 @@ namespace Varnok;
 /// <summary>A weapon that lies there: whoever touches it and has room takes it.</summary>
 public class PickUpWeapon : PickUpBase
 {
+    /// <summary>Bots leave it to the player of this device: they would have it before he has taken a step.</summary>
+    public bool playerOnly;
+
     public override bool Interact(Collider collider, bool force)
     {
+        if (playerOnly && collider.Object.GetComponentInParent<INetPlayer>() is { IsMine: false }) return false;
         if (collider.GetComponent<IWeaponSwitcher>() is not { } switcher) return false;
         ColoredDebug.Log($"[{Object.Name}] Interact: [{collider.Object.Name}], Force: [{force}]", this, ["green", "cyan", "white"]);
         return switcher.GetWeapon(Object, force);
