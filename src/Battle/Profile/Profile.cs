@@ -56,7 +56,7 @@ public class Profile : StaticBehaviour, IProfile
 
     public int Credits
     {
-        get => SaveKey.Credits.Get(StartAmount);
+        get => Math.Max(0, SaveKey.Credits.Get(StartAmount));
         set
         {
             SaveKey.Credits.Set(Math.Max(0, value));

@@ -12,6 +12,9 @@ public sealed class Preferences
 {
     private const string FileName = "preferences.json";
 
+    /// <summary>As the last start found it, for the next one that finds a damaged file.</summary>
+    private const string Copy = FileName + ".good";
+
     private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
 
     private readonly GameFiles _files;
@@ -88,6 +91,32 @@ public sealed class Preferences
     private void Load()
     {
         if (_files.Read(FileName) is not { } text) return;
+        if (TryRead(text))
+        {
+            Keep(text);
+            return;
+        }
+
+        _files.Move(FileName, FileName + ".damaged");
+        var isBack = _files.Read(Copy) is { } copy && TryRead(copy);
+        Log.Warning($"The settings of this device could not be read and {(isBack ? "are those of the last start" : "start afresh")}; the old file is kept as {FileName}.damaged");
+        _changed = isBack;
+    }
+
+    private void Keep(string text)
+    {
+        try
+        {
+            if (_files.Read(Copy) != text) _files.Write(Copy, text);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"'{Copy}' can't be written: {fault.Message}");
+        }
+    }
+
+    private bool TryRead(string text)
+    {
         try
         {
             using var document = JsonDocument.Parse(text);
@@ -99,12 +128,13 @@ public sealed class Preferences
                 else if (value.TryGetInt32(out var whole) && !value.GetRawText().Contains('.')) _values[entry.Name] = whole;
                 else _values[entry.Name] = value.GetSingle();
             }
+
+            return true;
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException)
         {
             _values.Clear();
-            _files.Move(FileName, FileName + ".damaged");
-            Log.Warning($"The settings of this device could not be read and start afresh; the old file is kept as {FileName}.damaged");
+            return false;
         }
     }
 }

@@ -34,6 +34,24 @@ public sealed class HeadlessHostTests
     }
 
     [Fact]
+    public void DamagedPreferencesAreThoseOfTheLastStart()
+    {
+        using var host = new HeadlessHost();
+        host.World.Preferences.Set("level", 7);
+        host.Step();
+        host.Restart();
+        Assert.Equal(7, host.World.Preferences.Get("level", 0));
+        host.World.Files.Write("preferences.json", "{\"level\": ");
+
+        host.Restart();
+
+        Assert.Equal(7, host.World.Preferences.Get("level", 0));
+        host.Step();
+        host.Restart();
+        Assert.Equal(7, host.World.Preferences.Get("level", 0));
+    }
+
+    [Fact]
     public void SleepIsToldAndCountsAsOneShortFrame()
     {
         using var host = new HeadlessHost();
