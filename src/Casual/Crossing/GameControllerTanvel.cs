@@ -24,6 +24,13 @@ public class GameControllerTanvel : StaticBehaviour
     public List<Template> followers = [];
 
     public List<LevelPreset> presets = [];
+
+    /// <summary>The pen beside the start.</summary>
+    public Transform? garden;
+
+    /// <summary>Where it stands, seen from the front of the waiting chain: in the picture, however long the chain is.</summary>
+    public Vector3 gardenPlace = new(-10, 0, -4);
+
     public ReferenceGetter points = new(ReferenceType.Resources, "resources.points");
     public ReferenceGetter money = new(ReferenceType.Resources, "resources.money");
     public ReferenceGetter bestPoints = new(ReferenceType.Resources, "resources.points.best");
@@ -217,6 +224,7 @@ public class GameControllerTanvel : StaticBehaviour
             CurrentLevel = template.Create<LevelTanvel>();
             CurrentLevel.Generate(_counts, DifficultPresets.GetValueOrDefault((int)(row?.difficult ?? 0))?.blocks);
             CurrentLevel.Init();
+            if (CurrentLevel.GetBlock(0, _counts - 1) is { } front) garden?.Position = front.Position + gardenPlace;
             presets.RandomElement()?.Apply(Object.Find("Terrain")?.GetComponent<StageBody>(), CurrentLevel);
             ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Set(levels.Current + 1);
         }
