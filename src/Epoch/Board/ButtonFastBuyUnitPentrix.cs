@@ -37,6 +37,13 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
 
     protected override DataSlot? GetSlot(string unitId) => GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch?.DataSlots.GetFree();
 
+    /// <summary>Who belongs to another epoch is seen on the way there.</summary>
+    protected override void OnBought(string unitId)
+    {
+        if (GetData<DataUnitPentrix>(ReferenceType.Units, unitId) is { Reference: { } row, DataEpoch.IsCurrent: false })
+            ExtensionsBase.Reaction(StaticType.UI, Message.IncomeCollected, row.epoch, (iconUnit?.Transform ?? Transform).Position, row);
+    }
+
     protected override string? GetUnitID() => Payer is { } payer ? (DataUnits as DataUnitsPentrix)?.GetBestBuy(payer)?.ReferenceId : null;
 
     protected override Data? GetBoard(string unitId) => GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch;

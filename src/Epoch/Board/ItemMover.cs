@@ -28,9 +28,11 @@ public class ItemMover : UIBase, IUIItem
     private IEnumerator Fly(long epochNumber, Vector3 from, Vector3 to)
     {
         Transform.Position = from;
+        var epochs = GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
+        var start = epochs?.Current;
         yield return new WaitSeconds(0.3f);
         // Who has gone to another epoch meanwhile sees only the link pulse.
-        if (GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current?.Epoch == epochNumber - 1)
+        if (epochs?.Current == start)
         {
             while (Vector3.Distance(to, Transform.Position) > 1)
             {

@@ -16,6 +16,9 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     /// <summary>A creature takes the freest of so many spots.</summary>
     private const int Choices = 16;
 
+    /// <summary>Closer than this, one creature hides another.</summary>
+    private const float Elbow = 230;
+
     /// <summary>Seconds for which a creature stays where it is after a touch.</summary>
     public float skipMoveTime = 2;
 
@@ -54,6 +57,9 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     }
 
     public void Touch() => ClickTime = World.Time.UnscaledNow;
+
+    /// <summary>Who was put down on somebody else moves off, so that both are seen.</summary>
+    public void StepAside() => StartRoutine(StepAsideCoroutine());
 
     public void SetRandomPosition() => Rect.AnchoredPosition = FreestPoint();
 
@@ -119,6 +125,23 @@ public class ItemSlotPentrix : ItemSlotSarvanes
             _move = StartRoutine(MoveCoroutine(FreestPoint()));
             yield return _move;
         }
+    }
+
+    private IEnumerator StepAsideCoroutine()
+    {
+        // By the next frame it lies in its epoch again.
+        yield return null;
+        var here = Rect.AnchoredPosition;
+        if (Area is not { } area || RoomAt(here) > Elbow * Elbow / 4) yield break;
+        var target = here;
+        for (var i = 0; i < 8; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(i * MathF.Tau / 8);
+            var point = Vector2.Clamp(here + (new Vector2(cosine, sine) * Elbow), Vector2.Zero, area.Size);
+            if (RoomAt(point) > RoomAt(target)) target = point;
+        }
+
+        yield return MoveCoroutine(target);
     }
 
     private IEnumerator MoveCoroutine(Vector2 target)

@@ -30,9 +30,10 @@ public partial class ItemUnitPentrix
     {
         base.OnEndDrag();
         // A drop on its like has emptied the record, or opened the choice of a branch.
-        if (State == UnitState.Normal && DataSlot?.UnitId == UnitId && MainPage.IsOpen) CheckDistance(this, Near);
+        var isLeft = State == UnitState.Normal && DataSlot?.UnitId == UnitId && MainPage.IsOpen && !CheckDistance(this, Near);
         _slot?.DragProcess = false;
         _slot?.Touch();
+        if (isLeft) _slot?.StepAside();
     }
 
     /// <summary>
@@ -125,7 +126,13 @@ public partial class ItemUnitPentrix
 
     private bool TryMerge(ItemUnitPentrix dragged, bool isAsked = true)
     {
-        if (dragged == this || !CanTakePart || !dragged.CanTakePart || Reference is not { NextUnits.Count: > 0 } row) return false;
+        if (dragged == this || !CanTakePart || !dragged.CanTakePart || Reference is not { } row) return false;
+        if (row.NextUnits.Count == 0)
+        {
+            if (isAsked) ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "unit_highest");
+            return false;
+        }
+
         var first = row.NextUnits.Values.First();
         if (GetSlot(first) == null)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Varnok.UI.PENTRIX;
 
-/// <summary>Lets a creature that a merge has sent into another epoch fly to the link of that epoch.</summary>
+/// <summary>Lets a creature that a merge or a purchase has sent into another epoch fly to the link of that epoch.</summary>
 public class PanelSlotsMover : UIBase, ISubscriber
 {
     private readonly Dictionary<long, ItemLevelLink> _links = [];

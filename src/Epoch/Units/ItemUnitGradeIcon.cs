@@ -5,7 +5,7 @@ namespace Varnok.UI.PENTRIX;
 /// <summary>A step of the way through an epoch: a creature, or the shadow of one that the player never had.</summary>
 public class ItemUnitGradeIcon : UIBase, IUIItem
 {
-    private static readonly Color Shadow = new(0.1f, 0.14f, 0.22f);
+    private static readonly Color Shadow = new(0.1f, 0.14f, 0.22f, 0.5f);
 
     public Image? icon;
     public Image? verticalStick;

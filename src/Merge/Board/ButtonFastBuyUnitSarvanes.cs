@@ -51,8 +51,14 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     public void FastBuy()
     {
         if (GetUnitID() is not { } id) return;
-        if (GetSlot(id) == null) ShowNoSlotCaption(id);
-        else ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Units, id, true);
+        if (GetSlot(id) is not { } slot)
+        {
+            ShowNoSlotCaption(id);
+            return;
+        }
+
+        ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.Units, id, true);
+        if (!slot.IsFree) OnBought(id);
     }
 
     public void ShowNoSlotCaption(string unitId = "")
@@ -90,6 +96,9 @@ public class ButtonFastBuyUnitSarvanes : UIBase
 
     /// <summary>Where a bought ship goes; nothing when the board is full.</summary>
     protected virtual DataSlot? GetSlot(string unitId) => GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree();
+
+    /// <summary>The unit is paid and has its place.</summary>
+    protected virtual void OnBought(string unitId) { }
 
     /// <summary>The board that is full, in games with several.</summary>
     protected virtual Data? GetBoard(string unitId) => null;
