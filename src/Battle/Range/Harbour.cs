@@ -24,7 +24,7 @@ public class Harbour : VelmoreBase, ISubscriber
     /// <summary>In a battle the mouse looks around, and here it must choose.</summary>
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.SetPage && choice is { ActiveSelf: true }) FreeCursor(true);
+        if (message == Message.SetPage && choice.Exists()) FreeCursor(true);
     }
 
     protected override void OnStart()
@@ -62,7 +62,8 @@ public class Harbour : VelmoreBase, ISubscriber
 
     private void PutToSea()
     {
-        choice?.SetActive(false);
+        // Only hidden, it would be there again after a look at the menu.
+        choice?.Destroy();
         FreeCursor(false);
         ships?.Reaction(Message.ToBattle, []);
     }

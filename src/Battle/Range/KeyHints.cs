@@ -22,6 +22,9 @@ public class KeyHint
 public class SceneHints : Component
 {
     public KeyHint[] hints = [];
+
+    /// <summary>As long as this is there, the keys do nothing yet and nobody tells them.</summary>
+    public SceneObject? after;
 }
 
 /// <summary>Tells the keys one after the other, each until the player has used it. While it is not there, the game takes no keys.</summary>
@@ -42,6 +45,7 @@ public class KeyHints : Window
     public Template? cap;
 
     private KeyHint[]? usual;
+    private SceneObject? after;
     private KeyHint? shown;
     private float pause = Pause;
     private float told;
@@ -84,7 +88,7 @@ public class KeyHints : Window
             Leave();
         }
 
-        if (shown != null || (pause -= World.Time.Delta) > 0) return;
+        if (after.Exists() || shown != null || (pause -= World.Time.Delta) > 0) return;
         shown = Array.Find(hints, hint => !Done.Contains(hint.text));
         panel?.SetActive(shown != null);
         told = 0;
@@ -103,11 +107,13 @@ public class KeyHints : Window
     private void Choose()
     {
         usual ??= hints;
-        hints = World.Find<SceneHints>()?.hints ?? usual;
+        var own = World.Find<SceneHints>();
+        (hints, after) = (own?.hints ?? usual, own?.after);
     }
 
     private void Use(Func<KeyHint, bool> fits)
     {
+        if (after.Exists()) return;
         foreach (var hint in hints)
             if (fits(hint)) Done.Add(hint.text);
         if (shown != null && Done.Contains(shown.text)) Leave();

@@ -33,12 +33,12 @@ public static class Campaign
 
     public static void Take(DataWeaponKelbrin weapon) => Weapons?.Current = weapon;
 
-    /// <summary>Counts the stars of a won level and hands over the weapon that comes with it. After the last level the way begins anew.</summary>
-    public static LevelResult Win(int stars)
+    /// <summary>Counts the stars of a won level (one for itself) and hands over the weapon that comes with it. After the last level the way begins anew.</summary>
+    public static LevelResult Win(bool isUnhurt, bool isHeads)
     {
         var number = Level + 1;
         var isLast = number == Levels.Count;
-        var all = Stars + stars;
+        var all = Stars + 1 + (isUnhurt ? 1 : 0) + (isHeads ? 1 : 0);
         var isBest = isLast && all > BestStars;
         var before = Weapons?.Items.FindAll(static record => record is DataWeaponKelbrin { Reference: { } row } && !Owns(row)) ?? [];
         Set("longs.level", isLast ? 0 : number);
@@ -47,7 +47,7 @@ public static class Campaign
         if (isBest) Set("longs.stars.best", all);
         var found = before.Find(static record => Owns(((DataWeaponKelbrin)record).Reference!)) as DataWeaponKelbrin;
         if (found != null) Take(found);
-        return new LevelResult(number, stars, all, isLast, isBest, found?.Reference);
+        return new LevelResult(number, isUnhurt, isHeads, all, isLast, isBest, found?.Reference);
     }
 
     private static long Value(string id) => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id)?.Value ?? 0;

@@ -216,8 +216,7 @@ public class SnowBattle : StaticBehaviour
     private IEnumerator Win()
     {
         _isBegun = false;
-        var stars = 1 + (Hearts == FullHearts ? 1 : 0) + (_headFalls * 2 >= _falls ? 1 : 0);
-        var result = Campaign.Win(stars);
+        var result = Campaign.Win(Hearts == FullHearts, _headFalls * 2 >= _falls);
         if (winSound >= 0) Sounds?.Play(winSound);
         yield return new WaitSeconds(ResultAfter);
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Result, result);

@@ -9,6 +9,8 @@ public class WindowSnowResult : Window
     public Text? goLabel;
     public Text? title;
     public Text? text;
+
+    /// <summary>For the level, for an unhurt player, for hits in the head.</summary>
     public List<Image> stars = [];
     public Sprite? star;
     public Sprite? noStar;
@@ -40,7 +42,8 @@ public class WindowSnowResult : Window
             ? (result.IsBest ? "aim_end_best" : "aim_end_stars").Translate().Format(result.AllStars, Campaign.LevelCount * Campaign.StarsOfALevel)
             : "aim_level".Translate().Format(result.Level, Campaign.LevelCount);
         goLabel?.Value = (result.IsLast ? "aim_again_all" : "aim_next").Translate();
-        for (var i = 0; i < stars.Count; i++) stars[i].Sprite = i < result.Stars ? star : noStar;
+        bool[] won = [true, result.IsUnhurt, result.IsHeads];
+        for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
         weapon?.SetActive(result.Weapon != null);
         weaponIcon?.Show(result.Weapon?.Icon);

@@ -1,4 +1,6 @@
 using Varnok.Engine;
+using Varnok.UI;
+using Varnok.WEAPONS;
 using Xunit;
 
 namespace Varnok.Tests.Match;
@@ -51,5 +53,23 @@ public sealed class SkirmishTests
         }
 
         Assert.Empty(range.Errors);
+    }
+
+    [Fact]
+    public void PaintFillsAnEmptyWeaponAndTheDisplayTellsIt()
+    {
+        using var range = new HeadlessHost("range");
+        range.Run(2);
+        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
+        range.Run(2);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        range.Run(1);
+        var unit = VelmoreBase.GameManager!.Current!;
+        var shots = unit.WeaponSwitcher!.CurrentWeapon!.SettingsContainer;
+        foreach (var name in new[] { SettingName.Cage, SettingName.Ammunition }) shots.GetSetting(name).current = 0;
+        unit.Transform.Position = range.World.Find<PickUpPaint>()!.Transform.Position;
+        range.Run(0.5);
+
+        Assert.Equal("12/72", range.World.Find<Ammunition>()!.shells!.Value);
     }
 }

@@ -21,6 +21,7 @@ public class BattleInfo : SenderComponent
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.SetTeamScore) Array.FindLast(teamScores, score => score.team == parameters.Int())?.SetScore(parameters.Get<int>(1));
+        if (message == Message.ToBattle) Clear();
         if (message != Message.Timer) return;
         var time = Math.Max(0, parameters.Int()).ToTime();
         timer?.Value = time;
@@ -30,8 +31,13 @@ public class BattleInfo : SenderComponent
     protected override void OnStart()
     {
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        foreach (var score in teamScores) score.SetScore(0);
+        Clear();
     }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private void Clear()
+    {
+        foreach (var score in teamScores) score.SetScore(0);
+    }
 }

@@ -115,6 +115,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         Log.Info($"{Object.Name} Refresh!", this);
         SettingsContainer.GetSetting(SettingName.Cage).Refresh();
         Weapon?.Cooldown = false;
+        Weapon?.Event(Message.UpdateAmmo, SettingsContainer.GetSettings());
     }
 
     /// <summary>Nobody holds it any more: it hears no keys and fires at nobody.</summary>

@@ -45,8 +45,8 @@ public class GameObjectsLoader : VelmoreBase, ISubscriber
 
     public virtual void Reaction(Message message, object?[] parameters)
     {
-        // A loader that belongs to a scene hears of the next one while it goes.
-        if (Object.ActiveInHierarchy && spawnMessages.Contains(message) && IsOfLevel(message, parameters)) StartRoutine(SpawnLater());
+        // A loader that belongs to a scene hears of the next one while it goes, and once more when it is gone.
+        if (this.Exists() && Object.ActiveInHierarchy && spawnMessages.Contains(message) && IsOfLevel(message, parameters)) StartRoutine(SpawnLater());
 
         // The bundles may not be open at the first visit.
         if (message == Message.SetPage && Container.Count == 0 && parameters.Get<Page>() == Page.Base) Load();
