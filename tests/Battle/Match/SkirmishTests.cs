@@ -67,7 +67,7 @@ public sealed class SkirmishTests
         var unit = VelmoreBase.GameManager!.Current!;
         var shots = unit.WeaponSwitcher!.CurrentWeapon!.SettingsContainer;
         foreach (var name in new[] { SettingName.Cage, SettingName.Ammunition }) shots.GetSetting(name).current = 0;
-        unit.Transform.Position = range.World.Find<PickUpPaint>()!.Transform.Position;
+        unit.Transform.Position = range.World.FindAll<PickUpBonus>().First(static bonus => bonus.Object.Name == "Paint").Transform.Position;
         range.Run(0.5);
 
         Assert.Equal("12/72", range.World.Find<Ammunition>()!.shells!.Value);
