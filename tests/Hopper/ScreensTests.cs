@@ -82,6 +82,22 @@ public sealed class ScreensTests : IDisposable
         Assert.Equal(Page.Result, Now);
     }
 
+    [Fact]
+    public void ThePauseAlsoLeadsOutOfTheRun()
+    {
+        Player.Play(() => Player.Run.At.Number == 1);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Player.Tap("home");
+        Assert.Equal((Page.Base, 0), (Now, Player.Run.At.Number));
+        // In the menu there is nothing to leave, and the next run does not rest.
+        Player.Tap("settings");
+        Assert.False(World.Find<VENNIC.WindowSettingsGorvane>()!.homeButton!.Object.ActiveInHierarchy);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(1, Player.Play(() => Player.Run.At.Number == 1));
+    }
+
     /// <summary>A hand on the space bar needs nothing else, and the press that begins a run is no hop.</summary>
     [Fact]
     public void TheSpaceBarLeadsFromRunToRun()

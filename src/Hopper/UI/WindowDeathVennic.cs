@@ -116,7 +116,9 @@ public class WindowDeathVennic : Window
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (World.Time.Now - _shown > Settling && SpaceBar.IsFor(againButton)) againButton!.Transform.TweenScale(OnAgainClick);
+        if (World.Time.Now - _shown <= Settling) return;
+        if (SpaceBar.IsFor(againButton)) againButton!.Transform.TweenScale(OnAgainClick);
+        else if (World.Input.KeyPressed(Key.Escape)) playButton?.Transform.TweenScale(OnPlayClick);
     }
 
     protected override void OnDestroy()

@@ -10,6 +10,10 @@ public class WindowSettingsGorvane : Window
     public Button? achievmentButton;
     public Button? rateUsButton;
     public Button? closeButton;
+
+    /// <summary>Gives up the run that rests. Elsewhere it is hidden.</summary>
+    public Button? homeButton;
+
     public string rateUsDataId = "bools.rateUs";
 
     /// <summary>Holds until another page opens the window.</summary>
@@ -26,6 +30,7 @@ public class WindowSettingsGorvane : Window
         leaderBoardButton.OnPress(() => Event(Message.RequestLeaderboard));
         achievmentButton.OnPress(() => Event(Message.RequestAchievment));
         closeButton.OnPress(() => Close());
+        homeButton.OnPress(() => Event(Message.ToHangar));
     }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -41,6 +46,7 @@ public class WindowSettingsGorvane : Window
         else if (savedPageToClose != Page.None) pageOnClose = savedPageToClose;
         _rateUsData ??= GetData<DataBool>(ReferenceType.Bools, rateUsDataId);
         rateUsButton?.Object.SetActive(_rateUsData is { Value: false });
+        homeButton?.Object.SetActive(savedPageToClose == Page.Battle);
         _pauses = true;
         ExtensionsBase.Reaction(StaticType.UI, Message.PauseGame, true, true);
     }

@@ -10,7 +10,7 @@ public abstract class ItemEmotion : UIBase, IUIItem
     public Sprite? leftBubleSprite;
     public Sprite? rightBubleSprite;
 
-    /// <summary>From the point that it follows, in units of the interface.</summary>
+    /// <summary>From the head of whom it follows, in units of the interface.</summary>
     public Vector2 offsetPosition = new(-60, -30);
 
     public bool isRightSide;
@@ -47,7 +47,8 @@ public abstract class ItemEmotion : UIBase, IUIItem
         }
 
         if (MainCamera is not { } camera || Object.Parent is not { } parent) return;
-        var seen = camera.Camera.ToViewport(Root.Position);
+        var head = new Vector3(0, Root.Object.GetComponent<Figure>()?.height ?? 0, 0);
+        var seen = camera.Camera.ToViewport(Root.Position + head);
         Rect.AnchoredPosition = offsetPosition + ((new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * parent.Rect.Size);
     }
 }
