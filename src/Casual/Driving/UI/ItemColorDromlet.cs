@@ -47,9 +47,9 @@ public class ItemColorDromlet : UIBase, IUIItem
         {
             if (color.DataCollection is DataColorsDromlet colors) colors.Current = color;
         }
-        else if (Payer is { } payer)
+        else if (Payer is { } payer && GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.PriceColor is { } price && Films.AreReady(price, payer))
         {
-            GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.PriceColor.Pay(payer, OnPay);
+            price.Pay(payer, OnPay);
         }
     }
 

@@ -55,8 +55,8 @@ public class ItemUnitDromlet : UIBase, IUIItem
 
     public void OnAdsClick()
     {
-        if (DataUnit is { Bought: false, Reference.page: PageUnlock.Ads } && Payer is { } payer)
-            GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.PriceAds.Pay(payer, AfterPay);
+        if (DataUnit is not { Bought: false, Reference.page: PageUnlock.Ads } || Payer is not { } payer) return;
+        if (GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.PriceAds is { } price && Films.AreReady(price, payer)) price.Pay(payer, AfterPay);
     }
 
     public void AfterPay(bool paid)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Varnok.DROMLET;
 using Varnok.Engine;
 
 namespace Varnok.UI.DROMLET;
@@ -52,7 +53,7 @@ public class WindowFailDromlet : Window
 
     public void OnReviveClick()
     {
-        if (_isEnded || _isPaying || Payer is not { } payer) return;
+        if (_isEnded || _isPaying || Payer is not { } payer || !Films.AreReady(reviveAds, payer)) return;
         _isPaying = true;
         reviveAds.Pay(payer, OnPay);
     }

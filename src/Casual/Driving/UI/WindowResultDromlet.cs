@@ -53,7 +53,7 @@ public class WindowResultDromlet : Window
 
     public void OnX2Click()
     {
-        if (_isEnded || _isPaying || Payer is not { } payer) return;
+        if (_isEnded || _isPaying || Payer is not { } payer || !Films.AreReady(priceX2Ads, payer)) return;
         _isPaying = true;
         priceX2Ads.Pay(payer, AfterPay);
     }
