@@ -39,5 +39,8 @@ public sealed class TapTests
         host.Hand.Drag(ScriptedHand.MiddleOf(cells[0].Object), ScriptedHand.MiddleOf(cells[1].Object));
         host.Run(0.3);
         Assert.Equal(Page.NoSpace, VelmoreBase.UI!.CurrentPage);
+        // Neither hides behind the other.
+        host.Run(3);
+        Assert.True(Vector2.Distance(cells[0].Rect.AnchoredPosition, cells[1].Rect.AnchoredPosition) > 115);
     }
 }

@@ -30,7 +30,7 @@ public partial class ItemUnitPentrix
     {
         base.OnEndDrag();
         // A drop on its like has emptied the record, or opened the choice of a branch.
-        var isLeft = State == UnitState.Normal && DataSlot?.UnitId == UnitId && MainPage.IsOpen && !CheckDistance(this, Near);
+        var isLeft = State == UnitState.Normal && DataSlot?.UnitId == UnitId && !(MainPage.IsOpen && CheckDistance(this, Near));
         _slot?.DragProcess = false;
         _slot?.Touch();
         if (isLeft) _slot?.StepAside();
