@@ -44,6 +44,22 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>The hints come some seconds after what they wait for; the market can be faster.</summary>
+    [Fact]
+    public void WhoeverHarvestsBeforeTheHintsIsToldHowToLoadTheCart()
+    {
+        while (World.FindByName("agree") is not { ActiveInHierarchy: true } && _played < 10) Wait(0.5);
+        Tap("agree");
+        Wait(2);
+        while (Season.Tutorial.Step < 14) Season.Tutorial.IncrementStep();
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Harvest);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHarvest);
+        Wait(3);
+        Assert.Equal(16, Season.Tutorial.Step);
+        Assert.True(World.FindByName("hint") is { ActiveInHierarchy: true });
+        Assert.Empty(_host.Errors);
+    }
+
     /// <summary>What each hint asks for, and between the hints what anybody would do: plant, collect, buy.</summary>
     private void Act(int step)
     {

@@ -148,6 +148,8 @@ public class WindowCrops : WindowLorrish
         textUnlockVal!.Object.SetActive(false);
         Sounds?.Play(soundOpenBox);
         _found = UIItemType.ItemPickPlant.Create<ItemPickPlant>(unlockGOButton!.Transform, parameters.Get<DataPlant>(), Page.Crops, true, parameters.Get<DataLootBoxLorrish>());
+        // The crop lies on the veil: a tap on it closes the veil, too.
+        if (_found != null) _found.button!.Click += CloseUnlockGO;
     }
 
     private void ShowFound(DataPlant plant, bool duplicate)

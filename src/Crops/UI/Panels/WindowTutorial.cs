@@ -15,6 +15,9 @@ public class WindowTutorial : WindowLorrish
     /// <summary>A goal that takes hours shrinks to its figure after a while.</summary>
     private const double LongStep = 13;
 
+    /// <summary>From here on the hints are about the first harvest.</summary>
+    private const double HarvestStep = 16;
+
     private const float ShrinkDelay = 10;
 
     public Image? image;
@@ -92,6 +95,8 @@ public class WindowTutorial : WindowLorrish
     /// <summary>Schedules the hint of the present step once its page is open.</summary>
     private void Check()
     {
+        // Whoever is quick sells the harvest before the hints have come as far as the market.
+        while (Tutorial.Step < HarvestStep && Lorrish.HarvestModeEnabled) CompleteStep();
         if (_launched || _active || Tutorial.IsCompleted) return;
         var page = UI!.CurrentPage;
         _launched = Tutorial.Step switch

@@ -16,7 +16,8 @@ public class WindowIdleResult : WindowLorrish
 
     private bool _counting;
 
-    private bool CanDouble => !_counting && Lorrish.Row.timeDailyDouble.Left <= 0;
+    /// <summary>What the button says. It does just that, even if the next doubling comes due meanwhile.</summary>
+    private bool _doubles;
 
     public override void Init()
     {
@@ -39,14 +40,15 @@ public class WindowIdleResult : WindowLorrish
 
     private void UpdateUI()
     {
-        buttonBgr.Show("UI/Icons/Elements/button_square_" + (CanDouble ? "yellow" : "green"));
-        film!.Object.SetActive(CanDouble);
-        buttonText!.Value = (CanDouble ? "idleResult_double" : "idleResult_collect").Translate();
+        _doubles = !_counting && Lorrish.Row.timeDailyDouble.Left <= 0;
+        buttonBgr.Show("UI/Icons/Elements/button_square_" + (_doubles ? "yellow" : "green"));
+        film!.Object.SetActive(_doubles);
+        buttonText!.Value = (_doubles ? "idleResult_double" : "idleResult_collect").Translate();
     }
 
     private void Action()
     {
-        if (CanDouble) Watch(Lorrish.Row.dailyDoublePrice, Double);
+        if (_doubles) Watch(Lorrish.Row.dailyDoublePrice, Double);
         else Close();
     }
 

@@ -24,6 +24,11 @@ public class WindowMarket : WindowLorrish
     public Text? value3;
     public Text? value4;
     public Text? buttonText;
+    public Image? buttonBgr;
+
+    /// <summary>Marks a button that plays an advertisement.</summary>
+    public Image? film;
+
     public RectTransform? imagesRectLocked;
     public RectTransform? imagesRectUnlocked;
 
@@ -78,6 +83,8 @@ public class WindowMarket : WindowLorrish
         var left = MarketOpens.Left;
         var waits = IsOpen && left > 0;
         buttonText!.Value = (!IsOpen ? "market_button_understood" : waits ? "market_button_ad" : "market_button_toMarket").Translate();
+        buttonBgr.Show(waits ? "ui/button_orange" : "ui/button_green");
+        film!.Object.SetActive(waits);
         btnMarket!.Interactable = !waits || MarketPrice.Check(Profile!);
         text3!.Object.SetActive(waits);
         value3!.Object.SetActive(waits);

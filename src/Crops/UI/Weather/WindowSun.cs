@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Numerics;
 using Varnok.Engine;
 using static Varnok.ExtensionMethods;
@@ -13,6 +14,8 @@ public class WindowSun : WindowLorrish
 
     public Button? btnSun;
     public Image? sunIcon;
+    public RectTransform? clock;
+    public Text? timeLeft;
 
     [ContentKey("sound")]
     public int soundActivated = -1;
@@ -33,6 +36,7 @@ public class WindowSun : WindowLorrish
         Lorrish.BonusSun.OnChangedItem += UpdateSunBonus;
         // After a restart it may still shine.
         if (Lorrish.IsBonusSunActive) Begin();
+        Repeat(0, 0.25f, ShowTime);
     }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -60,6 +64,12 @@ public class WindowSun : WindowLorrish
         {
             End();
         }
+    }
+
+    private void ShowTime()
+    {
+        clock!.Object.SetActive(_shines);
+        if (_shines) timeLeft!.Value = Math.Ceiling(Lorrish.BonusSun.Left.current).ToString(CultureInfo.InvariantCulture);
     }
 
     private void Begin()
