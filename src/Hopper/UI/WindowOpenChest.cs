@@ -15,6 +15,10 @@ public class WindowOpenChest : Window
     public ParticleEffect? Coins;
     public Image? chestImage;
 
+    /// <summary>What was in it, shown in the button's place.</summary>
+    public SceneObject? found;
+    public Text? foundText;
+
     /// <summary>The first one is the closed chest.</summary>
     public List<Sprite> chestOpenSprites = [];
 
@@ -37,6 +41,7 @@ public class WindowOpenChest : Window
         if (parameters.Get<int>() is var gold and not 0) goldAmount = gold;
         if (chestOpenSprites.Count > 0) chestImage?.Sprite = chestOpenSprites[0];
         openChestButton?.Object.SetActive(true);
+        found?.SetActive(false);
         if (parameters.Get<Page>(1) is var back and not Page.None) pageOnClose = back;
     }
 
@@ -68,6 +73,8 @@ public class WindowOpenChest : Window
         yield return new WaitSeconds(0.3f);
         Event(Message.SoundRequest, SoundOfOpening);
         Sounds?.Play(SoundOfOpening);
+        foundText?.Value = DeviceText.Whole(goldAmount);
+        found?.SetActive(true);
         StartRoutine(Frames());
         yield return new WaitSeconds(0.1f);
         SpawnCoins();
