@@ -47,6 +47,18 @@ public sealed class DrivingTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void ARideIsPaidAlsoIfTheGameIsClosedOnItsResult()
+    {
+        _host.Run(3);
+        Ride();
+        _host.Run(1.5);
+        Assert.Equal((Page.Result, 0), (CurrentPage, Levels.Current));
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal((1, 100), (Levels.Current, Money));
+    }
+
     /// <summary>Who crashes behind the middle may go on: from before the crossing, on an empty road, once for each film.</summary>
     [Fact]
     public void ARevivalGoesOnWhereTheCarCrashed()

@@ -99,9 +99,26 @@ public class WindowResultDromlet : Window
     protected override void OnStart()
     {
         base.OnStart();
+        World.Quitting += FinishAtOnce;
         okButton?.Click += OnOkClick;
         x2Button?.Click += OnX2Click;
         buttonToGarage?.Click += OnUnlockClick;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        World.Quitting -= FinishAtOnce;
+    }
+
+    /// <summary>Who closes the game here has still won the ride. The records were written a moment ago, so once more.</summary>
+    private void FinishAtOnce()
+    {
+        if (_isEnded) return;
+        _isEnded = true;
+        PayReward();
+        _dataLevels?.EndLevel(false, 0);
+        Profile?.SaveImmediate();
     }
 
     private void PayReward()
