@@ -36,6 +36,12 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>How often the leaders of low ranks run about in place of gathering people, 0 to 1.</summary>
     public float roaming = 0.5f;
 
+    /// <summary>People who stand around the player as the match begins: nobody should have to look for the first ones.</summary>
+    public int welcome;
+
+    /// <summary>How far from him.</summary>
+    public Clamper welcomeDistance = new(11, 20, 34);
+
     /// <summary>People who come when a leader was taken.</summary>
     public int killBonus = 10;
 
@@ -228,6 +234,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     {
         if (DataUnits is not { Neutral: { } neutral } units) yield break;
         StartRoutine(FillPool(neutral));
+        yield return Welcome(neutral);
         for (var left = (int)(maxNeutralsOnScene.current * 0.1f); left > 0; left--)
         {
             GetBotFromPool(neutral);
@@ -255,6 +262,18 @@ public class AIDispatcherSingle : AIDispatcherBase
                 GetBotFromPool(neutral);
                 yield return null;
             }
+        }
+    }
+
+    private IEnumerator Welcome(DataUnitHaslow neutral)
+    {
+        if (Manager?.GetPlayers().Find(static group => group.IsMine)?.Transform.Position is not { } leader) yield break;
+        for (var i = 0; i < welcome; i++)
+        {
+            var angle = (i + World.Random.Value) * MathF.Tau / welcome;
+            var place = leader + (new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * welcomeDistance.RandomValue());
+            GetBotFromPool(neutral, Navigation?.GetPoint(place) ?? place);
+            if (i % 4 == 3) yield return null;
         }
     }
 
@@ -307,11 +326,12 @@ public class AIDispatcherSingle : AIDispatcherBase
         isPoolMade = true;
     }
 
-    private void GetBotFromPool(DataUnitHaslow data)
+    private void GetBotFromPool(DataUnitHaslow data, Vector3? place = null)
     {
         if (!pool.TryDequeue(out var unit)) return;
         unit.Object.SetParent(null);
         unit.Model?.SetParent(null);
+        if (place is { } chosen) unit.Place(chosen with { Y = 0 });
         SetBot(unit, -1, data);
     }
 

@@ -27,10 +27,12 @@ public class Attacker : VelmoreBase, ITouchSphere
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Recruiter is not { IsMatchRunning: true, Player: { } group } || World.Time.Now - DelayTime < time) return;
+        if (Recruiter is not { IsMatchRunning: true, Player: { } group }) return;
         if (ColliderInfoContainer?.GetInfo(other) is not ColliderInfoHaslow info) return;
+        // What lies there is entered once: who has just taken somebody would run through it in vain.
         if (info.isGift) TakeGift(info, group);
         else if (info.isBonus) TakeBonus(info, group);
+        else if (World.Time.Now - DelayTime < time) return;
         else if (info.IsCrash) Crash(info, group);
         else if (info.PController != null) Touch(info, group);
     }

@@ -268,7 +268,7 @@ public partial class GameManagerHaslow : GameManager
         // The question whether to leave stays open.
         if (UI?.CurrentPage == Page.ExitMenu) return;
         var color = isLast ? new Color(1, 0.25f, 0.2f) : seconds > 30 ? Color.White : new Color(1, 0.85f, 0.2f);
-        ExtensionsBase.Reaction(StaticType.UI, Message.SetPage, Page.TimeInformer, $"{seconds}\n{"label_sec".Translate()}", color);
+        ExtensionsBase.Reaction(StaticType.UI, Message.SetPage, Page.TimeInformer, $"{seconds}\n{(seconds switch { 1 => "label_sec_1", 2 or 3 => "label_sec_2", _ => "label_sec" }).Translate()}", color);
     }
 
     private void SetPage(Page page)

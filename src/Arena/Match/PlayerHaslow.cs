@@ -155,6 +155,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         var adornment = World.Templates.Create("Prefabs/Units/unit_leader", model);
         effectBonus = adornment.Find("BonusEffect");
         rootBonusEffect = adornment.Find("VFX")?.Transform;
+        adornment.Find("Own")?.SetActive(IsMine);
         StartShield(SpawnShield);
         model.Transform.LocalScale *= LeaderScale;
         Inited = true;

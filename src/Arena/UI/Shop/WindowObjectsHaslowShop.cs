@@ -97,7 +97,8 @@ public class WindowObjectsHaslowShop : Window
 
     public void OnPurchaseMoneyClick()
     {
-        if (Payer is { } payer && dataToPurchase is { } thing && !thing.Available(payer)) thing.Buy(payer);
+        // Nobody needs the news of what he has just bought.
+        if (Payer is { } payer && dataToPurchase is { } thing && !thing.Available(payer) && thing.Buy(payer)) thing.SetShow(true);
     }
 
     protected override void Unfollow()
