@@ -96,6 +96,11 @@ public sealed class RoadTests : IDisposable
         Assert.Equal([false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
+        // The chart has the same switches.
+        Tap("chart");
+        Assert.Equal([false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
 
         Tap("fight");
         _host.Run(4);

@@ -18,6 +18,12 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     /// <summary>How fast it goes back to its place, in units a second.</summary>
     private const float Return = 6;
 
+    /// <summary>Nearer than this the unit would fill the picture, and is left out of it.</summary>
+    private const float TooNear = 1;
+
+    /// <summary>How much higher the camera looks over a head than over a shoulder.</summary>
+    private const float OverHead = 0.45f;
+
     private static readonly Vector2[] Corners = [Vector2.Zero, new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)];
 
     public Transform? xJoint;
@@ -37,7 +43,11 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     private Vector2 axis;
     private bool isMap;
     private Vector3 place;
-    private float share = 1;
+    private LayerMask shown;
+
+    /// <summary>How much of its way the camera may go: aside over the shoulder, and back from there.</summary>
+    private float aside = 1;
+    private float back = 1;
 
     public override string Description
     {
@@ -82,6 +92,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         ExtensionsBase.AddSubscriber(StaticType.Input, this);
         ExtensionsBase.AddSubscriber(StaticType.UnitsContainer, this);
         place = cameraTransform?.LocalPosition ?? Vector3.Zero;
+        shown = camera?.Mask ?? LayerMask.All;
         // The unit may have been announced before the rig could hear it.
         if (target == null && GameManager?.CurrentTransform is { } unit) SetTarget(EyePoint(unit));
     }
@@ -127,22 +138,38 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
 
     private static Transform EyePoint(Transform unit) => unit.FindRecursively("CameraPoint") ?? unit;
 
-    /// <summary>Comes at once in front of a wall and goes back softly: a wall that flits by does not shake the view.</summary>
+    /// <summary>
+    /// Beside a wall the camera looks over the head instead of the shoulder, and before one at the back it comes nearer:
+    /// at once, but it goes back softly, so a wall that flits by does not shake the view.
+    /// </summary>
     private void KeepClear()
     {
         if (walls == 0 || cameraTransform?.Object.Parent?.Transform is not { } pivot) return;
-        var start = pivot.Position;
-        var way = pivot.ToWorld(place) - start;
-        var length = way.Length();
-        if (length < Gap) return;
+        var shoulder = new Vector3(place.X, place.Y, 0);
+        aside = Free(pivot, Vector3.Zero, shoulder, aside);
+        var start = new Vector3(place.X * aside, place.Y + (OverHead * (1 - aside)), 0);
+        back = Free(pivot, start, place - shoulder, back);
+        cameraTransform.LocalPosition = start + ((place - shoulder) * back);
+        var isTooNear = target != null && Vector3.Distance(cameraTransform.Position, pivot.Position) < TooNear;
+        camera?.Mask = isTooNear ? shown & ~(1 << target!.Object.Layer) : shown;
+    }
+
+    /// <summary>The share of a way that no wall cuts off, when it was <paramref name="last"/> a frame ago.</summary>
+    private float Free(Transform pivot, Vector3 from, Vector3 way, float last)
+    {
+        var start = pivot.ToWorld(from);
+        var line = pivot.ToWorld(from + way) - start;
+        var length = line.Length();
+        if (length < 0.01f) return 1;
         var free = length;
         foreach (var corner in Corners)
         {
-            var aside = Vector3.Transform(new Vector3(corner * Gap, 0), pivot.Rotation);
-            if (World.Physics.Ray(start, way + aside, out var hit, length + Gap, walls, triggers: false)) free = MathF.Min(free, hit.Distance - Gap);
+            var spread = Vector3.Transform(new Vector3(corner * Gap, 0), pivot.Rotation);
+            // A wall that the line meets behind its end is too near to the camera as well.
+            var ray = line + (Vector3.Normalize(line) * Gap) + spread;
+            if (World.Physics.Ray(start, ray, out var hit, ray.Length(), walls, triggers: false)) free = MathF.Min(free, hit.Distance - Gap);
         }
 
-        share = Math.Clamp(free / length, 0.05f, share + (Return * World.Time.Delta / length));
-        cameraTransform.LocalPosition = place * share;
+        return Math.Clamp(free / length, 0, last + (Return * World.Time.Delta / length));
     }
 }

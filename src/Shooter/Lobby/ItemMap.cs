@@ -9,6 +9,9 @@ public class ItemMap : UIBase, IUIItem
     public Toggle? toggle;
     public Text? title;
 
+    /// <summary>The map's scene, for one that a window has by itself; in a list each is told its map.</summary>
+    public string path = "";
+
     private IMapEntity? mapEntity;
 
     public UIItemType ItemType => UIItemType.ItemMap;
@@ -20,6 +23,7 @@ public class ItemMap : UIBase, IUIItem
         if (mapEntity.IconSprite is { } icon) image?.Sprite = icon;
         title?.Value = $"{((IEntity)mapEntity).Name.Translate()}\n{mapEntity.Location.Translate()}";
         if (toggle == null) return;
+        toggle.Changed -= OnValueChanged;
         toggle.IsOn = mapEntity.IsAvailable;
         toggle.Changed += OnValueChanged;
     }

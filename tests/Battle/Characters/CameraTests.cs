@@ -84,6 +84,24 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(second.GetComponent<ThirdPersonCamera>(), ExtensionsBase.Instance(StaticType.MainCamera));
     }
 
+    [Theory]
+    [InlineData(0.6f, 0, true)]
+    [InlineData(0, -0.6f, false)]
+    public void AWallBesideOrBehindTheUnitLeavesTheViewFree(float x, float z, bool showsUnit)
+    {
+        var rig = lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null);
+        var unit = new SceneObject("unit") { Layer = lane.World.Layers.Index("LocalPlayer") };
+        unit.Transform.Position = new Vector3(0, 1.6f, 0);
+        Lane.Box("wall", new Vector3(x, 1.5f, z) * new Vector3(2, 1, 2), x > 0 ? new Vector3(x * 2, 3, 20) : new Vector3(20, 3, -z * 2));
+        Host.Step();
+        rig.SetTarget(unit.Transform);
+        Host.Run(1);
+        var eye = rig.Camera.Transform.Position;
+        Assert.True(showsUnit ? eye.X < 0.6f : eye.Z > -0.6f, $"in the wall: {eye}");
+        Assert.Equal(showsUnit, eye.Z < -3);
+        Assert.Equal(showsUnit, rig.Camera.Mask.Has(unit.Layer));
+    }
+
     [Fact]
     public void AWallInTheWayGetsItsOwnColourBack()
     {
