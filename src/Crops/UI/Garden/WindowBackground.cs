@@ -10,7 +10,7 @@ namespace Varnok.LORRISH;
 /// </summary>
 public partial class WindowBackground : WindowLorrish
 {
-    private static readonly Vector2 TractorAtCart = new(-310, -600);
+    private static readonly Vector2 TractorAtCart = new(-310, 0);
     private static readonly Vector2 SiloInAir = new(708, 200);
     private static readonly Vector2 SiloOnGround = new(708, -940);
 
