@@ -78,7 +78,7 @@ public sealed class RoadTests : IDisposable
     {
         SignIn();
         Tap("weapons");
-        Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "Shotgun".Translate())!);
+        Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "RocketLauncher".Translate())!);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
@@ -105,7 +105,17 @@ public sealed class RoadTests : IDisposable
         Tap("fight");
         _host.Run(4);
         Assert.Equal("Windmill", _host.World.Scenes.ActiveName);
-        Assert.Equal("Shotgun", VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name);
+        Assert.Equal("RocketLauncher", VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name);
+        // The weapon comes from the lobby, what it fires from the battle.
+        _host.Hand.Hold(Key.MouseLeft);
+        var isFired = false;
+        for (var i = 0; i < 60 && !isFired; i++)
+        {
+            _host.Step();
+            isFired = _host.World.Find<WEAPONS.ShellBehavior>() != null;
+        }
+
+        Assert.True(isFired);
         Assert.Empty(_host.Errors);
     }
 

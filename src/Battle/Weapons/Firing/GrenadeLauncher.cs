@@ -30,6 +30,6 @@ public class GrenadeLauncher : WeaponLogic
         if (!isPrepared) Prepare();
         isPrepared = false;
         // A grenade keeps its own arc, wherever the next one is aimed.
-        Event(Message.ShellRequest, shellId, PerformerId, Point.Position, Heading(), target, AimingPoint, settings, Team, trajectory.ToArray());
+        Launch(Point.Position, [.. trajectory]);
     }
 }

@@ -6,6 +6,6 @@ public class ShellWeapon : WeaponLogic
     public override void Perform()
     {
         base.Perform();
-        Event(Message.ShellRequest, shellId, PerformerId, Muzzle, Heading(), target, AimingPoint, settings, Team);
+        Launch(Muzzle);
     }
 }

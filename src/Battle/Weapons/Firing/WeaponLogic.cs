@@ -142,13 +142,16 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
         if (settings[SettingName.Cage].max > 0) actions.Add(new WeaponChangeCage(this));
     }
 
-    /// <summary>Lets the services hear it that show hits and make shells.</summary>
+    /// <summary>Lets the service hear it that shows hits.</summary>
     public void Subscribe()
     {
         AddSubscriber(ExtensionsBase.Instance(StaticType.Effects) as ISubscriber);
-        if (shellId >= 0) AddSubscriber(Shells.Instance);
         Event(Message.UpdateAmmo, settings);
     }
+
+    /// <summary>Sends a shell off. Those of the present scene make it: the player's weapon comes from the lobby.</summary>
+    protected void Launch(Vector3 from, params Vector3[] trajectory) =>
+        Shells.Instance?.Create(shellId, PerformerId, from, Heading(), target, AimingPoint, trajectory.Length > 0 ? trajectory : null, settings, Team);
 
     public virtual void Use()
     {
