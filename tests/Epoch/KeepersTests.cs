@@ -19,10 +19,12 @@ public sealed class KeepersTests
     }
 
     [Fact]
-    public void TheLastEpochComesWithinAWeek()
+    public void EachDayBringsANewCreatureUntilTheLastEpochOpensOnTheFifth()
     {
         using var life = Live("quick", 7);
-        Assert.InRange(life.Diary.Find(static entry => entry.What == "epoch 5").Days, 2, 7);
+        var last = life.Diary.Find(static entry => entry.What == "epoch 5").Days;
+        Assert.InRange(last, 3.5, 6);
+        for (var day = 0; day < last - 1; day++) Assert.Contains(life.Diary, entry => (int)entry.Days == day);
         Assert.Empty(life.Waters.Errors);
     }
 
