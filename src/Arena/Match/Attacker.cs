@@ -61,6 +61,7 @@ public class Attacker : VelmoreBase, ITouchSphere
         if (info.AI is { } brain && (brain.Neutral ? Owner == null : brain.Owner != null && brain.Owner == group.Controller)) return;
         // A leader can be taken once he is alone, but not by somebody who is alone himself.
         if (info.Player is { IsDead: false } rival && (rival.Count > 1 || group.Count < 2)) return;
+        if (info.AI is AI { Owner: { } owner } && owner.GetComponent<PlayerHaslow>() is { HoldsTogether: true }) return;
         DelayTime = World.Time.Now;
         Recruiter!.SetMine(info, attack: true);
     }

@@ -8,6 +8,9 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 {
     private const float LeaderScale = 1.1f;
 
+    /// <summary>Seconds between two losses of the player: a large crowd would leave him no time to run away.</summary>
+    private const float Grip = 0.12f;
+
     private readonly List<AI> controllers = [];
     private readonly Clamper zoomConstraints = new(1, 1, 200);
     private readonly Dictionary<string, double> stats = [];
@@ -16,6 +19,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     private DataUnitHaslow? neutral;
     private int countRecruit = 1;
     private int position = -1;
+    private double lostAt = double.NegativeInfinity;
     private IRank? rank;
 
     public event Action? OnChange;
@@ -58,6 +62,9 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     public bool Shield { get; set; }
 
+    /// <summary>Nobody can be touched out of the group just now.</summary>
+    public bool HoldsTogether => IsMine && World.Time.Now - lostAt < Grip;
+
     public bool Inited { get; private set; }
 
     /// <summary>The player's own rank; a bot's lies around it.</summary>
@@ -84,6 +91,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     public void Remove(AI ai)
     {
         controllers.Remove(ai);
+        lostAt = World.Time.Now;
         Recruiter?.Remove(ai.MainTarget);
         Changed();
         // Who is alone would be taken with the next touch.
