@@ -109,6 +109,17 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
+    public void APowerUpIsTakenAlsoRightAfterSomebodyWas()
+    {
+        var touch = _own.ColliderInfo!.Attacker!;
+        touch.DelayTime = _host.World.Time.Now;
+        var powerUp = _host.World.Templates.Find("Prefabs/Bonuses/speed")!.Create(null);
+        powerUp.Transform.Position = _own.Transform.Position;
+        _host.Run(touch.time / 2);
+        Assert.True(powerUp.IsDestroyed);
+    }
+
+    [Fact]
     public void OfTwoPowerUpsThatWidenTheSphereTheWiderCountsUntilItEnds()
     {
         var sphere = _own.Recruiter!.Collider!;
