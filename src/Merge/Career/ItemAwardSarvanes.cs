@@ -1,3 +1,4 @@
+using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -6,6 +7,9 @@ namespace Varnok;
 public class ItemAwardSarvanes : UIBase, IUIItem
 {
     public Image? icon;
+
+    /// <summary>The place in the league that wins the award.</summary>
+    public Text? place;
 
     private DataQuest? _dataQuest;
     private ReferenceQuestGrade? _refQuest;
@@ -26,7 +30,9 @@ public class ItemAwardSarvanes : UIBase, IUIItem
 
     public void UpdateItem()
     {
-        if (_refQuest != null) icon.Show(_dataQuest?.HasReached(_refQuest) == true ? _refQuest.Icon : _refQuest.iconUnactive);
+        if (_refQuest == null) return;
+        icon.Show(_dataQuest?.HasReached(_refQuest) == true ? _refQuest.Icon : _refQuest.iconUnactive);
+        place?.Value = _refQuest.amount.ToString(CultureInfo.InvariantCulture);
     }
 
     public void DestroySelf() => Object.Destroy();

@@ -18,6 +18,10 @@ public partial class WindowCareerSarvane
 
     // Glory
     public Text? txtCollectedAmounts;
+
+    /// <summary>What the next award asks for.</summary>
+    public Text? nextAward;
+
     public Transform? ctrFirstLevelAwards;
     public Transform? ctrSecondLevelAwards;
     public Transform? ctrThirdLevelAwards;
@@ -55,8 +59,9 @@ public partial class WindowCareerSarvane
     {
         if (_dataQuest?.Reference is not { } quest) return;
         var grades = quest.grades.ItemsSorted;
-        var won = grades.Count(grade => grade is ReferenceQuestGrade award && _dataQuest.HasReached(award));
-        txtCollectedAmounts?.Value = $"{"c_collected".Translate()} {won}/{grades.Count}";
+        var ahead = grades.OfType<ReferenceQuestGrade>().Where(grade => !_dataQuest.HasReached(grade)).ToArray();
+        txtCollectedAmounts?.Value = $"{"c_collected".Translate()} {grades.Count - ahead.Length}/{grades.Count}";
+        nextAward?.Value = _dataQuest.State == QuestState.Completed ? "career_reward".Translate() : ahead.Length > 0 ? quest.Name : "";
         if (_questRewardsItems.Count > 0) return;
         Transform?[] groups = [ctrFirstLevelAwards, ctrSecondLevelAwards, ctrThirdLevelAwards, ctrMainAward];
         for (var i = 0; i < grades.Count; i++)

@@ -97,11 +97,16 @@ public class WindowDailyBonusCommon : Window, IGiver
         buttonGet?.Interactable = open;
         if (timer == null || Payer is not { } payer) return;
         var wait = _rewardCounter?.Reference?.requirement;
-        // The service offers a gift that is due when the player comes back to the base page.
-        var hint = wait is { Left: > 0 } ? wait.Text(payer) : _rewardCounter?.Counter < _items.Count ? "daily_soon".Translate() : "";
+        var hint = wait is { Left: > 0 } ? wait.Text(payer) : _rewardCounter?.Counter < _items.Count ? Expected() : "";
         timer.Object.SetActive(!open && hint.Length > 0);
         timer.Value = hint;
     }
+
+    /// <summary>A gift that is due is offered when the player comes back to the base page, in some games from a rank on.</summary>
+    private string Expected() =>
+        ExtensionsBase.Instance<DailyBonusController>(StaticType.DailyBonus)?.minRank is { } rank && RankSystem?.Current?.Level < rank
+            ? "daily_rank".Translate().Format(rank)
+            : "daily_soon".Translate();
 
     private void Take()
     {
