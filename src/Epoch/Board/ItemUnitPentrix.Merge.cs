@@ -84,7 +84,7 @@ public partial class ItemUnitPentrix
         _next = (ReferenceUnitPentrix)next;
         if (featureMerges.GetData<DataFeature>() is { } feature && Payer is { } payer && feature.Opened(payer)) base.OnDecided(next);
         if (_next.Data?.DataEpoch is not { } epoch) return;
-        if (_next.branch.Length > 0 && epoch.Branch.Length == 0) epoch.SetBranch(_next.branch);
+        if (_next.branch.Length > 0 && (epoch.Branch.Length == 0 || _next.Data.OwnNumber == 1)) epoch.SetBranch(_next.branch);
         _isNewEpoch = !epoch.Available;
         if (_isNewEpoch) epoch.SetAvailable(true);
         if (effectPreMerge != -1 && IsActive) Effects?.Play(effectPreMerge, Transform.Position, Quaternion.Identity);
@@ -116,13 +116,26 @@ public partial class ItemUnitPentrix
         _slot?.Unit?.CheckOnLevelUp();
     }
 
-    /// <summary>The result of a merge, if the player has not to choose it.</summary>
+    protected override void SendNewUnit(DataUnitMerge unit)
+    {
+        base.SendNewUnit(unit);
+        WindowFinalePentrix.Announce();
+    }
+
+    /// <summary>
+    /// The result of a merge, if the player has not to choose it. A choice holds until the last creature of all is there; then
+    /// the player may choose anew until the book has all families of the epoch.
+    /// </summary>
     private static ReferenceUnitPentrix? Choose(ReferenceUnitPentrix row) => row.NextUnits.Count switch
     {
         0 => null,
         1 => row.NextUnits.Values.First(),
-        _ => row.NextUnits.Values.FirstOrDefault(static next => next.Data is { OwnNumber: > 0 }),
+        _ when IsFreeAgain(row.epoch) => null,
+        _ => row.NextUnit is { Data.OwnNumber: > 0 } next ? next : null,
     };
+
+    private static bool IsFreeAgain(long epoch) =>
+        GetDatas<DataUnitsPentrix>(ReferenceType.Units) is { Last: not null } units && units.All.Any(unit => unit.OwnNumber == 0 && unit.Reference?.epoch == epoch);
 
     private bool TryMerge(ItemUnitPentrix dragged, bool isAsked = true)
     {

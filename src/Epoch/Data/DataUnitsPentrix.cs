@@ -12,6 +12,9 @@ public class DataUnitsPentrix : DataUnitsMerge
     /// <summary>Creatures that the player has, but has not looked at in the book yet.</summary>
     public long UnshowedCount => All.Count(static unit => unit is { OwnNumber: > 0, Showed: false });
 
+    /// <summary>The creature at the end of the last epoch; nothing until the player has one.</summary>
+    public DataUnitPentrix? Last => All.FirstOrDefault(static unit => unit is { OwnNumber: > 0, Reference.NextUnits.Count: 0 });
+
     /// <summary>Who has a creature of any branch has its level.</summary>
     public override DataUnitMerge? CurrentUnit => All.Where(static unit => unit.OwnNumber > 0).OrderBy(static unit => unit.Level).TakeWhile(static (unit, i) => unit.Level <= i + 1).LastOrDefault();
 

@@ -230,6 +230,7 @@ public partial class PanelMainPentrix : Window
         // The last start may have ended before the new epoch was seen.
         foreach (var epoch in Epochs?.All.Where(static epoch => epoch.IsRewardDue) ?? [])
             EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.NewEpoch, epoch);
+        WindowFinalePentrix.Announce();
         Remind("notifications.moneybox", Epochs?.OfflineEarningCup > 0, (int)((Epochs?.OfflineEarningCup ?? 0) / Minutes));
         while (true)
         {

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Varnok.Engine;
+using Varnok.UI.PENTRIX;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class FinaleTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("epoch");
+    private readonly Visitor _visitor;
+
+    public FinaleTests()
+    {
+        _visitor = new Visitor(_host);
+        _host.Run(1);
+    }
+
+    public void Dispose() => _host.Dispose();
+
+    /// <summary>The end is celebrated once, also if the game was left before that; then the ways fork anew.</summary>
+    [Fact]
+    public void TheLastCreatureIsCelebratedOnceAndOpensTheOtherFamilies()
+    {
+        _visitor.Play(150);
+        MergeTwo(5, "pentrix.units.28.sun");
+        Assert.Equal("pentrix.units.29.sun", Visitor.Units.Last?.ReferenceId);
+
+        Restart();
+        Assert.True(Comes(Page.Result));
+        _host.Run(2);
+        _host.Hand.Tap(_host.World.Find<WindowFinalePentrix>()!.closeWindowButton!.Object);
+        _host.Run(1);
+
+        Visitor.Epochs.GetEpochByNumber(2)!.DataSlots.All.First().SetUnit("pentrix.units.12.moon", UnitAction.Generated);
+        MergeTwo(2, "pentrix.units.11");
+        Assert.Equal(Page.BranchSelection, VelmoreBase.UI!.CurrentPage);
+        _host.Hand.Tap(_host.World.Find<ItemUnitSelectorPentrix>()!.Object);
+        _host.Run(1);
+        Assert.Equal("sun", Visitor.Epochs.GetEpochByNumber(2)!.Branch);
+
+        Restart();
+        Assert.False(Comes(Page.Result));
+        Assert.Empty(_host.Errors);
+    }
+
+    private void Restart()
+    {
+        _host.Restart(TimeSpan.FromSeconds(5));
+        _host.Run(1);
+    }
+
+    private bool Comes(Page page)
+    {
+        for (var i = 0; i < 30 && VelmoreBase.UI?.CurrentPage != page; i++) _visitor.Play(0.5);
+        return VelmoreBase.UI?.CurrentPage == page;
+    }
+
+    /// <summary>Travels to the epoch and drops one of two creatures on the other.</summary>
+    private void MergeTwo(long number, string unit)
+    {
+        var epoch = Visitor.Epochs.GetEpochByNumber(number)!;
+        Assert.True(Comes(Page.Base));
+        epoch.Get(Balance.FastGame.Payer);
+        Visitor.Epochs.Current = epoch;
+        foreach (var slot in epoch.DataSlots.All) slot.SetUnit("", UnitAction.Removed);
+        foreach (var slot in epoch.DataSlots.All.Take(2))
+        {
+            slot.SetUnit(unit, UnitAction.Generated);
+            slot.SetState(UnitState.Normal);
+        }
+
+        _host.Run(1);
+        var cells = _host.World.Find<PanelSlotsPentrix>()!.GetItems((int)number).Values.Take(2).ToArray();
+        cells[0].Rect.AnchoredPosition = new Vector2(400, 300);
+        cells[1].Rect.AnchoredPosition = new Vector2(800, 300);
+        _host.Hand.Drag(ScriptedHand.MiddleOf(cells[0].Object), ScriptedHand.MiddleOf(cells[1].Object));
+        _host.Run(0.3);
+    }
+}
