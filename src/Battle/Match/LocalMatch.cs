@@ -219,7 +219,9 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         StartRoutine(Dress(unit, GetColor(player.TeamID)));
         RaiseEventAll(NetEvent.PlayerInstatiated, player);
         ExtensionsBase.Reaction(StaticType.UI, Message.Connected, player.NickName, sync.ViewID);
-        if (plate != null) ExtensionsBase.Reaction(StaticType.UI, Message.HighlighlerCreated, sync, plate, false);
+        // Clothes may have the other team's colour: friends always wear their name, so that nobody has to try who it is.
+        var isFriend = members.Values.Any(member => member.Sync.IsMine && member.Player.TeamID == player.TeamID);
+        if (plate != null) ExtensionsBase.Reaction(StaticType.UI, Message.HighlighlerCreated, sync, plate, isFriend);
     }
 
     /// <summary>Friend and foe are told by their colours. First each takes the clothes that chance or its player has chosen.</summary>

@@ -8,6 +8,9 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
 {
     private const float FlashSeconds = 0.1f;
 
+    /// <summary>Of the team's colour: dark letters can't be read before a dark wall.</summary>
+    private const float Paleness = 0.45f;
+
     public Text? label;
 
     private IHighlightable? highlightable;
@@ -40,7 +43,7 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
         SetTarget(highlightable?.Pivot);
         if (highlightable == null || label == null) return;
         label.Value = highlightable.Label;
-        if (ExtensionsBase.Instance<ITeamManager>(StaticType.TeamManager) is { } teams) label.Color = teamColor = teams.GetColor(highlightable.Team);
+        if (ExtensionsBase.Instance<ITeamManager>(StaticType.TeamManager) is { } teams) label.Color = teamColor = Color.Lerp(teams.GetColor(highlightable.Team), Color.White, Paleness);
     }
 
     public void Reaction(Message message, object?[] parameters)
