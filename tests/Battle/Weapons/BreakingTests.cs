@@ -59,4 +59,18 @@ public sealed class BreakingTests
         lane.Host.Step(2);
         Assert.All(parts, static part => Assert.True(part.IsDestroyed));
     }
+
+    [Fact]
+    public void WhoeverShootsABarrelHasHitThoseBesideIt()
+    {
+        using var lane = new Lane();
+        var barrel = lane.World.Templates.Create("Props/Barrel").GetComponent<CrashableObject>()!;
+        var victim = lane.Unit("victim", new Vector3(2, 0, 0), hitPoints: 20);
+        var ear = new Ear("ear");
+        victim.HitPoints.AddSubscriber(ear);
+        lane.Host.Step();
+        barrel.GetDamage(7, 100, default);
+        lane.Host.Run(0.5);
+        Assert.Equal(7, ear.Last(Message.Destroy).Get<int>(2));
+    }
 }

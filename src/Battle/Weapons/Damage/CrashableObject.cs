@@ -33,6 +33,7 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
     private (Vector3 Position, Quaternion Rotation)[] crashPoses = [];
     private Clamper hp = Clamper.Zero;
     private bool crashed;
+    private int breakerId = -1;
     private StageBody? renderer;
     private IShatter? shatter;
     private IFractured? fractured;
@@ -62,6 +63,7 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
         destructible?.ApplyDamage((int)damage);
         hp.current -= damage;
         if (hp.current > 0) return false;
+        breakerId = performerId;
         Death();
         return true;
     }
@@ -85,7 +87,7 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
         }
 
         foreach (var whole in disableGameObjects) whole.SetActive(false);
-        Event(Message.Destroy, DestroyType.CrashableObject);
+        Event(Message.Destroy, DestroyType.CrashableObject, breakerId);
         if (disableCrashModelDelay > 0) Coroutines?.StartStaticCoroutine(this, HidePieces());
     }
 
@@ -93,7 +95,7 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
     public void Restore()
     {
         if (!crashed) return;
-        crashed = false;
+        (crashed, breakerId) = (false, -1);
         hp.Refresh();
         Coroutines?.StopStaticCoroutine(this);
         for (var i = 0; i < crashModels.Length; i++)

@@ -7,7 +7,7 @@ public enum InteractDamageType
 {
     None = 0,
 
-    /// <summary>It explodes when it breaks.</summary>
+    /// <summary>It explodes when it breaks, and whoever broke it has hit those around.</summary>
     Explosion = 1,
 
     /// <summary>Who touches it dies.</summary>
@@ -37,7 +37,7 @@ public class DamageableObject : Component, IDamageableObject
     {
         if (message != Message.Destroy || damageType != InteractDamageType.Explosion) return;
         if (container == null) Log.Error($"'{Object.Name}' settings container is null!!!", this);
-        else ExtensionsBase.Instance<IExplosionSystem>(StaticType.ExplosionSystem)?.Explosion(-1, Transform.Position, container.GetSettings(), -1);
+        else ExtensionsBase.Instance<IExplosionSystem>(StaticType.ExplosionSystem)?.Explosion(parameters.Int(), Transform.Position, container.GetSettings(), -1);
     }
 
     protected override void OnCreate()
