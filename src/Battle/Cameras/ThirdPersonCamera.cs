@@ -19,7 +19,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     private const float Return = 6;
 
     /// <summary>Nearer than this the unit would fill the picture, and is left out of it.</summary>
-    private const float TooNear = 1;
+    private const float TooNear = 1.6f;
 
     /// <summary>How much higher the camera looks over a head than over a shoulder.</summary>
     private const float OverHead = 0.45f;

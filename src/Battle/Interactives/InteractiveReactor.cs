@@ -13,6 +13,9 @@ public class InteractiveReactor : VelmoreBase, ISubscriber
     /// <summary>It works once only.</summary>
     public bool oneTime;
 
+    /// <summary>What lies in it: it comes to light with the first use.</summary>
+    public SceneObject? inside;
+
     private IInteractiveBehaviour? interactive;
 
     public int ID { get; set; }
@@ -34,6 +37,7 @@ public class InteractiveReactor : VelmoreBase, ISubscriber
     public virtual void Use(int playerId)
     {
         animator?.SetInteger(parameter, 1);
+        inside?.SetActive(true);
         if (oneTime) Retire();
         Container?.UsedReactor(ID, playerId);
     }

@@ -31,6 +31,8 @@ public class DriverSeat : VelmoreBase, ISubscriber
         set => Object.Name = value;
     }
 
+    public bool IsTaken => driver != null;
+
     /// <summary>What turns the view from behind, while that is the present one.</summary>
     private static Transform? View => (ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) as ThirdPersonCamera)?.yJoint;
 

@@ -82,6 +82,10 @@ public class KeyHints : Window
     protected override void OnFrame()
     {
         base.OnFrame();
+        // Hints for walking are none for a driver.
+        var drives = World.FindAll<DriverSeat>().Exists(static seat => seat.IsTaken);
+        panel?.SetActive(shown != null && !drives);
+        if (drives) return;
         if (shown is { } known && (told += World.Time.Delta) > Longest)
         {
             Done.Add(known.text);

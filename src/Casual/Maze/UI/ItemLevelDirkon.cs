@@ -14,6 +14,9 @@ public class ItemLevelDirkon : UIBase, IUIItem
     /// <summary>On when the level was completed.</summary>
     public Toggle? toggle;
 
+    /// <summary>Shown on the level that comes next.</summary>
+    public SceneObject? next;
+
     private DataLevel? _dataLevelDirkon;
 
     public UIItemType ItemType => UIItemType.ItemLevel;
@@ -30,6 +33,7 @@ public class ItemLevelDirkon : UIBase, IUIItem
         }
 
         toggle?.IsOn = _dataLevelDirkon is { Completed: true };
+        next?.SetActive(GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel == _dataLevelDirkon);
     }
 
     private void Choose()
