@@ -52,7 +52,7 @@ public class WindowResult : Window
                 Show(false);
                 break;
             // The one that opened the table counts only after it.
-            case Message.SetTeamScore when OnScreen:
+            case Message.SetTeamScore or Message.BattleMessageRequest when OnScreen:
                 InitPlayers(Rules?.Teams);
                 break;
             case Message.BattleTime:
