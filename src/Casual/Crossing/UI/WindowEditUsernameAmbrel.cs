@@ -24,6 +24,7 @@ public class WindowEditUsernameAmbrel : Window
         base.AfterShow(parameters);
         inputField?.Value = EnclosureNameData?.Value ?? "";
         OnTextChanged("");
+        inputField?.Activate();
     }
 
     public void UpdateName() => enclosureNameTextElement?.Value = $"{enclosureTextKey.Translate()} {inputField?.Value}";
