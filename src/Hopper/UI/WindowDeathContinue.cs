@@ -24,6 +24,7 @@ public class WindowDeathContinue : Window
     /// <summary>For developers: the life is free.</summary>
     public bool isDebug;
 
+    private double _shown;
     private float _counter;
     private Routine? _wait;
     private bool _isWatching;
@@ -38,6 +39,7 @@ public class WindowDeathContinue : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        _shown = World.Time.Now;
         _isWatching = false;
         UpdateData();
     }
@@ -58,7 +60,7 @@ public class WindowDeathContinue : Window
 
     public void OnADSClick()
     {
-        if (_isWatching || priceADS == null || Payer is not { } payer) return;
+        if (World.Time.Now - _shown <= WindowDeathVennic.Settling || _isWatching || priceADS == null || Payer is not { } payer) return;
         _isWatching = true;
         priceADS.Pay(payer, OnPayed);
     }

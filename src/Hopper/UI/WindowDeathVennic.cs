@@ -10,8 +10,8 @@ public class WindowDeathVennic : Window
     /// <summary>Who has just come in sees no advertisement.</summary>
     private const double FirstAds = 30;
 
-    /// <summary>For so long the key that hops does not leave: the hand still plays.</summary>
-    private const double Settling = 0.6;
+    /// <summary>For so long after a fall the hand still plays: what it presses is no answer to the window that has just opened.</summary>
+    internal const double Settling = 0.6;
 
     public Button? shareButton;
     public Button? playButton;
@@ -176,7 +176,7 @@ public class WindowDeathVennic : Window
 
     private void OnGiftClick()
     {
-        if (requirementChest is not { Left: <= 0 }) return;
+        if (World.Time.Now - _shown <= Settling || requirementChest is not { Left: <= 0 }) return;
         Close();
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.ChestOpen, Page.Result, requirementChest);
     }
