@@ -52,7 +52,8 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     {
         switch (message)
         {
-            case Message.Button:
+            // Who sits in a vehicle is hidden, and the keys are the vehicle's.
+            case Message.Button when Object.ActiveInHierarchy:
                 Press(parameters.Get<ButtonKey>(), parameters.Get<ButtonMode>());
                 break;
             case Message.Axis:

@@ -135,7 +135,8 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         foreach (var member in members.Values.ToArray())
             if (!member.Sync.IsMine) member.Sync.Object.Destroy();
         members.Clear();
-        Units?.RemoveUnit();
+        // The next scene may have a loader of its own already.
+        (GetComponent<IUnitsLoader>() ?? Units)?.RemoveUnit();
     }
 
     public override void Reaction(Message message, object?[] parameters)

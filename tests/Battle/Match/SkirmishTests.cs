@@ -72,4 +72,21 @@ public sealed class SkirmishTests
 
         Assert.Equal("12/72", range.World.Find<Ammunition>()!.shells!.Value);
     }
+
+    [Fact]
+    public void WhoLeavesForTheBayFindsAShipThere()
+    {
+        using var range = new HeadlessHost("range");
+        range.Run(2);
+        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
+        range.Run(2);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        range.Run(3);
+        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "bay", true);
+        range.Run(2);
+
+        Assert.Single(range.World.FindByName("UnitPoint")!.Children);
+        Assert.Empty(range.World.FindAll<LocalSync>());
+        Assert.Empty(range.Errors);
+    }
 }
