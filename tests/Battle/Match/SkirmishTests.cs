@@ -10,10 +10,7 @@ public sealed class SkirmishTests
     [Fact]
     public void WhoKnocksSomebodyOutIsPaidOnceAndReadsIt()
     {
-        using var range = new HeadlessHost("range");
-        range.Run(2);
-        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
-        range.Run(2);
+        using var range = OpenSkirmish();
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!;
         (rules.waitTime, rules.gameTime) = (3, 3);
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
@@ -36,10 +33,7 @@ public sealed class SkirmishTests
     [Fact]
     public void AMatchCanBePlayedAgain()
     {
-        using var range = new HeadlessHost("range");
-        range.Run(2);
-        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
-        range.Run(2);
+        using var range = OpenSkirmish();
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!;
         (rules.waitTime, rules.gameTime) = (1, 4);
         for (var i = 0; i < 2; i++)
@@ -58,10 +52,7 @@ public sealed class SkirmishTests
     [Fact]
     public void PaintFillsAnEmptyWeaponAndTheDisplayTellsIt()
     {
-        using var range = new HeadlessHost("range");
-        range.Run(2);
-        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
-        range.Run(2);
+        using var range = OpenSkirmish();
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
         range.Run(1);
         var unit = VelmoreBase.GameManager!.Current!;
@@ -76,10 +67,7 @@ public sealed class SkirmishTests
     [Fact]
     public void WhoLeavesForTheBayFindsAShipThere()
     {
-        using var range = new HeadlessHost("range");
-        range.Run(2);
-        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
-        range.Run(2);
+        using var range = OpenSkirmish();
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
         range.Run(3);
         ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "bay", true);
@@ -88,5 +76,14 @@ public sealed class SkirmishTests
         Assert.Single(range.World.FindByName("UnitPoint")!.Children);
         Assert.Empty(range.World.FindAll<LocalSync>());
         Assert.Empty(range.Errors);
+    }
+
+    private static HeadlessHost OpenSkirmish()
+    {
+        var range = new HeadlessHost("range");
+        range.Run(2);
+        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
+        range.Run(2);
+        return range;
     }
 }
