@@ -15,9 +15,8 @@ public class AnimatorSystem : AnimatorSystemPlain
     protected override void Move(Vector3 direction, float speed)
     {
         if (animator == null || root == null) return;
-        direction.Y = 0;
         animator.SetFloat("Speed", speed);
-        animator.SetFloat("Angle", root.AngleTo(root.LocalDirection(direction)));
+        animator.SetFloat("Angle", root.AngleTo(direction with { Y = 0 }));
     }
 
     protected override void Aim(Vector3 point)
@@ -27,6 +26,7 @@ public class AnimatorSystem : AnimatorSystemPlain
         var way = point - root.Position;
         var aside = root.AngleTo(way);
         animator.SetFloat("HorAimAngle", aside);
-        if (MathF.Abs(aside) < Widest) animator.SetFloat("VerAimAngle", ExtensionMethods.AngleSigned(root.Forward, way, -Vector3.UnitX));
+        var left = Vector3.Transform(-Vector3.UnitX, root.Rotation);
+        if (MathF.Abs(aside) < Widest) animator.SetFloat("VerAimAngle", ExtensionMethods.AngleSigned(root.Forward, way, left));
     }
 }

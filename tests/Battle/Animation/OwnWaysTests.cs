@@ -56,6 +56,81 @@ public sealed class OwnWaysTests : IDisposable
         Assert.Equal(5, crowd.Select(static one => one.State().Time).Distinct().Count());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(180)]
+    public void AimAndWayCountFromWhereSomebodyLooks(float yaw)
+    {
+        var guard = lane.Unit("guard", Vector3.Zero).Object;
+        guard.Transform.LocalEuler = new Vector3(0, yaw, 0);
+        var animator = Animated(guard);
+        var system = guard.AddComponent<AnimatorSystem>();
+        system.Init();
+        lane.Host.Step();
+        var (ahead, right) = (guard.Transform.Forward, Vector3.Transform(Vector3.UnitX, guard.Transform.Rotation));
+
+        system.Reaction(Message.Movement, [right + Vector3.UnitY, 0.7f]);
+        Assert.Equal((0.7f, 90), (animator.GetFloat("Speed"), MathF.Round(animator.GetFloat("Angle"))));
+        system.Reaction(Message.Aiming, [ahead + Vector3.UnitY]);
+        Assert.Equal(45, animator.GetFloat("VerAimAngle"), 0.1f);
+        system.Reaction(Message.Aiming, [right - (ahead * 0.1f)]);
+        Assert.Equal((96, 45), (MathF.Round(animator.GetFloat("HorAimAngle")), MathF.Round(animator.GetFloat("VerAimAngle"))));
+
+        guard.GetComponent<HitPointsSystem>()!.Event(Message.Hit);
+        Assert.True(animator.GetBool("IsHit1"));
+        lane.Host.Run(0.3);
+        Assert.False(animator.GetBool("IsHit1"));
+        guard.GetComponent<HitPointsSystem>()!.Event(Message.Destroy);
+        Assert.True(animator.GetBool("IsDead"));
+    }
+
+    [Fact]
+    public void ASimpleLogicWalksReloadsAndFalls()
+    {
+        var guard = new SceneObject("guard");
+        var animator = Animated(guard);
+        var logic = new AnimatorSimple();
+        logic.Init(guard.AddComponent<AnimatorSystemBase>(), [animator, guard.Transform, 2f]);
+        logic.Move(Vector3.UnitX, 1);
+        logic.Move(Vector3.UnitZ, 0.1f);
+        Assert.Equal((0.1f, 90), (animator.GetFloat("Speed"), MathF.Round(animator.GetFloat("AngleMovement"))));
+
+        logic.Reload(true);
+        logic.Hit();
+        lane.Host.Step(2);
+        Assert.Equal(("reload", "hit"), (animator.State(1).Name, animator.State(2).Name));
+        lane.Host.Run(0.3);
+        Assert.False(animator.GetBool("IsReload") || animator.GetBool("Hit"));
+        for (var frame = 0; frame < 300; frame++)
+        {
+            logic.Aim(new Vector3(5, 2, 0));
+            lane.Host.Step();
+        }
+
+        Assert.True(guard.Transform.Forward.X > 0.99f);
+        logic.Death();
+        lane.Host.Step(2);
+        Assert.Equal("death", animator.State().Name);
+        logic.Respawn();
+        logic.Move(Vector3.Zero, 0);
+        lane.Host.Step(2);
+        Assert.Equal("stand", animator.State().Name);
+    }
+
+    [Fact]
+    public void TheGameGoesOnWhenItsIntroIsOver()
+    {
+        var intro = new SceneObject("intro");
+        intro.AddComponent<ModelRenderer>().Model = lane.World.Models.Get("people/walker");
+        intro.AddComponent<AnimationIntroReceiver>();
+        intro.AddComponent<ClipPlayer>(static player => player.Clips = [new AnimationClip { Length = 0.5f, Events = [new ClipEvent { At = 1, Call = "IntroToGame" }] }]);
+        lane.Host.Run(0.4);
+        Assert.Equal(0, lane.UI.Count(Message.ShowDropedItem));
+        lane.Host.Run(1);
+        Assert.Equal(1, lane.UI.Count(Message.ShowDropedItem));
+    }
+
     private Animator Animated(SceneObject character)
     {
         character.AddComponent<ModelRenderer>().Model = lane.World.Models.Get("people/walker");

@@ -52,6 +52,28 @@ public sealed class SceneryTests : IDisposable
     }
 
     [Fact]
+    public void AVariantPaintsOnlyWhatItNames()
+    {
+        Color red = new(1, 0, 0), blue = new(0, 0, 1);
+        var uniform = new Palette([new("shirt", red), new("hair", red)]);
+        var soldier = new SceneObject("soldier").AddComponent<ModelRenderer>(made => made.Palette = uniform);
+        var material = BodyMaterial.Of(soldier);
+        new TextureVariant { textures = [new() { name = "shirt", texture = Color.White }, new() { name = "shirt", texture = blue }] }.Apply(material);
+        material.Apply(soldier);
+        Assert.Equal(new Palette([new("shirt", blue), new("hair", red)]), soldier.Palette);
+        Assert.Equal(red, uniform.Colors["shirt"]);
+    }
+
+    [Fact]
+    public void ManyPointsMoveOnAtOnce()
+    {
+        var places = Enumerable.Range(0, 1000).Select(static i => new Vector3(i, 0, 0)).ToArray();
+        var speeds = Enumerable.Range(0, 1000).Select(static i => new Vector3(0, i, 0)).ToArray();
+        Parallel.For(0, places.Length, new PointJob(speeds, places, 0.5f).Execute);
+        Assert.All(places, static (place, i) => Assert.Equal(new Vector3(i, i * 0.5f, 0), place));
+    }
+
+    [Fact]
     public void SimpleHandsStayUntilTheWeaponHasBeenIdle()
     {
         var hands = new SceneObject("hands");

@@ -73,4 +73,34 @@ public sealed class BreakingTests
         lane.Host.Run(0.5);
         Assert.Equal(7, ear.Last(Message.Destroy).Get<int>(2));
     }
+
+    [Fact]
+    public void WhoComesInMakesTheListedThingsGo()
+    {
+        using var lane = new Lane();
+        var (wall, crate) = (new SceneObject("wall"), Lane.Box("crate", new Vector3(20, 0.5f, 0), Vector3.One));
+        var body = crate.AddComponent<Body>();
+        var gate = Lane.Box("gate", Vector3.UnitY, new Vector3(2, 2, 2));
+        gate.GetComponent<BoxCollider>()!.IsTrigger = true;
+        gate.AddComponent<PhysicsLayerDestroyer>(made => (made.layer, made.time, made.objects, made.rigidbodies, made.colliders) = ("Player", 0.5f, [wall], [body], [crate.GetComponent<BoxCollider>()!]));
+        Enter("Unit_Enemy");
+        lane.Host.Run(1);
+        Assert.False(wall.IsDestroyed);
+        Enter("Player");
+        lane.Host.Run(0.2);
+        gate.SetActive(false);
+        lane.Host.Run(0.1);
+        Assert.False(wall.IsDestroyed);
+        lane.Host.Run(0.4);
+        Assert.True(wall.IsDestroyed && !crate.IsDestroyed);
+        Assert.Null(crate.GetComponent<Body>());
+        Assert.Null(crate.GetComponent<BoxCollider>());
+
+        void Enter(string layer)
+        {
+            var visitor = Lane.Box(layer, Vector3.UnitY, Vector3.One);
+            visitor.Layer = lane.World.Layers.Index(layer);
+            visitor.AddComponent<Body>();
+        }
+    }
 }

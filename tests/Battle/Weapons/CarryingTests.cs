@@ -70,6 +70,21 @@ public sealed class CarryingTests
         Assert.Equal(12, behavior.SettingsContainer.GetSetting(SettingName.Cage).current);
     }
 
+    [Fact]
+    public void AStandShowsOneModelAndKeepsItWhenTheNextIsMissing()
+    {
+        using var lane = new Lane();
+        var stand = new SceneObject("stand").AddComponent<ModelPoint>(static point => point.pointType = ModelPointType.FirstPerson);
+        stand.InstantiateModel(new WeaponEntity { slot = WeaponSlot.Primary, prefabBase = "Shotgun" });
+        var shown = stand.InstantiateModel(new WeaponEntity { slot = WeaponSlot.Primary, prefabBase = "LightGun" });
+        Assert.Null(stand.InstantiateModel(new WeaponEntity { slot = WeaponSlot.Primary, prefabBase = "Nothing" }));
+        lane.Host.Step();
+        var model = Assert.Single(stand.Object.Children);
+        Assert.Same(shown, model.GetComponent<IModel>());
+        Assert.Equal("LocalPlayer", lane.World.Layers.Name(model.Children[0].Layer));
+        Assert.Equal("LightGun", stand.Path);
+    }
+
     private static SceneObject Model(string name)
     {
         var weapon = new SceneObject(name);

@@ -105,4 +105,15 @@ public sealed class HitPointsTests
         Assert.Equal(ColliderType.Head, lane.UI.Last(Message.Hit).Get<ColliderType>());
         Assert.Equal(50, soldier.GetComponent<HitPointsSystem>()!.HitPoints.current);
     }
+
+    [Fact]
+    public void AHandlerAnswersForAPlayerWhoComesLater()
+    {
+        using var lane = new Lane();
+        var unit = new SceneObject("unit");
+        var handler = unit.AddComponent<HitPointsSystemHandler>();
+        Assert.Equal((false, 0, 0), (handler.IsMine, handler.Team, handler.OwnerID));
+        var player = unit.AddComponent<Fighter>(static made => (made.TeamID, made.IsMine) = (3, true));
+        Assert.Equal((true, 3, player.PlayerID), (handler.IsMine, handler.Team, handler.OwnerID));
+    }
 }

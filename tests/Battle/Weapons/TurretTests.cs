@@ -61,4 +61,26 @@ public sealed class TurretTests
         lane.Host.Run(0.2);
         Assert.Equal(2, ear.Count(Message.Targetting));
     }
+
+    [Fact]
+    public void AMountTurnsAsTheKeysSayAndStaysThere()
+    {
+        using var lane = new Lane();
+        var input = new Ear("input") { Key = StaticType.Input };
+        StaticContainer.Set(StaticType.Input, input);
+        var mount = new SceneObject("mount");
+        mount.AddComponent<AimingSystemManual>(static system => system.obj = system.Transform);
+        lane.Host.Step();
+        input.Event(Message.Axis, Axis.Horizontal, 1f);
+        lane.Host.Run(1);
+        input.Event(Message.Axis, Axis.Horizontal, 0f);
+        lane.Host.Run(1);
+        Assert.True(mount.Transform.Forward.X < -0.99f);
+        input.Event(Message.Axis, new Dictionary<int, float> { [(int)Axis.Vertical] = 1 });
+        lane.Host.Run(1);
+        Assert.True(mount.Transform.Forward.Z < -0.99f);
+        mount.Destroy();
+        lane.Host.Step();
+        Assert.Empty(input.Subscribers);
+    }
 }

@@ -21,7 +21,10 @@ public class PhysicsLayerDestroyer : Component
     {
         if (destroyed || layer.Length == 0 || World.Layers.Name(other.Object.Layer) != layer) return;
         destroyed = true;
-        StartRoutine(Remove());
+
+        // What waits must not end with this object, which may be hidden meanwhile.
+        if (VelmoreBase.Coroutines is { } host) host.StartStaticCoroutine(this, Remove());
+        else StartRoutine(Remove());
     }
 
     private IEnumerator Remove()
