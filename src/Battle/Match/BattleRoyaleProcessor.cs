@@ -10,4 +10,10 @@ public class BattleRoyaleProcessor : GameRulesBase
         if (player != null) ActivePlayers.Remove(player);
         base.OnPlayerDeath(player, performer);
     }
+
+    public override void Reset()
+    {
+        base.Reset();
+        ActivePlayers.Clear();
+    }
 }

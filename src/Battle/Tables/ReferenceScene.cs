@@ -13,7 +13,10 @@ public class ReferenceScene : Reference, IMapEntity
     public bool isAvailable = true;
     public string location = "iHarbour";
 
+    /// <summary>In a row's map "id" is the row's own.</summary>
+    [NotSaved]
     public int ID { get; set; }
+
     public UIItemType ItemType => UIItemType.ItemMap;
     public bool IsBattle => isBattle;
     public string Path => path;

@@ -11,7 +11,10 @@ public class ReferenceWeapon : Reference, IWeaponEntity, IPrefabEntity, IEntity
     /// <summary>In use from the start.</summary>
     public bool defaultState;
 
+    /// <summary>In a row's map "id" is the row's own.</summary>
+    [NotSaved]
     public int ID { get; set; }
+
     public UIItemType ItemType { get; set; }
     public string Subfolder { get; set; } = "";
     public WeaponClass WeaponClass => weaponClass;

@@ -46,6 +46,38 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
+    public void WithoutKnownWaysABotGoesStraightAtItsPoint()
+    {
+        new SceneObject("ways").AddComponent<NavigationSystemAStar>();
+        var wall = Box("wall", new Vector3(0, 1, 10), new Vector3(12, 2, 1));
+        var bot = Bot(Vector3.Zero);
+        bot.AddAction(AIStatus.Calmness, ActionsFactory.CreateAction(AIAction.Movement, new Vector3(0, 0, 18), 0.5f, bot));
+        host.Run(10);
+        Assert.InRange(bot.Transform.Position.Z, 8, 10);
+        wall.Destroy();
+        host.Run(5);
+        Assert.InRange(bot.Transform.Position.Z, 17, 19);
+
+        Assert.InRange(bot.Ground(new Vector3(3, 4, 3)).Y, -0.3f, 0.3f);
+        Assert.Equal(new Vector3(3, 30, 3), bot.Ground(new Vector3(3, 30, 3)));
+        Assert.Empty(host.Errors);
+    }
+
+    [Fact]
+    public void BotsToComeAreCountedDownEveryTenSeconds()
+    {
+        var item = new SceneObject("spawner");
+        AIAutoSpawner.Create(item);
+        var spawner = item.GetComponent<AIAutoSpawner>()!;
+        host.Run(9.5);
+        Assert.Equal(5, spawner.count);
+        host.Run(1);
+        Assert.Equal(4, spawner.count);
+        host.Run(50);
+        Assert.Equal(0, spawner.count);
+    }
+
+    [Fact]
     public void AFollowerPassesThroughAllWhileFarAndStandsWhenNear()
     {
         var bot = Bot(Vector3.Zero);

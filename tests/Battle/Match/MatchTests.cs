@@ -70,6 +70,24 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(1, ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Teams!.Values.Sum(static team => team.Score));
     }
 
+    [Fact]
+    public void InABattleRoyaleTheDeadAreOutUntilTheNextMatch()
+    {
+        var rules = new SceneObject("rules").AddComponent<GameRules>(static made => made.rules = Rules.BattleRoyale);
+        host.Step();
+        var room = ExtensionsBase.Instance<LocalMatch>(StaticType.Connector)!;
+        var (first, second) = (room.SpawnWithTeam(true, "")!, room.SpawnWithTeam(true, "")!);
+        var players = rules.battleRoyaleProcessor.ActivePlayers;
+        players.AddRange([first.GetComponent<INetPlayer>()!, second.GetComponent<INetPlayer>()!]);
+
+        room.RaiseEvent(NetEvent.PlayerDead, first.GetComponent<LocalSync>()!.ViewID, second.GetComponent<LocalSync>()!.ViewID);
+        Assert.Equal(second.GetComponent<INetPlayer>(), Assert.Single(players));
+        Assert.Equal("label_kill", hub.Last(Message.BattleMessageRequest)[2]);
+
+        room.Stop();
+        Assert.Empty(players);
+    }
+
     [Theory]
     [InlineData("before it", 8, false, true)]
     [InlineData("behind a wall", 8, true, false)]
