@@ -34,7 +34,7 @@ public partial class PlayerHaslow
     public void Final(bool timeout)
     {
         if (!IsMine || Payer is not { } payer) return;
-        if (Long("longs.peoples.max") is { } most && Count > most.Value) most.Set(Count);
+        if (Long("longs.peoples.max") is { } most && Largest > most.Value) most.Set(Largest);
         var kills = Manager?.Counters.Kills ?? 0;
         var report = new Dictionary<string, object>
         {

@@ -30,6 +30,9 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>The leader counts too.</summary>
     public int Count => controllers.Count + 1;
 
+    /// <summary>The most people that the group has had in this match.</summary>
+    public int Largest { get; private set; } = 1;
+
     /// <summary>The place that the match ended with; before that the present one. From 1.</summary>
     public int Position => position >= 1 ? position : (Manager?.GetPosition(this) ?? 0) + 1;
 
@@ -184,6 +187,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     private void Changed()
     {
+        Largest = Math.Max(Largest, Count);
         zoomConstraints.Set(Count);
         if (IsMine && Count % 10 == 0) ExtensionsBase.Reaction(StaticType.UI, Message.Zoom, zoomConstraints.Percent);
         Manager?.CrownFirst();

@@ -7,6 +7,7 @@ namespace Varnok.HASLOW;
 public class WindowOwnKilled : Window
 {
     public Text? topPositionText;
+    public Text? largestText;
     public Text? killerNickNameText;
     public Text? rewardAmountText;
     public Text? moneyAmountText;
@@ -28,6 +29,7 @@ public class WindowOwnKilled : Window
         (ownDataUnit, killerDataMember) = (parameters.Get<PlayerHaslow>(), parameters.Get<PlayerHaslow>(1));
         if (ownDataUnit == null || Payer is not { } payer) return;
         topPositionText?.Value = ownDataUnit.Position.ToString(CultureInfo.InvariantCulture);
+        largestText?.Value = ownDataUnit.Largest.ToString(CultureInfo.InvariantCulture);
         killerNickNameText?.Value = killerDataMember?.Nick ?? "";
         killerNickNameText?.Color = killerDataMember?.Color ?? Color.White;
         coloredImage?.Color = killerDataMember?.Color ?? Color.White;
