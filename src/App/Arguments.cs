@@ -43,9 +43,14 @@ internal sealed class Arguments
     public (int Width, int Height) Size(int width, int height)
     {
         if (Text("--size") is not { } text) return (width, height);
+        return ReadSize(text) ?? throw new Fault($"--size needs a width and a height in pixels like 1920x1080, not '{text}'.");
+    }
+
+    /// <summary>A window's size like 1920x1080; null for anything else.</summary>
+    public static (int Width, int Height)? ReadSize(string text)
+    {
         var parts = text.Split('x');
-        if (parts.Length == 2 && int.TryParse(parts[0], out var w) && int.TryParse(parts[1], out var h) && w is >= 100 and <= 7680 && h is >= 100 and <= 7680) return (w, h);
-        throw new Fault($"--size needs a width and a height in pixels like 1920x1080, not '{text}'.");
+        return parts.Length == 2 && int.TryParse(parts[0], out var w) && int.TryParse(parts[1], out var h) && w is >= 100 and <= 7680 && h is >= 100 and <= 7680 ? (w, h) : null;
     }
 
     public DateTime? Time()
@@ -58,6 +63,12 @@ internal sealed class Arguments
     public CultureInfo? Language()
     {
         if (Text("--language") is not { } text) return null;
+        return ReadLanguage(text) ?? throw new Fault($"--language needs a language like en, de or ja, not '{text}'.");
+    }
+
+    /// <summary>A language like en or de; null for anything else.</summary>
+    public static CultureInfo? ReadLanguage(string text)
+    {
         try
         {
             // Only names that the system knows: anything else would be taken as a made-up language.
@@ -65,7 +76,7 @@ internal sealed class Arguments
         }
         catch (CultureNotFoundException)
         {
-            throw new Fault($"--language needs a language like en, de or ja, not '{text}'.");
+            return null;
         }
     }
 }

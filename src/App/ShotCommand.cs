@@ -58,7 +58,7 @@ internal sealed class ShotCommand : Command
             using var session = new Session(game, device, seed, width, height, options.Text("--scene"), isFree: true);
             session.Window.Renderer.WaitForPictures();
             var run = new SteppedRun(session, device);
-            var runner = new ScriptRunner(session.World, frames => run.Step(frames), run.Save);
+            var runner = new ScriptRunner(session.World, frames => run.Step(frames), run.Save, session.Window.Resize);
             run.Speed = () => runner.Speed;
             var failed = false;
             try

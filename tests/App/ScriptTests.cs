@@ -12,7 +12,7 @@ public sealed class ScriptTests : IDisposable
 
     public ScriptTests()
     {
-        _runner = new ScriptRunner(_host.World, frames => _host.Step(frames), _ => { });
+        _runner = new ScriptRunner(_host.World, frames => _host.Step(frames), _ => { }, (_, _) => { });
         // Like the game's console, which counts in pixels.
         new SceneObject("Console", rect: true).AddComponent<Canvas>(canvas => canvas.Scaling = CanvasScaling.Pixels);
         var screen = new SceneObject("Screen", rect: true);

@@ -24,6 +24,8 @@ internal sealed class ScriptRunner
           look 120 -30                 move the mouse by so many pixels, right and up, while the game holds the cursor
           type "text"                  enter text
           page NAME                    open a page of the game
+          size 540x960                 change the window's size
+          language de                  change the language, as the player does in the settings
           shot file.png                write a picture
           expect visible "name"        fail unless it is there; also: expect hidden "name"
           expect text "name" "text"    fail unless the object shows this text
@@ -36,17 +38,20 @@ internal sealed class ScriptRunner
     private readonly ScriptedHand _hand;
     private readonly Action<int> _step;
     private readonly Action<string> _shot;
+    private readonly Action<int, int> _resize;
 
     /// <param name="world">The game that is played.</param>
     /// <param name="step">Runs that many frames.</param>
     /// <param name="shot">Writes a picture of the next frame.</param>
-    public ScriptRunner(World world, Action<int> step, Action<string> shot)
+    /// <param name="resize">Gives the window another size.</param>
+    public ScriptRunner(World world, Action<int> step, Action<string> shot, Action<int, int> resize)
     {
         _world = world;
         _place = new ScriptPlace(world);
         _hand = new ScriptedHand(world, () => step(1));
         _step = step;
         _shot = shot;
+        _resize = resize;
     }
 
     /// <summary>Draws only each so manieth frame.</summary>
@@ -116,6 +121,8 @@ internal sealed class ScriptRunner
             case "look": _hand.Look(Number(words), Number(words)); break;
             case "type": _hand.Type(Word(words, "a text")); break;
             case "page": Page(Word(words, "a page")); break;
+            case "size": Resize(Word(words, "a size")); break;
+            case "language": Translate(Word(words, "a language")); break;
             case "shot": _shot(Word(words, "a file")); break;
             case "expect": Expect(words); break;
             case "until": Until(words); break;
@@ -129,6 +136,19 @@ internal sealed class ScriptRunner
     {
         if (_world.OpenPage == null) throw new ScriptFault("this game has no pages");
         if (!_world.OpenPage(name)) throw new ScriptFault($"there is no page '{name}'");
+    }
+
+    private void Resize(string text)
+    {
+        var (width, height) = Arguments.ReadSize(text) ?? throw new ScriptFault($"'{text}' is no size like 1920x1080");
+        _resize(width, height);
+    }
+
+    private static void Translate(string text)
+    {
+        var culture = Arguments.ReadLanguage(text) ?? throw new ScriptFault($"'{text}' is no language like en or de");
+        if (VelmoreBase.Localizator is not { } localization) throw new ScriptFault("this game has no languages");
+        localization.SetSystemLanguage(LanguageCodes.Of(culture));
     }
 
     /// <summary>The active interface objects as an indented list.</summary>

@@ -56,6 +56,9 @@ public sealed unsafe class RaylibWindow : IDisposable
         Environment.Exit(NoWindowCode);
     }
 
+    /// <summary>Changes the window's size; the next frame has it.</summary>
+    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
     public void BeginFrame()
     {
         Raylib.BeginDrawing();
