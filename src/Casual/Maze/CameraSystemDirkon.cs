@@ -7,10 +7,10 @@ namespace Varnok.DIRKON;
 public class CameraSystemDirkon : VelmoreBase
 {
     /// <summary>Shares of the window, across and upwards, that the maze may fill: the rest belongs to the interface.</summary>
-    public Vector2 room = new(0.94f, 0.66f);
+    public Vector2 room = new(0.94f, 0.6f);
 
     /// <summary>How much higher than the middle the maze lies, as a share of the window: the larger buttons are below it.</summary>
-    public float lift = 0.03f;
+    public float lift = 0.05f;
 
     /// <summary>How far a ball that meets a wall shakes the picture.</summary>
     public float shake = 0.09f;

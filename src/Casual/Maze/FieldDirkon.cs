@@ -26,6 +26,9 @@ public class FieldDirkon : VelmoreBase
     public Template? wallTemplate;
     public Template? tableTemplate;
 
+    /// <summary>Things beside the maze. The place of each counts from the nearest corner outwards.</summary>
+    public Template? thingsTemplate;
+
     private List<CellDirkon> _keyCells = [];
     private DataLevels? _dataLevels;
     private DataLong? _moves;
@@ -130,8 +133,20 @@ public class FieldDirkon : VelmoreBase
             Dress(table);
         }
 
+        if (thingsTemplate?.Create(Object) is { } things) Spread(things, middle);
         for (var row = -1; row <= plan.Height; row++)
             for (var column = -1; column <= plan.Width; column++) Place(plan[row, column], new Vector3(-column, 0, row));
+    }
+
+    private void Spread(SceneObject things, Vector3 middle)
+    {
+        foreach (var thing in things.Children)
+        {
+            var place = thing.Transform.LocalPosition;
+            var corner = new Vector3(MathF.CopySign((Extent.X / 2) + 1, place.X), 0, MathF.CopySign((Extent.Y / 2) + 1, place.Z));
+            thing.Transform.LocalPosition = middle + corner + place;
+            Dress(thing);
+        }
     }
 
     private void Place(char kind, Vector3 place)
