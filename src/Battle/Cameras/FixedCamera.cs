@@ -86,6 +86,15 @@ public class FixedCamera : Component, ISubscriber
         if (levelStep is not { IsDone: false }) levelStep = StartRoutine(Step(direction));
     }
 
+    /// <summary>What a tap at a place of the window would meet.</summary>
+    public bool TryFind(Vector2 place, out RayHit hit)
+    {
+        hit = default;
+        if (camera == null || !Area.Contains(place)) return false;
+        var ray = camera.RayThrough(place);
+        return World.Physics.Ray(ray.Origin, ray.Direction, out hit, cast, mask) && hit.Object.Tag is "Block" or "Field";
+    }
+
     public void SetZoom(float value)
     {
         if (camera != null) camera.Transform.LocalPosition = camera.Transform.LocalPosition with { Z = value };
@@ -211,10 +220,7 @@ public class FixedCamera : Component, ISubscriber
 
     private void Tap(Vector2 place)
     {
-        if (camera == null || !Area.Contains(place)) return;
-        var ray = camera.RayThrough(place);
-        if (World.Physics.Ray(ray.Origin, ray.Direction, out var hit, cast, mask) && hit.Object.Tag is "Block" or "Field")
-            ExtensionsBase.Reaction(StaticType.UI, Message.Hit, hit.Point, hit.Object);
+        if (TryFind(place, out var hit)) ExtensionsBase.Reaction(StaticType.UI, Message.Hit, hit.Point, hit.Object);
     }
 
     private IEnumerator Step(int direction)
