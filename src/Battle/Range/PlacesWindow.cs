@@ -9,6 +9,7 @@ public class PlacesWindow : Window
     public Template? button;
     public Transform? list;
 
+    private readonly List<(Text Text, IMapEntity Map)> names = [];
     private IMapEntity? goal;
 
     private static ISceneManager? Scenes => ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager);
@@ -16,6 +17,7 @@ public class PlacesWindow : Window
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
+        if (message == Message.TranslateAll) WriteNames();
         if (message == Message.LevelLoaded && goal != null) StartRoutine(EnterSoon());
     }
 
@@ -25,12 +27,19 @@ public class PlacesWindow : Window
         foreach (var map in (Scenes?.Maps ?? []).OrderBy(static map => map.ID))
         {
             if (button?.Create(list?.Object) is not { } made) continue;
-            made.GetComponentInChildren<Text>()?.Value = ((IEntity)map).Name.Translate();
+            if (made.GetComponentInChildren<Text>() is { } name) names.Add((name, map));
             made.GetComponent<Button>().OnPress(() => Go(map));
         }
+
+        WriteNames();
     }
 
     protected override void OnEnable() => KeyHints.LetPlay(false);
+
+    private void WriteNames()
+    {
+        foreach (var (text, map) in names) text.Value = ((IEntity)map).Name.Translate();
+    }
 
     private void Go(IMapEntity map)
     {
