@@ -10,6 +10,10 @@ public class ItemUnitDromlet : UIBase, IUIItem
     public Image? icon;
     public Image? check;
     public SceneObject? locked;
+
+    /// <summary>Around the car that the window speaks of.</summary>
+    public SceneObject? selected;
+
     public Button? buttonAds;
     public Button? buttonMain;
     public Text? adsCount;
@@ -45,6 +49,8 @@ public class ItemUnitDromlet : UIBase, IUIItem
         adsCount?.Value = "X" + (row.countAds - unit.AdsCount).ToString(CultureInfo.InvariantCulture);
         Object.Name = "[ItemUnit] " + row.Id;
     }
+
+    public void SetSelected(bool value) => selected?.SetActive(value);
 
     public void SetLocked(bool value) => locked?.SetActive(value);
 
