@@ -42,13 +42,15 @@ public sealed class HopperTests : IDisposable
         _host.Hand.Press(Key.Escape);
         _host.Run(1);
         Player.Tap("skins");
-        var won = Skins.Items.OfType<DataUnitVennic>().Single(static skin => skin is { Bought: true, Current: false });
-        _host.Hand.Tap(World.FindAll<UI.ItemLevelSkin>()[Skins.Items.IndexOf(won)].Object);
+        // The new one has come along at once; the first one can be chosen again.
+        var first = Skins.Items.OfType<DataUnitVennic>().Single(static skin => skin is { Bought: true, Current: false });
+        Assert.True(first.Reference!.isDefault);
+        _host.Hand.Tap(World.FindAll<UI.ItemLevelSkin>()[Skins.Items.IndexOf(first)].Object);
         _host.Run(0.5);
         Player.Tap("wear");
         _host.Restart();
         _host.Run(3);
-        Assert.Equal(won.ReferenceId, Skins.Current?.ReferenceId);
+        Assert.Equal(first.ReferenceId, Skins.Current?.ReferenceId);
         Assert.Empty(_host.Errors);
     }
 

@@ -9,11 +9,13 @@ public class Enemy : VelmoreBase
     private const float WalkRoom = 0.3f;
     private const float FallGravity = 28;
     private const float GoneAfter = 1.6f;
+    private const float HeartSize = 0.5f;
 
     /// <summary>The row, where the template is that of one enemy.</summary>
     [ContentKey("row")]
     public string enemyId = "";
 
+    private readonly List<SceneObject> _hearts = [];
     private ReferenceEnemyVennic? _row;
     private Vector2 _fling;
     private float _wait = -1;
@@ -52,6 +54,7 @@ public class Enemy : VelmoreBase
 
         HitPoints = Math.Max(1, Row.Settings[SettingName.HP].current);
         Place = place;
+        if (Row.IsBoss) ShowHearts();
         Put();
     }
 
@@ -71,6 +74,7 @@ public class Enemy : VelmoreBase
     {
         HitPoints -= damage;
         Figure.Squash(-9);
+        if (Row.IsBoss) ShowHearts();
         if (!IsGone) return false;
         _fling = new Vector2(fling, 7);
         Transform.Position = Transform.Position with { Z = -3 };
@@ -119,6 +123,20 @@ public class Enemy : VelmoreBase
         Transform.Position += new Vector3(_fling * time, 0);
         Figure.Lean -= 300 * time;
         if (_gone > GoneAfter) Object.Destroy();
+    }
+
+    /// <summary>How many hits a boss still takes, on the cake below its feet: its bubbles cover what stands over its head.</summary>
+    private void ShowHearts()
+    {
+        foreach (var heart in _hearts) heart.Destroy();
+        _hearts.Clear();
+        for (var i = 0; i < HitPoints; i++)
+        {
+            var heart = new SceneObject("heart", Object);
+            heart.AddComponent<PictureRenderer>(picture => (picture.Facing, picture.Size, picture.Sprite) = (Facing.Object, HeartSize, World.Sprites.Get("enemies/life")));
+            heart.Transform.LocalPosition = new Vector3((i - ((HitPoints - 1) / 2)) * HeartSize, -0.5f, -0.1f);
+            _hearts.Add(heart);
+        }
     }
 
     private void Put(float higher = 0) => Transform.Position = new Vector3(Place.X, Place.Y + higher, -1);

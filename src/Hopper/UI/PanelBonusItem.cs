@@ -20,7 +20,7 @@ public class PanelBonusItem : Informer
         {
             bonusIcon.Show((reward as ReferencePrice)?.Icon);
             if (string.IsNullOrEmpty(reward.TextRight)) Log.Error("Text Right for reward in PanelBonusItem is null or empty!", this);
-            bonusName?.Value = reward.TextRight.Translate();
+            if (Payer is { } payer) bonusName?.Value = reward.TextRight.Translate().Format(reward.GetAmountString(payer));
         }
 
         Close(showTime);

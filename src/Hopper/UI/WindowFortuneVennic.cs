@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Varnok.Engine;
+using Varnok.UI;
 
 namespace Varnok.HASLOW;
 
@@ -232,6 +233,7 @@ public class WindowFortuneVennic : Window
     private IEnumerator Win(ReferenceRewardWeight reward, IPayer payer)
     {
         reward.Pay(payer);
+        (_allUnits?.Items.Find(unit => unit.ReferenceId == reward.ResourceId) as DataUnitVennic).Wear();
         Sounds?.Play(9);
         yield return new WaitSeconds(1);
         _isSpinning = false;

@@ -9,6 +9,9 @@ public class ItemLevelSkinInfo : UIBase, IUIItem
     public Text? additionalCaptionText;
     public SceneObject? selectedTextPlacer;
 
+    /// <summary>Tells where a hero comes from whom the player has yet to win.</summary>
+    public SceneObject? lockedPlacer;
+
     private DataUnitVennic? _dataUnit;
 
     public UIItemType ItemType => UIItemType.ItemLevelSkinInfo;
@@ -30,6 +33,7 @@ public class ItemLevelSkinInfo : UIBase, IUIItem
         var isShownByName = !unit.Bought && unit.Available(Payer);
         playButton?.Object.SetActive(unit is { Bought: true, Current: false });
         selectedTextPlacer?.SetActive(unit is { Bought: true, Current: true });
+        lockedPlacer?.SetActive(!unit.Available(Payer));
         additionalCaptionText?.Object.SetActive(isShownByName);
         if (isShownByName) additionalCaptionText?.Value = (unit.Reference?.Name).Translate();
     }
