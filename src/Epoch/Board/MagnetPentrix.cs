@@ -21,7 +21,7 @@ public class MagnetPentrix
 
     private Routine? _cooldown;
 
-    /// <summary>Hears every frame how long the magnet still rests.</summary>
+    /// <summary>Hears again and again how long the magnet still rests; 0 while it is ready and waits for a pair.</summary>
     public Action<Clamper>? OnChange { get; set; }
 
     public ItemEpochPanelPentrix? EpochPanel { get; set; }
@@ -82,7 +82,13 @@ public class MagnetPentrix
                 yield return null;
             }
 
-            while (!Check()) yield return new WaitSeconds(0.1f);
+            timer.current = 0;
+            while (!Check())
+            {
+                OnChange?.Invoke(timer);
+                yield return new WaitSeconds(0.1f);
+            }
+
             yield return null;
         }
     }

@@ -12,7 +12,7 @@ public class PanelSlotsPentrix : UIBase
     /// <summary>Fills up while the magnet rests.</summary>
     public Image? magneteCooldownImage;
 
-    /// <summary>The time that is left; its parent hides while the magnet is off.</summary>
+    /// <summary>The time that is left; its parent hides while the magnet is off or ready.</summary>
     public Text? magneteTimer;
 
     private readonly List<ItemEpochPanelPentrix> _epochsPanels = [];
@@ -51,7 +51,8 @@ public class PanelSlotsPentrix : UIBase
         var isOn = magnet.Available && value.max > 0;
         magneteCooldownImage?.FillAmount = isOn ? 1 - value.Percent : 0;
         if (magneteTimer == null) return;
-        magneteTimer.Value = isOn ? (value.current + 1).ToTime() : "";
-        magneteTimer.Object.Parent?.SetActive(isOn);
+        var isResting = isOn && value.current > 0;
+        magneteTimer.Value = isResting ? (value.current + 1).ToTime() : "";
+        magneteTimer.Object.Parent?.SetActive(isResting);
     }
 }

@@ -92,6 +92,7 @@ public partial class PanelMainPentrix : Window
         Follow(Units, UpdateCollectionCounter);
         Follow(Epochs, UpdateBack);
         Follow(Epochs, UpdateEarningMediana);
+        Follow(Vip, UpdateEarningMediana);
         Follow(Bonuses, UpdateEggState);
         Follow(Bonuses, UpdateProgress);
         tipButton?.Click += StartTip;

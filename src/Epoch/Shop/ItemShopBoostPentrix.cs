@@ -41,6 +41,9 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
 
     public UIItemType ItemType => UIItemType.ItemShopBoost;
 
+    /// <summary>The player has all grades.</summary>
+    public bool IsComplete => _bonus is { NextGrade: null };
+
     /// <summary>Takes the bonus; without one the row is only refreshed.</summary>
     public void Initialize(params object?[] parameters)
     {

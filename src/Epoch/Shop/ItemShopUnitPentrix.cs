@@ -53,7 +53,9 @@ public class ItemShopUnitPentrix : UIBase, IUIItem
         backImage.Show(row.Icon);
         backImage?.Enabled = DataUnit.OwnNumber > 0;
         salesCountLabel?.Value = $"{salesKey.Translate()}: {DataUnit.BuyNumber}";
-        if (charactersPlacer != null) _earning ??= UIItemType.ItemEarningView.Create(charactersPlacer, earningPerSecKey.Translate(), row.settings[SettingName.Earning].current, false);
+        object?[] earning = [earningPerSecKey.Translate(), row.settings[SettingName.Earning].current, false];
+        if (_earning != null) _earning.Initialize(earning);
+        else if (charactersPlacer != null) _earning = UIItemType.ItemEarningView.Create(charactersPlacer, earning);
         UpdateState();
     }
 

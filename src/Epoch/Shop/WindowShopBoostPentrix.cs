@@ -3,10 +3,13 @@ using Varnok.UI;
 
 namespace Varnok;
 
-/// <summary>Sells lasting bonuses. Above them stands the boost that an advertisement brings.</summary>
+/// <summary>Sells lasting bonuses. Above them stands the boost that an advertisement brings, below them what can't be raised any more.</summary>
 public class WindowShopBoostPentrix : WindowCollection
 {
     public ReferenceGetter timeBonusRef = new(ReferenceType.TimeBonuses, "timeBonuses.goldx2");
+
+    /// <summary>Says what to do for more, while there is nothing to take.</summary>
+    public SceneObject? nothing;
 
     private ItemTimeBonusPentrix? _boost;
 
@@ -24,5 +27,12 @@ public class WindowShopBoostPentrix : WindowCollection
         if (_boost == null) _boost = UIItemType.ItemTimeBonus.Create<ItemTimeBonusPentrix>(itemsParent, timeBonusRef.Data);
         else _boost.Initialize();
         _boost?.Object.SiblingIndex = 0;
+        foreach (var item in Items.OfType<ItemShopBoostPentrix>().Where(static item => item.IsComplete)) item.Object.SetAsLastSibling();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        nothing?.SetActive(Items.Count == 0 && _boost is not { Object.ActiveSelf: true });
     }
 }
