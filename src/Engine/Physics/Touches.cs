@@ -47,7 +47,7 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
         if (box.IsRound && house.MotionType == MotionType.Dynamic && person.ShapeId > wall.ShapeId) return false;
         if (!ColliderShape.MeetUpright(round, box, out var point, out var normal, out var depth)) return false;
         if (depth < 0) return true;
-        if (house.MotionType != MotionType.Dynamic && ((Body)walker.Tag!).StaysLevel && MathF.Abs(normal.Y) > 0.999f) return true;
+        if (IsSteep(walker, house, normal)) return true;
         JVector pointA = point + (normal * depth), pointB = point, way = normal;
         if (((INarrowPhaseFilter)this).Filter(person, wall, ref pointA, ref pointB, ref way, ref depth))
             walker.World.RegisterContact(person.ShapeId, wall.ShapeId, walker, house, pointA, pointB, way);
@@ -58,6 +58,7 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     bool INarrowPhaseFilter.Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
     {
         if ((a is TriangleShape || b is TriangleShape) && !_edges.Filter(a, b, ref pointA, ref pointB, ref normal, ref penetration)) return false;
+        if (IsSteep(a.RigidBody!, b.RigidBody!, normal)) return false;
         Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, out var isNew);
         if (!isNew) return true;
         Vector3 point = pointA, way = normal;
@@ -66,6 +67,15 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
         _begun[^1] = touch with { Point = point, Normal = touch.A == ((IColliderPart)a).Owner ? -way : way, Speed = speed };
         return true;
     }
+
+    /// <summary>
+    /// Neither can give way up or down, as on the ground, or for somebody inside a house whose roof is nearest. The solver
+    /// would seek a speed to the side that does it, and throw him out of the world.
+    /// </summary>
+    private static bool IsSteep(RigidBody one, RigidBody other, Vector3 normal) =>
+        MathF.Abs(normal.Y) > 0.9f && StaysLevel(one) && StaysLevel(other);
+
+    private static bool StaysLevel(RigidBody rigid) => rigid.MotionType != MotionType.Dynamic || rigid.Tag is Body { StaysLevel: true };
 
     /// <summary>After a step: finds out what has begun and ended and calls the hooks.</summary>
     public void Tell()

@@ -205,6 +205,23 @@ public sealed class BodyTests : IDisposable
     }
 
     [Fact]
+    public void WhoKeepsToHisLevelIsNotThrownOutOfAHouse()
+    {
+        var house = _ground.Box("house", new Vector3(0, 1.5f, 0), new Vector3(10, 3, 10));
+        house.Transform.Rotation = Quaternion.CreateFromYawPitchRoll(0.3f, 0.002f, 0);
+        var people = Enumerable.Range(0, 25).Select(i => _ground.Make<CapsuleCollider>($"{i}", new Vector3((i % 5) - 2, 1.2f, (i / 5) - 2), static c => c.Radius = 0.4f, falls: true).Body!).ToList();
+        people.ForEach(static p => (p.Freeze, p.Friction) = (Freeze.Rotation | Freeze.PositionY, 0));
+        for (var i = 0; i < 120; i++)
+        {
+            people.ForEach(static p => p.Velocity = new Vector3(6, 0, 0));
+            _ground.Host.Step();
+            Assert.All(people, static p => Assert.True(p.Transform.Position.Length() < 25, $"thrown to {p.Transform.Position}"));
+        }
+
+        Assert.All(people, static p => Assert.True(p.Transform.Position.X > 5, $"kept at {p.Transform.Position}"));
+    }
+
+    [Fact]
     public void ANumberThatIsNoneIsAnErrorAndSpreadsNoFurther()
     {
         var ball = _ground.Ball("ball", new Vector3(0, 2, 0), falls: true).Body!;
