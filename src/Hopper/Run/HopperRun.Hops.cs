@@ -271,7 +271,7 @@ public partial class HopperRun
         PlayEffect(Confetti, at + new Vector2(0, 1.5f));
         Give(reward, at);
         if (_at.Boss?.starter?.salvableUnit is { IsDestroyed: false } ally) Say(ally, ReferenceAllyVennic.SayTextTypeVennic.Thanks);
-        Inform(Page.NewIsland, null);
+        Inform(Page.NewIsland, _stages?.Current == null ? "all_saved" : "new_island");
         backdrop?.SetHour((int)(_stages?.ChanceStage?.order ?? 0));
         _at.IsSolid = true;
         Extend();

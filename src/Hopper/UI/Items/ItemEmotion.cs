@@ -40,7 +40,7 @@ public abstract class ItemEmotion : UIBase, IUIItem
 
     private void Follow()
     {
-        if (Root is not { Object.IsDestroyed: false })
+        if (Root is not { Object.IsDestroyed: false } || Root.Object.GetComponent<Enemy>() is { IsGone: true })
         {
             Leave();
             return;
