@@ -21,6 +21,9 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     /// <summary>Nearer than this the unit would fill the picture, and is left out of it.</summary>
     private const float TooNear = 1.6f;
 
+    /// <summary>A view of fewer degrees goes through a scope, which one holds before the own hat.</summary>
+    private const float Scope = 20;
+
     /// <summary>How much higher the camera looks over a head than over a shoulder.</summary>
     private const float OverHead = 0.45f;
 
@@ -150,8 +153,8 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         var start = new Vector3(place.X * aside, place.Y + (OverHead * (1 - aside)), 0);
         back = Free(pivot, start, place - shoulder, back);
         cameraTransform.LocalPosition = start + ((place - shoulder) * back);
-        var isTooNear = target != null && Vector3.Distance(cameraTransform.Position, pivot.Position) < TooNear;
-        camera?.Mask = isTooNear ? shown & ~(1 << target!.Object.Layer) : shown;
+        var isInTheWay = target != null && (camera?.FieldOfView < Scope || Vector3.Distance(cameraTransform.Position, pivot.Position) < TooNear);
+        camera?.Mask = isInTheWay ? shown & ~(1 << target!.Object.Layer) : shown;
     }
 
     /// <summary>The share of a way that no wall cuts off, when it was <paramref name="last"/> a frame ago.</summary>

@@ -14,6 +14,9 @@ public class WindowLogin : Window
     /// <summary>Each scene has a window of its own: what one has done counts for the next.</summary>
     private static readonly PerWorld<bool> WasShown = new();
 
+    /// <summary>Whoever is in only comes back to change his name.</summary>
+    private static readonly PerWorld<bool> IsIn = new();
+
     public InputField? loginInputField;
     public InputField? passwordInputField;
     public Toggle? rememberPassword;
@@ -87,11 +90,12 @@ public class WindowLogin : Window
     /// <summary>The other services learn only from the second message that somebody plays.</summary>
     public void SignIn()
     {
+        IsIn.Value = true;
         Event(Message.RequestPage, Page.Base);
         Event(Message.SignIn);
     }
 
-    public void SignInStatus() => toBattleButton?.Interactable = HasName && password.Length >= LeastLength;
+    public void SignInStatus() => toBattleButton?.Interactable = HasName && (IsIn.Value || password.Length >= LeastLength);
 
     protected override void OnStart()
     {
@@ -99,6 +103,13 @@ public class WindowLogin : Window
         loginInputField?.BeginEdit += () => OfferName(UsualName, "");
         loginInputField?.EndEdit += _ => OfferName("", UsualName);
         passwordInputField?.Submit += _ => toBattleButton?.Press();
+    }
+
+    /// <summary>The back key goes on with the name as it stands.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (OnScreen && World.Input.KeyPressed(Key.Escape) && toBattleButton is { Interactable: true }) toBattleButton.Press();
     }
 
     /// <summary>The name that everybody begins with makes room for one that is typed, and comes back if none is.</summary>

@@ -53,7 +53,9 @@ public class WindowInventory : Window
         switch (message)
         {
             case Message.SelectItem when parameters.Get<MessageType>() == MessageType.Request:
-                (wanted, allowsEmpty, hasSlot) = (parameters.Get<ItemShopType>(), parameters.Get<bool>(), true);
+                // What is empty need not be emptied.
+                var isFilled = parameters.Get<ShopEntity>() is { ItemShopType: not ItemShopType.ItemEmpty };
+                (wanted, allowsEmpty, hasSlot) = (parameters.Get<ItemShopType>(), isFilled && parameters.Get<bool>(), true);
                 if (OnScreen) Fill(parameters.Get<ShopEntity>());
                 else Event(Message.RequestPage, Page.Inventory);
                 break;
@@ -165,12 +167,12 @@ public class WindowInventory : Window
             if (!skipSettings.Contains(row.settingName) && UIItemType.ItemSetting.Create(statsRoot, stats.Count, row.settingName, row.value) is { } line) stats.Add(line);
     }
 
-    /// <summary>For the pressed slot at once; without one the shop finds the place, and says so first.</summary>
+    /// <summary>Puts it into the pressed slot; without one the shop finds the place.</summary>
     private void Use(ItemShop item)
     {
         Mark(item);
         if (hasSlot) Event(Message.SelectItem, MessageType.Answer, item.Entity, true);
-        else Ask(ItemOperationType.Set, item);
+        else Event(Message.ItemShopOperation, true, true, item.Entity, ItemOperationType.Set);
     }
 
     private void Ask(ItemOperationType operation, ItemShop? item)
