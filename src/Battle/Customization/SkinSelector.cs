@@ -18,6 +18,7 @@ public class SkinSelector : UIBase, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.SkinSet && title != null && parameters.Get<UnitSkin>() is { } skin) title.Value = skin.Name.Translate();
+        else if (message == Message.TranslateAll) AskForSkin();
     }
 
     public override void Init()
@@ -30,8 +31,10 @@ public class SkinSelector : UIBase, ISubscriber
     protected override void OnStart()
     {
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        ExtensionsBase.Reaction(StaticType.UI, Message.NextSkin, 0);
+        AskForSkin();
     }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+
+    private static void AskForSkin() => ExtensionsBase.Reaction(StaticType.UI, Message.NextSkin, 0);
 }

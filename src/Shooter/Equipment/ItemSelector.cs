@@ -84,7 +84,7 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
                 Event(Message.ItemChange, parameters.Get<ShopEntity>(), slotID);
                 break;
             // Profile and line of weapons have heard of it first.
-            case Message.WeaponChase or Message.StackChange or Message.EntitySell:
+            case Message.WeaponChase or Message.StackChange or Message.EntitySell or Message.TranslateAll:
                 Read();
                 break;
         }

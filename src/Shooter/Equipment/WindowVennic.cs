@@ -11,7 +11,11 @@ public class WindowVennic : Window
     public Transform? root;
     public ToggleContainer? toggleContainer;
 
+    private readonly List<IUIItem> items = [];
+
     private bool isFilled;
+
+    private static List<Unit> Units => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units ?? [];
 
     public override string Description
     {
@@ -23,6 +27,7 @@ public class WindowVennic : Window
     {
         if (message == Message.EntitiesInited) Show(true, parameters);
         base.Reaction(message, parameters);
+        if (message == Message.TranslateAll) Tell();
     }
 
     public override void AfterShow(object?[] parameters)
@@ -34,7 +39,8 @@ public class WindowVennic : Window
     public void InstantiateAll(List<Unit> units)
     {
         Log.Info($"Units: {units.Count}", this);
-        for (var i = 0; i < units.Count; i++) units[i].ItemType.Create(root!, i, units[i].Name, units[i].Icon, units[i].State == ItemShopState.Locked);
+        for (var i = 0; i < units.Count; i++)
+            if (units[i].ItemType.Create(root!, About(units, i)) is { } item) items.Add(item);
         toggleContainer?.ReInit();
     }
 
@@ -44,10 +50,19 @@ public class WindowVennic : Window
         if (OnScreen) Fill();
     }
 
+    private static object?[] About(List<Unit> units, int place) =>
+        [place, units[place].Name, units[place].Icon, units[place].State == ItemShopState.Locked];
+
     private void Fill()
     {
         if (isFilled || !dynamic || root == null) return;
         isFilled = true;
-        InstantiateAll(ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units ?? []);
+        InstantiateAll(Units);
+    }
+
+    /// <summary>The names in the language of now.</summary>
+    private void Tell()
+    {
+        for (var i = 0; i < items.Count; i++) items[i].Initialize(About(Units, i));
     }
 }

@@ -30,7 +30,7 @@ public class WindowAccountInfo : Window
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
-        if (message == Message.RankUp) UpdateInfo();
+        if (message is Message.RankUp or Message.TranslateAll) UpdateInfo();
     }
 
     public void UpdateInfo()

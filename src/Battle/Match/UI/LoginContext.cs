@@ -13,6 +13,7 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
 
     public Text? label;
 
+    private HitPointsContext? bar;
     private IHighlightable? highlightable;
     private Routine? animationHit;
     private bool alwaysShow;
@@ -29,7 +30,8 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
     public void Initialize(params object?[] parameters)
     {
         SetTarget(parameters.Get<IHighlightable>());
-        GetComponent<HitPointsContext>()?.Init(parameters.Get<IDamageHandler>());
+        bar = GetComponent<HitPointsContext>();
+        bar?.Init(parameters.Get<IDamageHandler>());
         alwaysShow = parameters.Get<bool>();
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
         Object.SetActive(alwaysShow);
@@ -61,8 +63,15 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
 
     protected override void OnFrame()
     {
-        if (target is { Object.IsDestroyed: true }) DestroySelf();
-        else base.OnFrame();
+        if (target is { Object.IsDestroyed: true })
+        {
+            DestroySelf();
+            return;
+        }
+
+        base.OnFrame();
+        // Who is out has no name until he is back.
+        if (bar?.hp?.FillAmount <= 0) canvasGroup?.Alpha = 0;
     }
 
     protected override void OnDisable() => label?.Color = teamColor;
