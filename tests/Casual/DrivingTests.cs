@@ -6,7 +6,7 @@ namespace Varnok.Tests;
 
 public sealed class DrivingTests : IDisposable
 {
-    private readonly HeadlessHost _host = new("driving");
+    private HeadlessHost _host = new("driving");
 
     private World World => _host.World;
 
@@ -47,13 +47,22 @@ public sealed class DrivingTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>A host that is only disposed is a power cut: nobody is told.</summary>
     [Fact]
-    public void ARideIsPaidAlsoIfTheGameIsClosedOnItsResult()
+    public void ARideIsPaidAlsoIfTheGameDiesOnItsResult()
     {
+        var folder = Directory.CreateTempSubdirectory("varnok-").FullName;
+        _host.Dispose();
+        _host = new HeadlessHost("driving", data: folder);
         _host.Run(3);
         Ride();
         _host.Run(1.5);
         Assert.Equal((Page.Result, 0), (CurrentPage, Levels.Current));
+        _host.Dispose();
+        _host = new HeadlessHost("driving", profile: folder);
+        Directory.Delete(folder, recursive: true);
+        _host.Run(3);
+        Assert.Equal((1, 100), (Levels.Current, Money));
         _host.Restart();
         _host.Run(3);
         Assert.Equal((1, 100), (Levels.Current, Money));

@@ -1,3 +1,5 @@
+using Varnok.UI.DROMLET;
+
 namespace Varnok.DROMLET;
 
 /// <summary>The player of the driving game: levels and cars.</summary>
@@ -11,7 +13,17 @@ public class ProfileDromlet : ProfileBase
     /// <summary>A finished level is written at once.</summary>
     protected override void Loaded()
     {
+        PayLastRide();
         base.Loaded();
         _levels.OnChangedCollection += SaveImmediate;
+    }
+
+    /// <summary>The game ended, in whatever way, while the result of a ride was on the screen: it is won all the same.</summary>
+    private void PayLastRide()
+    {
+        if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, WindowResultDromlet.Unpaid) is not { Value: > 0 } unpaid) return;
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Increment(unpaid.Value);
+        unpaid.Set(0);
+        _levels.EndLevel(false, 0);
     }
 }

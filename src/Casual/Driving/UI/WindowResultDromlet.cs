@@ -7,6 +7,9 @@ namespace Varnok.UI.DROMLET;
 /// <summary>The passenger has arrived: the pay, doubled for an advertisement, or the way to a new car.</summary>
 public class WindowResultDromlet : Window
 {
+    /// <summary>The record of what a ride has earned and nobody has collected yet.</summary>
+    public const string Unpaid = "longs.unpaid";
+
     public Text? levelText;
     public Button? okButton;
     public Button? x2Button;
@@ -39,6 +42,8 @@ public class WindowResultDromlet : Window
         rewardText?.Value = reward.ToString(CultureInfo.InvariantCulture);
         bonusText?.Value = "+" + bonus.ToString(CultureInfo.InvariantCulture);
         bonusParent?.SetActive(bonus > 0);
+        SetUnpaid((long)(reward + bonus));
+        Profile?.SaveImmediate();
         ShowGarage(payer, reward + bonus);
         DisablersCheck();
     }
@@ -86,6 +91,7 @@ public class WindowResultDromlet : Window
             ["result"] = "complete",
         });
         PayReward();
+        SetUnpaid(0);
         _dataLevels?.EndLevel(false, 0);
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base, x2);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, x2, BattleResult.Victory);
@@ -99,27 +105,12 @@ public class WindowResultDromlet : Window
     protected override void OnStart()
     {
         base.OnStart();
-        World.Quitting += FinishAtOnce;
         okButton?.Click += OnOkClick;
         x2Button?.Click += OnX2Click;
         buttonToGarage?.Click += OnUnlockClick;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        World.Quitting -= FinishAtOnce;
-    }
-
-    /// <summary>Who closes the game here has still won the ride. The records were written a moment ago, so once more.</summary>
-    private void FinishAtOnce()
-    {
-        if (_isEnded) return;
-        _isEnded = true;
-        PayReward();
-        _dataLevels?.EndLevel(false, 0);
-        Profile?.SaveImmediate();
-    }
+    private static void SetUnpaid(long amount) => GetData<DataLong>(ReferenceType.Longs, Unpaid)?.Set(amount);
 
     private void PayReward()
     {
