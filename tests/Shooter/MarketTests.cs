@@ -41,7 +41,6 @@ public sealed class MarketTests : IDisposable
 
         _host.Restart(TimeSpan.FromHours(1));
         _host.Run(2);
-        SignIn();
         Tap("market");
         Assert.Equal("Shotgun".Translate(), Slots[1]);
         // The next weapon in line takes the place of one that is sold.

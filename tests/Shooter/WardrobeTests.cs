@@ -35,14 +35,12 @@ public sealed class WardrobeTests : IDisposable
         Tap("close");
         _host.Restart();
         _host.Run(3);
-        SignIn();
         Assert.Same(_host.World.Models.Get("gear/viking"), Hat.skin!.Model);
         Tap("fight");
         _host.Run(4);
         Assert.Same(_host.World.Models.Get("gear/viking"), Hat.skin!.Model);
         _host.Restart();
         _host.Run(3);
-        SignIn();
         Tap("clothes");
         Press(Named("Viking").Object);
         Tap("sell");

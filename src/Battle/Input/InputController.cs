@@ -51,6 +51,10 @@ public class InputController : StaticBehaviour, IInput
     /// <summary>The player has let go of the game to point at something on the screen: that is neither a look nor a shot.</summary>
     private bool IsPointing => ExtensionsBase.Exists(StaticType.CursorController) && World.Window.Cursor != CursorMode.Locked;
 
+    /// <summary>A battle goes on behind its menu, and the player's unit stands.</summary>
+    private static bool IsInMenu => ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is { InBattle: true }
+        && (ExtensionsBase.Instance<IGameStateHandler>(StaticType.GameStateHandler)?.CurrentPage ?? UI?.CurrentPage) is Page.ExitMenu or Page.ApplyExit or Page.Settings;
+
     /// <summary>Fingers look about in the right half of the screen; the left one is for walking.</summary>
     private Rect RectInput
     {
@@ -128,10 +132,12 @@ public class InputController : StaticBehaviour, IInput
     private void UpdateButtons()
     {
         var input = World.Input;
+        var rests = IsInMenu;
         for (var i = 0; i < buttons.Length; i++)
         {
             var key = buttonsEnums[i];
             if (key is ButtonKey.Fire1 or ButtonKey.Fire2 && (IsMobile || IsPointing)) continue;
+            if (rests && key != ButtonKey.Cancel && !input.ButtonReleased(buttons[i])) continue;
             if (input.ButtonPressed(buttons[i])) Send(key, ButtonMode.Down);
             if (input.ButtonHeld(buttons[i])) Send(key, ButtonMode.Press);
             if (input.ButtonReleased(buttons[i])) Send(key, ButtonMode.Up);
@@ -149,11 +155,12 @@ public class InputController : StaticBehaviour, IInput
         lookDelta = Delta;
         ReadKeys();
         ReadTouches();
+        var rests = IsInMenu;
         foreach (var axis in axisesEnums)
         {
             var desktop = desktopDictionary.GetValueOrDefault(axis);
             var mobile = mobileDictionary.GetValueOrDefault(axis);
-            var value = MathF.Abs(desktop) > MathF.Abs(mobile) ? desktop : mobile;
+            var value = rests ? 0 : MathF.Abs(desktop) > MathF.Abs(mobile) ? desktop : mobile;
             if (axisAsDictionary) resultDictionary[(int)axis] = axis is Axis.Mouse_X or Axis.Mouse_Y ? PerTime(value) : value;
             else Event(Message.Axis, axis, value);
         }

@@ -14,6 +14,9 @@ public class GameRulesBase : ISubscriber
     /// <summary>Seconds before the game, and again between its result and the way out.</summary>
     public int waitTime = 60;
 
+    /// <summary>Seconds to read the result, when these are others.</summary>
+    public int resultTime;
+
     public int gameTime = 60;
     public int minPlayers = 2;
 
@@ -138,7 +141,7 @@ public class GameRulesBase : ISubscriber
         if (phase == GamePhase.Game) Show(Message.Result, false);
         if (phase != GamePhase.Result) return;
         Show(Message.Result, ResultContext.CalculatedResult, true);
-        Count(waitTime, OnStartExit);
+        Count(resultTime > 0 ? resultTime : waitTime, OnStartExit);
     }
 
     private void Count(int seconds, Action then) => VelmoreBase.Coroutines?.StartStaticCoroutine(this, Countdown(seconds, then));

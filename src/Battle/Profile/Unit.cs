@@ -37,5 +37,6 @@ public class Unit : IEntity, IPrefabEntity
         set => state = value;
     }
 
-    private static double Experience => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0;
+    /// <summary>The player's, by which units are unlocked.</summary>
+    public static double Experience => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0;
 }

@@ -11,6 +11,9 @@ public class ItemWeaponBattle : UIBase, IUIItem
     public Text? cage;
     public Text? ammunition;
 
+    /// <summary>Shows while the weapon is in the hand.</summary>
+    public SceneObject? inHand;
+
     public UIItemType ItemType => UIItemType.ItemWeaponBattle;
 
     public void Initialize(params object?[] parameters)
@@ -21,6 +24,8 @@ public class ItemWeaponBattle : UIBase, IUIItem
         cage?.Value = Number(weapon, SettingName.Cage);
         ammunition?.Value = Number(weapon, SettingName.Ammunition);
     }
+
+    public void Mark(bool isHeld) => inHand?.SetActive(isHeld);
 
     public void DestroySelf() => Object.Destroy();
 

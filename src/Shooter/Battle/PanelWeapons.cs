@@ -8,23 +8,30 @@ public class PanelWeapons : Panel
 {
     public Transform? root;
 
-    private readonly List<IWeaponBehaviour> weapons = [];
+    private readonly Dictionary<IWeaponBehaviour, ItemWeaponBattle?> weapons = [];
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.WeaponChase) Add(parameters.Get<IWeaponBehaviour>());
+        if (message != Message.WeaponChase || parameters.Get<IWeaponBehaviour>() is not { } held) return;
+        Add(held);
+        Mark(held);
     }
 
     protected override void OnStart()
     {
         base.OnStart();
-        foreach (var weapon in GameManager?.CurrentTransform?.Object.GetComponentsInChildren<IWeaponBehaviour>(includeInactive: true) ?? []) Add(weapon);
+        var unit = GameManager?.CurrentTransform?.Object;
+        foreach (var weapon in unit?.GetComponentsInChildren<IWeaponBehaviour>(includeInactive: true) ?? []) Add(weapon);
+        Mark(unit?.GetComponent<IWeaponSwitcher>()?.CurrentWeapon);
     }
 
-    private void Add(IWeaponBehaviour? weapon)
+    private void Add(IWeaponBehaviour weapon)
     {
-        if (weapon == null || weapons.Contains(weapon)) return;
-        weapons.Add(weapon);
-        UIItemType.ItemWeaponBattle.Create(root ?? Transform, weapon);
+        if (!weapons.ContainsKey(weapon)) weapons[weapon] = UIItemType.ItemWeaponBattle.Create<ItemWeaponBattle>(root ?? Transform, weapon);
+    }
+
+    private void Mark(IWeaponBehaviour? held)
+    {
+        foreach (var (weapon, row) in weapons) row?.Mark(weapon == held);
     }
 }

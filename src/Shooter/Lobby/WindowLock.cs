@@ -23,6 +23,6 @@ public class WindowLock : Window
     {
         Show(unit.State == ItemShopState.Locked && pages.Contains(UI?.CurrentPage ?? Page.None));
         var points = unit.Cost.GetCost(ValutaName.Point);
-        label?.Value = string.Format(DeviceText.Culture, "iUnlock".Translate(), $"i{ValutaName.Point}".Translate(), points < 0 ? "" : DeviceText.Whole(points)).Trim();
+        label?.Value = string.Format(DeviceText.Culture, "iUnlock".Translate(), $"i{ValutaName.Point}".Translate(), points < 0 ? "" : DeviceText.Whole(points), DeviceText.Whole((float)Unit.Experience)).Trim();
     }
 }

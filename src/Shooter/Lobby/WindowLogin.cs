@@ -73,7 +73,7 @@ public class WindowLogin : Window
         passwordInputField?.Value = password;
         var isFirst = !WasShown.Value;
         WasShown.Value = true;
-        if (isFirst && HasName && Login != UsualName) StartRoutine(SignInSoon());
+        if (isFirst && HasName && (Login != UsualName || SaveKey.Login.Get("") == Login)) StartRoutine(SignInSoon());
     }
 
     public void SetLogin(string value) => Login = value;
@@ -91,6 +91,8 @@ public class WindowLogin : Window
     public void SignIn()
     {
         IsIn.Value = true;
+        // Also the name that everybody begins with may be kept.
+        SaveKey.Login.Set(Login);
         Event(Message.RequestPage, Page.Base);
         Event(Message.SignIn);
     }

@@ -8,14 +8,14 @@ namespace Varnok.Tests.Weapons;
 public sealed class ShellTests
 {
     [Fact]
-    public void ABlastHitsEverybodyOnceTheNearerOnesFirst()
+    public void ABlastHitsEverybodyOnceAndNobodysHeadTheNearerOnesFirst()
     {
         using var lane = new Lane();
         var near = lane.Unit("near", new Vector3(0, 0, 3));
         var far = lane.Unit("far", new Vector3(0, 0, 25));
         var beyond = lane.Unit("beyond", new Vector3(0, 0, 40));
         var settings = new Settings(new Dictionary<SettingName, Clamper> { [SettingName.Damage] = new(7, 7, 7), [SettingName.Radius] = new(30) });
-        lane.World.Find<ExplosionSystem>()!.Explosion(5, 2, Vector3.UnitY, settings);
+        lane.World.Find<ExplosionSystem>()!.Explosion(5, 2, new Vector3(0, 1.7f, 0), settings);
         lane.Host.Run(0.1);
         Assert.Equal((93f, 100f, 100f), (near.Health, far.Health, beyond.Health));
         lane.Host.Run(0.2);

@@ -25,11 +25,7 @@ public class Damage : ItemContext, IUIItem
     {
         mainCamera = camera;
         canvasScaler = Object.GetComponentInParent<Canvas>();
-        if (camera.Exists() && canvasScaler.Exists())
-        {
-            var pixels = camera.ToPixels(position + localOffset);
-            Rect.AnchoredPosition = new Vector2(pixels.X, pixels.Y) / canvasScaler.ScaleFactor;
-        }
+        if (camera.Exists() && canvasScaler.Exists()) Rect.AnchoredPosition = PlaceOf(position + localOffset, camera, canvasScaler);
 
         label?.Value = DeviceText.Whole(damage);
         SetTarget(target);

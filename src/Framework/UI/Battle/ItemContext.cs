@@ -48,14 +48,21 @@ public class ItemContext : UIBase
             return;
         }
 
-        var pixels = mainCamera.ToPixels(target.Position + localOffset);
-        // An upright screen enlarges what is on it.
-        var wanted = new Vector2(pixels.X, pixels.Y) / (canvasScaler.ScaleFactor * (Object.Parent?.Transform.LocalScale.X ?? 1));
+        var wanted = PlaceOf(target.Position + localOffset, mainCamera, canvasScaler);
         var present = Rect.AnchoredPosition;
         if (Vector2.Distance(wanted, present) <= JumpDistance)
             wanted = Vector2.Lerp(present, wanted, Math.Clamp(World.Time.Delta * FollowSpeed, 0, 1));
         if (Vector2.Distance(wanted, present) > StillDistance) Rect.AnchoredPosition = wanted;
         canvasGroup?.Alpha = Math.Clamp(1 - (AngleTo(target, mainCamera) / 90), 0, 1);
+    }
+
+    /// <summary>Where a point of the world is seen. What lies behind the camera would be mirrored onto the screen, and stands beside it instead.</summary>
+    protected Vector2 PlaceOf(Vector3 point, Camera camera, Canvas canvas)
+    {
+        var pixels = camera.ToPixels(point);
+        if (pixels.Z < camera.Near) return new Vector2(-JumpDistance * 10);
+        // An upright screen enlarges what is on it.
+        return new Vector2(pixels.X, pixels.Y) / (canvas.ScaleFactor * (Object.Parent?.Transform.LocalScale.X ?? 1));
     }
 
     /// <summary>Degrees between where the camera looks and where it would see the target.</summary>
