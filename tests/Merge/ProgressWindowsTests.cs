@@ -74,6 +74,17 @@ public sealed class ProgressWindowsTests : IDisposable
     }
 
     [Fact]
+    public void FinishedQuestStandsFirst()
+    {
+        var quest = ExtensionsBase.GetDatas<DataQuests>(ReferenceType.Quests)!.Items.OfType<DataQuest>().Last(static quest => quest.Reference?.section == QuestSection.Achievements);
+        quest.SetState(QuestState.Completed);
+        _game.Open(Page.Quests);
+        var rows = Window<WindowQuestsSarvane>().ctrAchievmentsPlacer!.Object.GetComponentsInChildren<ItemQuestSarvanes>().ToList();
+        Assert.Equal(0, rows.FindIndex(static row => row.btnClaim!.Object.ActiveSelf));
+        Assert.StartsWith("0/", rows[1].txtProgress!.Value);
+    }
+
+    [Fact]
     public void QuestsOfTheDayGoWhenAllAreTaken()
     {
         _game.Open(Page.Quests);

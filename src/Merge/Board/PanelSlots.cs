@@ -88,8 +88,9 @@ public class PanelSlots : UIBase
         _size = area.Size;
         var gap = verticalLayoutGroup?.Spacing ?? 0;
         var width = (int)((_size.X - (gap * (_columns - 1))) / _columns);
-        var height = (int)((_size.Y - (gap * (_rows - 1))) / _rows);
-        return _dataSlots?.Items.Count <= LastSquareBoard ? (Math.Min(width, height), Math.Min(width, height)) : (width, height);
+        // In a high, narrow window the cells don't stretch upwards: ships are wide.
+        var height = Math.Min((int)((_size.Y - (gap * (_rows - 1))) / _rows), width);
+        return _dataSlots?.Items.Count <= LastSquareBoard ? (height, height) : (width, height);
     }
 
     private void Rebuild(DataSlots slots, RectTransform area)

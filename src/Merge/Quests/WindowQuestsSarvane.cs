@@ -14,7 +14,8 @@ public class WindowQuestsSarvane : Window, IGiver
     public SceneObject? objDailyContainer;
 
     private DataQuests? _dataQuests;
-    private Dictionary<DataQuest, IUIItem>? _daylyItems;
+    private Dictionary<DataQuest, ItemQuestSarvanes>? _daylyItems;
+    private Dictionary<DataQuest, ItemQuestSarvanes>? _achieveItems;
 
     /// <summary>A quest is done and its reward waits.</summary>
     public bool HasGift => GetDatas<DataQuests>(ReferenceType.Quests)?.Items.Exists(static quest => quest is DataQuest { State: QuestState.Completed }) == true;
@@ -27,6 +28,8 @@ public class WindowQuestsSarvane : Window, IGiver
         StartRoutine(Renew());
         PanelPlayer.ShowShopResources();
         UpdateBonuses();
+        PutFinishedFirst(_daylyItems);
+        PutFinishedFirst(_achieveItems);
         scroller?.VerticalPosition = 1;
     }
 
@@ -41,7 +44,7 @@ public class WindowQuestsSarvane : Window, IGiver
     public void CheckAndCreate()
     {
         if (_daylyItems != null || GetRefs<ReferenceQuests>(ReferenceType.Quests) is not { } table) return;
-        _daylyItems = [];
+        (_daylyItems, _achieveItems) = ([], []);
         foreach (var row in table.ItemsSorted)
         {
             if (row is not ReferenceQuest quest) continue;
@@ -53,8 +56,15 @@ public class WindowQuestsSarvane : Window, IGiver
 
             var isDaily = quest.section == QuestSection.DailyQuests;
             var place = isDaily ? ctrDailyQuestsPlacer : quest.section == QuestSection.Achievements ? ctrAchievmentsPlacer : null;
-            if (place != null && UIItemType.ItemQuestView.Create(place, record) is { } item && isDaily) _daylyItems[record] = item;
+            if (place != null && UIItemType.ItemQuestView.Create<ItemQuestSarvanes>(place, record) is { } item) (isDaily ? _daylyItems : _achieveItems)[record] = item;
         }
+    }
+
+    /// <summary>What waits to be taken is seen without a search; the others follow in the table's order.</summary>
+    private static void PutFinishedFirst(Dictionary<DataQuest, ItemQuestSarvanes>? items)
+    {
+        if (items == null) return;
+        foreach (var (_, row) in items.OrderBy(static pair => pair.Key.State != QuestState.Completed)) row.Object.SetAsLastSibling();
     }
 
     /// <summary>A day may end while the player looks.</summary>
