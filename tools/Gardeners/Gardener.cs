@@ -124,6 +124,7 @@ public sealed class Gardener : IDisposable
             var income = Garden.Income;
             var offer = Season.Bonuses.ShopList.Where(static offer => offer.EnoughMoney && offer.Grade!.level == offer.Bonus!.Grade + 1)
                 .Select(offer => (Offer: offer, Time: offer.Price.amount / Gain(offer, income)))
+                .Where(static entry => double.IsFinite(entry.Time))
                 .OrderBy(static entry => entry.Time).FirstOrDefault();
             var seeds = Season.Slots.Planted.Where(static plot => plot.CurrentPrice.Check(Payer))
                 .Select(static plot => (Plot: plot, Time: plot.AddSeedsPrice(Payer, 1) * plot.SeedsCount * plot.IncomeInterval / plot.IncomeValue))
@@ -153,8 +154,11 @@ public sealed class Gardener : IDisposable
         var own = plot is { IsFilled: true } ? plot.IncomeValue / plot.IncomeInterval : income;
         // Who leaves soon wants every plot to work by itself, seeds are worth more when they are spent on bonuses.
         if (bonus.ReferenceId.Contains("automation", StringComparison.Ordinal)) return own * 2;
-        if (offer.ResourceID == "resources.seeds") return offer.Price.amount < Season.Seeds.Value / 10 ? double.PositiveInfinity : 0;
-        return own * Math.Max(1, offer.Grade!.settings[SettingName.Count].current - 1);
+        var factor = offer.Grade!.settings[SettingName.Count].current;
+        if (offer.ResourceID != "resources.seeds") return own * Math.Max(1, factor - 1);
+        // Each seed that is spent takes its 2 percent with it, for good.
+        var left = (50 + Season.Seeds.Value - offer.Price.amount) / (50 + Season.Seeds.Value);
+        return factor * left > 1.5 ? double.PositiveInfinity : 0;
     }
 
     private void Errands()

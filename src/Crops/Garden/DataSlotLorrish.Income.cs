@@ -108,7 +108,7 @@ public partial class DataSlotLorrish
     public void MultiplyCurrentIncomeTemporarily(double coefficient)
     {
         _factor *= coefficient;
-        OnIncomeIncreased?.Invoke();
+        if (IncomeReady > 0) OnIncomeIncreased?.Invoke();
     }
 
     private void ClearIncome()

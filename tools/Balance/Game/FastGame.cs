@@ -14,7 +14,7 @@ public abstract class FastGame : IDisposable
     private readonly string _variant;
     private readonly string[] _services;
     private readonly bool _isKept;
-    private readonly int _seed;
+    private int _seed;
     private World? _world;
 
     /// <summary>
@@ -78,7 +78,8 @@ public abstract class FastGame : IDisposable
 
     protected virtual void Open()
     {
-        _world = new World(_device, _seed);
+        // Each visit has luck of its own.
+        _world = new World(_device, _seed++);
         _world.Open(GameInfo.Find(_variant));
         Screens = new SceneObject("Screens").AddComponent<Screens>();
         Videos = new SceneObject("Videos").AddComponent<Videos>();

@@ -11,6 +11,12 @@ public class WindowPopups : WindowLorrish
     /// <summary>The room that a notice takes, with its gap.</summary>
     private const float ColumnWidth = 670;
 
+    /// <summary>How far below the upper edge a notice stands.</summary>
+    private const float Below = -120;
+
+    /// <summary>Beside the counters there is room further up, where no window has its close button.</summary>
+    private const float Beside = -58;
+
     public UTView? viewLevelUp;
     public Text? textLevelUp;
     public Text? valueLevelUp;
@@ -64,9 +70,10 @@ public class WindowPopups : WindowLorrish
         }
 
         item.Rect.AnchoredPosition = place;
+        var height = columns > 1 && place == positions[0] ? Beside : Below;
         _items.Add(item);
         var view = item.View!;
-        view.GetSet(UIAnimationEvent.Custom1)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place.X, -120, 0, 0));
+        view.GetSet(UIAnimationEvent.Custom1)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place.X, height, 0, 0));
         view.GetSet(UIAnimationEvent.Close)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place.X, -340, 0, 0));
         view.OnAnimationCompleted += (_, end) =>
         {

@@ -26,10 +26,10 @@ public partial class ItemShop
         cat!.Object.SetActive(single);
         shadowIcon!.Object.SetActive(IsHelper);
         automationIcon!.Object.SetActive(IsHelper);
-        (icon!.Rect.Size, icon.Rect.AnchoredPosition) = banner ? (new Vector2(280), new Vector2(0, 25))
+        (icon!.Rect.Size, icon.Rect.AnchoredPosition) = banner ? (new Vector2(280), new Vector2(0, 45))
             : IsHelper ? (new Vector2(280), new Vector2(0, 70))
-            : single ? (new Vector2(320, 260), new Vector2(0, 55))
-            : (new Vector2(320), new Vector2(0, 55));
+            : single ? (new Vector2(320, 260), new Vector2(0, 70))
+            : (new Vector2(320), new Vector2(0, 70));
         if (IsHelper) shadowIcon.Show(_data.Icon.Replace("icon", "shadow", StringComparison.Ordinal));
         var colors = Colors.GetValueOrDefault(_data.Price.resourceId, (Color.White, Color.White, Color.White));
         (background!.Color, frame!.Color, header.Color) = colors;
@@ -40,7 +40,7 @@ public partial class ItemShop
         title!.Value = Key("title").Translate();
         var warp = _data.IsTimeWarp;
         textCenter1!.Object.SetActive(_data.TimeWarp?.ReferenceId == "timeWarps.7days" || _data.Bonus?.ReferenceId == "pBonus.profits.permanent");
-        textCenter1.Rect.AnchoredPosition = new Vector2(-20, warp ? 170 : 115);
+        textCenter1.Rect.AnchoredPosition = new Vector2(-20, warp ? 180 : 130);
         textCenter2!.Value = warp ? "7" : "3";
         textCenter1.Color = textCenter2.Color = warp ? Rgb(238, 60, 50) : Color.White;
         var boxes = _data.Action?.ReferenceId switch
