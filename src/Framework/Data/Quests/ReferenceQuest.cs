@@ -44,9 +44,12 @@ public abstract class ReferenceQuest : Reference, IFilled
     /// <summary>The translated name with what the current grade asks for.</summary>
     public override string Name
     {
-        get => CurrentGrade is { } grade ? FormatName(name.Translate(), grade) : name;
+        get => CurrentGrade is { } grade ? NameOf(grade) : name;
         set => name = value;
     }
+
+    /// <summary>The translated name with what a grade asks for.</summary>
+    public string NameOf(ReferenceQuestGrade grade) => FormatName(name.Translate(), grade);
 
     /// <summary>Starts to follow the watched record.</summary>
     public virtual void Init(IPayer payer)

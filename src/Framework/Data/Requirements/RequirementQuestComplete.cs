@@ -34,22 +34,22 @@ public class RequirementQuestComplete : Requirement
 
     public override Data? Watched => DataQuest;
 
-    /// <summary>The quest's name.</summary>
+    /// <summary>The quest's name, with what the needed grade asks for and not the present one.</summary>
     public override string Description
     {
-        get => DataQuest?.Reference?.Name ?? "";
+        get => DataQuest?.Reference is { } quest ? Grade is { } grade ? quest.NameOf(grade) : quest.Name : "";
         set => base.Description = value;
     }
 
-    private double? Needed => DataQuest?.Reference?.grades.ItemsByLevel.GetValueOrDefault(level)?.amount;
+    private ReferenceQuestGrade? Grade => DataQuest?.Reference?.grades.ItemsByLevel.GetValueOrDefault(level);
 
-    public override string Text(IPayer payer) => DataQuest is { } quest && Needed is { } amount
+    public override string Text(IPayer payer) => DataQuest is { } quest && Grade is { amount: var amount }
         ? string.Create(CultureInfo.InvariantCulture, $"{quest.Amount}/{amount}")
         : label.Translate();
 
     public override bool Check(IPayer payer) => IsNull || DataQuest?.Level > level;
 
-    public override double Percent(IPayer payer) => DataQuest is { } quest && Needed is { } amount ? quest.Amount / amount : 1;
+    public override double Percent(IPayer payer) => DataQuest is { } quest && Grade is { amount: var amount } ? quest.Amount / amount : 1;
 
     public override void Deserealize(JsonMap? dictionary)
     {
