@@ -154,6 +154,22 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
+    public void ALeaderWhoRunsStraightIntoAHouseFindsHisWayRoundIt()
+    {
+        var house = _host.World.FindAll<BoxCollider>().First(static wall => wall.Object.Name == "house1");
+        var middle = house.Transform.Position;
+        var leader = _own.GetComponent<PController>()!;
+        leader.Enabled = true;
+        _host.Hand.Hold(Key.D);
+        _host.Hand.Hold(Key.S);
+        _host.Run(0.2);
+        var way = Vector3.Normalize(leader.Movement);
+        _own.ColliderInfo!.Place(middle - (way * 8) + new Vector3(way.Z, 0, -way.X));
+        _host.Run(2.5);
+        Assert.True(Vector3.Dot(_own.Transform.Position - middle, way) > 5, $"{_own.Transform.Position} at a house at {middle}, on the way to {way}");
+    }
+
+    [Fact]
     public void LeavingTheMatchPaysNothingAndLeadsToTheMenu()
     {
         _host.Hand.Press(Key.Escape);

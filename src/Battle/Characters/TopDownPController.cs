@@ -14,6 +14,9 @@ public class TopDownPController : PController
     /// <summary>A unit that is farther from its look has been put elsewhere and does not glide there.</summary>
     private const float Jump = 5;
 
+    /// <summary>How far ahead the player's unit notices a wall.</summary>
+    private const float Feeler = 1.6f;
+
     public Transform? direction;
 
     private CharacterController? characterController;
@@ -103,6 +106,22 @@ public class TopDownPController : PController
         rigidbody?.Velocity = movement;
         Follow(deltaTime * Softness);
         velocity = movement;
+    }
+
+    /// <summary>Nobody wants to stand before a wall: straight on, the player's unit runs along it, the shorter way round.</summary>
+    protected override void CalculateMovement()
+    {
+        base.CalculateMovement();
+        if (!isMine || movement == Vector3.Zero) return;
+        var pace = movement.Length();
+        var way = movement / pace;
+        var chest = Transform.Position + Vector3.UnitY;
+        if (!World.Physics.Ray(chest, way, out var hit, Feeler, World.Layers.Mask("Default"), triggers: false) || hit.Collider.Body is { IsKinematic: false }) return;
+        // Who comes at a slant slides on by himself.
+        if (Vector3.Dot(hit.Normal, way) > -0.85f) return;
+        var along = Vector3.Normalize(new Vector3(-hit.Normal.Z, 0, hit.Normal.X));
+        var side = Vector3.Dot(along, hit.Point - hit.Collider.Bounds.Center);
+        movement = along * (side < 0 ? -pace : pace);
     }
 
     private void Follow(float share)
