@@ -10,6 +10,9 @@ public class WindowMainMenuGorvane : Window
     public Button? gameStart;
     public Button? buildButton;
 
+    /// <summary>Offers heroes to try, as long as there are some whom the player does not have.</summary>
+    public Button? rentButton;
+
     /// <summary>What goes away with the display during the wheel's spin.</summary>
     public SceneObject? hidingPanel;
 
@@ -76,6 +79,7 @@ public class WindowMainMenuGorvane : Window
         }
 
         buildButton?.Object.SetActive(true);
+        rentButton?.Object.SetActive(GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0);
         if (Payer is { } payer) rateUsHelper?.Init(payer);
     }
 
