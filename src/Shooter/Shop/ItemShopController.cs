@@ -6,6 +6,7 @@ namespace Varnok;
 public class ItemShopController : StaticBehaviour
 {
     private const int Nothing = -1;
+    private const float NewsSeconds = 6;
 
     private List<ShopEntity>? shopEntities;
 
@@ -133,14 +134,16 @@ public class ItemShopController : StaticBehaviour
     /// <summary>A higher rank opens goods. Each is told of once.</summary>
     private void TellNews()
     {
-        var hasNews = false;
+        List<string> news = [];
         foreach (var entity in ShopEntities)
         {
             var wasNew = entity.IsNew;
             entity.SetEntityStatus();
-            hasNews |= entity.IsNew && !wasNew;
+            if (entity.IsNew && !wasNew) news.Add(entity.Title.Translate());
         }
 
-        if (hasNews) Event(Message.Warning, new WarningMsg("iComgratulates", "iCongratulateMessage", "icons/shop"), UI?.CurrentPage);
+        if (news.Count == 0) return;
+        var text = "iCongratulateMessage".Translate().Format(string.Join(", ", news));
+        Event(Message.Warning, new WarningMsg("iComgratulates", text, "icons/shop", NewsSeconds), UI?.CurrentPage);
     }
 }
