@@ -100,7 +100,8 @@ public sealed class MarketTests : IDisposable
         }
 
         Assert.Equal("iComgratulates".Translate(), _host.World.Find<WindowWarning>()!.header!.Value);
-        _host.Run(2.5);
+        Assert.Contains("Sniper".Translate(), _host.World.Find<WindowWarning>()!.warningText!.Value, StringComparison.Ordinal);
+        Press(_host.World.Find<WindowWarning>()!.okButton!.Object);
         Tap("market");
         Assert.Equal(ItemShopState.Priced, Goods("Sniper").Entity.State);
         Assert.False(Goods("Sniper").buttonBuy!.Interactable);

@@ -70,6 +70,15 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(0, Earned(StatisticParameter.Frags));
         // Who was there is paid a little for it.
         Assert.Equal(2500, Credits - before);
+
+        // Another day he is in at once, and a look at his name asks for no password.
+        _host.Restart(TimeSpan.FromDays(1));
+        _host.Run(2);
+        Tap("rename");
+        Assert.Equal(Page.Login, VelmoreBase.UI!.CurrentPage);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+        Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
         Assert.Empty(_host.Errors);
     }
 
