@@ -133,6 +133,11 @@ public sealed class ProgressWindowsTests : IDisposable
         _game.Close();
         _game.Open(Page.Career);
         Assert.True(career.statsToggle!.IsOn);
+
+        offer.Count = 0;
+        ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, career.dataPurchaseVIPId)!.Count = 1;
+        _game.Tap("tabAccount");
+        Assert.False(career.removeADSplace.ActiveSelf);
     }
 
     [Theory]

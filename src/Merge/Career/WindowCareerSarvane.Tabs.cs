@@ -79,7 +79,7 @@ public partial class WindowCareerSarvane
             ctrFeedbackButtons?.SetActive(!_rateUs.Value);
         }
 
-        removeADSplace?.SetActive(_adsRemove is { Count: <= 0 });
+        removeADSplace?.SetActive(_adsRemove is { Count: <= 0 } && _club is not { Count: > 0 });
         adsRemovePrice?.Value = _adsRemove?.FullPrice ?? "";
     }
 

@@ -27,6 +27,10 @@ public partial class WindowCareerSarvane : Window
     [ContentKey("row")]
     public string purchaseADSFreeId = "olvantis.dovecrest.purchases.adsremove";
 
+    /// <summary>The membership; it is free of advertisements too.</summary>
+    [ContentKey("row")]
+    public string dataPurchaseVIPId = "olvantis.dovecrest.purchases.vip";
+
     public int soundOnButtonClick = 12;
 
     // The tabs' template shows what belongs to each.
@@ -43,6 +47,7 @@ public partial class WindowCareerSarvane : Window
     private DataSlots? _slots;
     private DataTop? _top;
     private DataPurchase? _adsRemove;
+    private DataPurchase? _club;
 
     public override void Init()
     {
@@ -56,6 +61,7 @@ public partial class WindowCareerSarvane : Window
         _slots = GetDatas<DataSlots>(ReferenceType.Slots);
         _top = GetData<DataTop>(ReferenceType.Tops, dataTopId);
         _adsRemove = GetData<DataPurchase>(ReferenceType.Purchases, purchaseADSFreeId);
+        _club = GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseVIPId);
         removeADSButton.OnPress(OnRemoveADS);
         userIdCopyButton.OnPress(OnCopyIdButtonClick);
     }
