@@ -1,3 +1,4 @@
+using Varnok.Engine;
 using Varnok.UI;
 using Xunit;
 
@@ -46,8 +47,10 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(Enumerable.Range(0, 50).Select(static i => (long)i), members.Select(static member => member.Place));
     }
 
-    [Fact]
-    public void EndedRoundIsRewardedOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EndedRoundIsRewardedOnce(bool escapes)
     {
         _game.Tutorial.IsCompleted = true;
         Gold.Increment(1e24);
@@ -58,8 +61,16 @@ public sealed class LeagueTests : IDisposable
         var gems = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gems")!;
         var before = gems.Value;
         var button = _game.World.Find<WindowTournamentReward>()!.okButton!;
-        button.Press();
-        button.Press();
+        if (escapes)
+        {
+            _game.Host.Hand.Press(Key.Escape);
+        }
+        else
+        {
+            button.Press();
+            button.Press();
+        }
+
         _game.Host.Run(1);
         Assert.Equal((before + 100, -1), (gems.Value, Top.RewardPlace));
 

@@ -41,6 +41,13 @@ public class WindowTournamentReward : Window
         Paint(imageShadow, shadowColors, place);
     }
 
+    /// <summary>Whoever leaves by another way than the button has won as well.</summary>
+    public override void AfterHide(object?[] parameters)
+    {
+        base.AfterHide(parameters);
+        Take();
+    }
+
     public override void Init()
     {
         base.Init();
@@ -54,16 +61,18 @@ public class WindowTournamentReward : Window
 
     private void OnOk()
     {
-        if (_dataTop != null && _reward != null && Payer is { } payer)
-        {
-            _reward.Pay(payer);
-            _reward = null;
-            _dataTop.RewardPlace = -1;
-            _dataTop.Reference?.DataScore?.Reset();
-            _dataTop.LastPlace = 0;
-            _dataTop.Send();
-        }
-
+        Take();
         Close();
+    }
+
+    private void Take()
+    {
+        if (_dataTop == null || _reward == null || Payer is not { } payer) return;
+        _reward.Pay(payer);
+        _reward = null;
+        _dataTop.RewardPlace = -1;
+        _dataTop.Reference?.DataScore?.Reset();
+        _dataTop.LastPlace = 0;
+        _dataTop.Send();
     }
 }
