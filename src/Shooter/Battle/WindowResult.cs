@@ -22,6 +22,9 @@ public class WindowResult : Window
     /// <summary>Leaves the battle that is over.</summary>
     public Button? continueButton;
 
+    /// <summary>How high the table is while it shows only how the teams stand.</summary>
+    public float scoreHeight;
+
     public SceneObject? earnings;
     public ItemResult[] stats = [];
 
@@ -32,6 +35,7 @@ public class WindowResult : Window
     private readonly List<IUIItem> instantiated = [];
     private ResultContext context = ResultContext.None;
     private Routine? timerRoutine;
+    private float fullHeight;
 
     private static bool IsOver => Rules?.Processor?.Phase == GamePhase.Result;
 
@@ -40,6 +44,7 @@ public class WindowResult : Window
     public override void Init()
     {
         base.Init();
+        fullHeight = Rect.Size.Y;
         respawnButton.OnPress(Hide);
         continueButton.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect));
     }
@@ -102,6 +107,7 @@ public class WindowResult : Window
         timeRemain?.Object.SetActive(isOut);
         continueButton?.Object.SetActive(context == ResultContext.CalculatedResult);
         earnings?.SetActive(false);
+        Rect.Size = Rect.Size with { Y = context == ResultContext.TabPressed ? scoreHeight : fullHeight };
         titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
         InitPlayers(Rules?.Teams);
         Show(true);
