@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Varnok.Engine;
 
@@ -123,6 +124,7 @@ public partial class GameManagerHaslow
             EndGame();
             DestroyCurrent();
             isInMatch = false;
+            StartRoutine(KeepReward());
         }
 
         RemovePickUps();
@@ -130,6 +132,13 @@ public partial class GameManagerHaslow
         SetCurrent(DataUnits?.Current);
         ShowForShop(false);
         StartRoutine(CheckTopsCoroutine());
+    }
+
+    /// <summary>Two minutes' work is on the disk at once. An advertisement pays its part only after the page has changed.</summary>
+    private static IEnumerator KeepReward()
+    {
+        yield return null;
+        Profile?.SaveImmediate();
     }
 
     /// <summary>Finds out once where people can appear and walk.</summary>
