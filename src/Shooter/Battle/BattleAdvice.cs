@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Tells what helps somebody who is badly hurt or has no shots left.</summary>
+/// <summary>Tells what helps somebody who is badly hurt or has no shots left, and when somebody who is out comes back.</summary>
 public class BattleAdvice : Panel
 {
     private const float BadlyHurt = 0.35f;
@@ -11,28 +11,41 @@ public class BattleAdvice : Panel
     /// <summary>Seconds for which it tells so: the player sees how hurt he is.</summary>
     private const float SecondsHurt = 6;
 
+    private bool isOut;
     private bool isHurt;
     private bool isEmpty;
-    private Routine? silence;
+    private Routine? telling;
 
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.ParameterChanged) return;
         var (current, other) = (parameters.Get<float>(), parameters.Get<float>(1));
-        var before = (isHurt, isEmpty);
-        if (parameters.Get<SettingName?>() == SettingName.HP) isHurt = current > 0 && current < other * BadlyHurt;
+        var before = (isOut, isHurt, isEmpty);
+        if (parameters.Get<SettingName?>() == SettingName.HP) (isOut, isHurt) = (current <= 0, current > 0 && current < other * BadlyHurt);
         else if (parameters.Get<SettingName?>() == SettingName.Cage) isEmpty = current < 1 && other < 1;
-        if (before == (isHurt, isEmpty)) return;
-        var advice = isEmpty ? "advice_empty" : isHurt ? "advice_hurt" : null;
-        Tell(advice?.Translate());
-        StopRoutine(silence);
-        if (isHurt && !isEmpty) silence = StartRoutine(FallSilent());
+        if (before == (isOut, isHurt, isEmpty)) return;
+        StopRoutine(telling);
+        if (isOut) telling = StartRoutine(CountDown());
+        else if (isHurt && !isEmpty) telling = StartRoutine(Warn());
+        else Tell(isEmpty ? "advice_empty".Translate() : null);
     }
 
     private static void Tell(string? text) => ExtensionsBase.Reaction(StaticType.UI, Message.BattleInformation, [text]);
 
-    private static IEnumerator FallSilent()
+    private static IEnumerator CountDown()
     {
+        for (var left = (int)HitPointsSystem.RespawnSeconds; left > 0; left--)
+        {
+            Tell(string.Format(DeviceText.Culture, "advice_out".Translate(), left));
+            yield return new WaitSeconds(1);
+        }
+
+        Tell(null);
+    }
+
+    private static IEnumerator Warn()
+    {
+        Tell("advice_hurt".Translate());
         yield return new WaitSeconds(SecondsHurt);
         Tell(null);
     }

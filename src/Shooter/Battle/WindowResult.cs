@@ -6,8 +6,6 @@ namespace Varnok.UI;
 /// <summary>How the teams stand: while its key is held, while the player is out, and at the end, with what he has earned.</summary>
 public class WindowResult : Window
 {
-    private const float SecondsOut = 7;
-
     public Text? titleText;
     public Text? battleTimer;
 
@@ -125,10 +123,10 @@ public class WindowResult : Window
 
     private IEnumerator CountDown()
     {
-        for (var left = SecondsOut; left > 0; left -= World.Time.Delta)
+        for (var left = HitPointsSystem.RespawnSeconds; left > 0; left -= World.Time.Delta)
         {
             timer?.Value = DeviceText.Whole(MathF.Ceiling(left));
-            timeRemain?.Value = left / SecondsOut;
+            timeRemain?.Value = left / HitPointsSystem.RespawnSeconds;
             yield return null;
         }
     }

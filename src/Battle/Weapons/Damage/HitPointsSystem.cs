@@ -10,7 +10,8 @@ namespace Varnok;
 /// </summary>
 public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
 {
-    private const float RespawnSeconds = 7;
+    /// <summary>For which somebody is out.</summary>
+    public const float RespawnSeconds = 7;
 
     /// <summary>Nobody stands this near to the point of a return.</summary>
     private const float FreeDistance = 2;
