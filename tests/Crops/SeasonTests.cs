@@ -114,6 +114,18 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void SunAnnouncesNoGoldOnABedThatStillGrows()
+    {
+        var plot = Plant(0);
+        var announced = 0;
+        plot.OnIncomeIncreased += () => announced++;
+        plot.MultiplyCurrentIncomeTemporarily(2);
+        Assert.Equal(0, announced);
+        Grow(plot.IncomeInterval + 1);
+        Assert.Equal(1, announced);
+    }
+
+    [Fact]
     public void GradeCostsTheSameWhateverThePlayerHas()
     {
         var bonus = Season.Bonuses.GetItem<DataBonusLorrish>("pBonus.seeds.profits")!;
