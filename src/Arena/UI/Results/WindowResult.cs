@@ -12,6 +12,9 @@ public class WindowResult : Window
     public Button? buttonSingleReward;
     public Text? getRewardText;
 
+    /// <summary>The player's largest crowd, beside that of all his matches.</summary>
+    public Text? largestText;
+
     [ContentKey("sound")]
     public int winSound = -1;
 
@@ -23,6 +26,9 @@ public class WindowResult : Window
 
     [ContentKey("row")]
     public string dataWinsId = "longs.wins";
+
+    [ContentKey("row")]
+    public string dataLargestId = "longs.peoples.max";
 
     private readonly List<IUIItem> members = [];
     private PlayerHaslow? ourPlayer;
@@ -63,6 +69,9 @@ public class WindowResult : Window
         }
 
         if (ourPlayer == null) return;
+        // This match is already counted among the others.
+        var (largest, record) = (ourPlayer.Largest, GetData<DataLong>(ReferenceType.Longs, dataLargestId)?.Value ?? 0);
+        largestText?.Value = (largest < record ? "result_largest" : "result_record").Translate().Format(largest, record);
         Sounds?.Play(ourPlayer.Position <= GoodPlace ? winSound : loseSound);
         if (ourPlayer.Position > 1) return;
         GetData<DataLong>(ReferenceType.Longs, dataWinDailyId)?.Increment(1);
