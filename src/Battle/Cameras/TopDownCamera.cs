@@ -141,6 +141,8 @@ public class TopDownCamera : CameraBehaviour
     protected override void OnFrame()
     {
         if (transform == null || target == null || target.Object.IsDestroyed) return;
+        // The window may have got another shape.
+        ApplyZoom();
         if (inShop)
         {
             if (World.Input.Touches is [var touch, ..] && RectInput.Contains(touch.Position))
@@ -155,6 +157,9 @@ public class TopDownCamera : CameraBehaviour
     }
 
     private Clamper Zoom => Camera.IsOrthographic ? zoomOrtographic : zoomConstraints;
+
+    /// <summary>On an upright screen the picture gets farther away, or too little of the sides would be seen.</summary>
+    private float Widening => MathF.Sqrt(MathF.Max(1, World.Renderer.Size.Y / MathF.Max(1, World.Renderer.Size.X)));
 
     /// <summary>The turn that belongs to a mode.</summary>
     private Vector3 Facing() => new(0, mode == CameraMode.Ortographic45 ? 135 : 0, 0);
@@ -229,7 +234,7 @@ public class TopDownCamera : CameraBehaviour
     /// <summary>The page says how high the camera hangs, the zoom how far away.</summary>
     private void ApplyZoom()
     {
-        if (Camera.IsOrthographic) Camera.OrthographicSize = zoomOrtographic.current;
+        if (Camera.IsOrthographic) Camera.OrthographicSize = zoomOrtographic.current * (inShop ? 1 : Widening);
         Camera.Transform.LocalPosition = new Vector3(0, height, Camera.IsOrthographic ? 0 : zoomConstraints.current);
     }
 }
