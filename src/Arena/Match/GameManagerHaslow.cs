@@ -30,6 +30,10 @@ public partial class GameManagerHaslow : GameManager
     [EffectSelector]
     public int[] effects = [];
 
+    /// <summary>Around a leader who can't be touched, as at the start and after the loss of his last follower.</summary>
+    [EffectSelector]
+    public int shieldEffect = -1;
+
     [ContentKey("sound")]
     public int[] timeSounds = [];
 

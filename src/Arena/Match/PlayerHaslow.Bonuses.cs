@@ -48,7 +48,7 @@ public partial class PlayerHaslow
     }
 
     private void StartShield(float seconds) =>
-        StartBonus("shield", seconds, ResourcesLoader?.Load<Sprite>("UI/Icons/Bonuses/bonuses.shield.icon"), -1);
+        StartBonus("shield", seconds, ResourcesLoader?.Load<Sprite>("UI/Icons/Bonuses/bonuses.shield.icon"), Manager?.shieldEffect ?? -1);
 
     private static TimeBonusLogic? Create(string key) => key switch
     {
