@@ -50,6 +50,25 @@ public sealed class AimTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>A ball may still fly when the player is snowed in.</summary>
+    [Fact]
+    public void WhoeverIsSnowedInCannotWinAnyMore()
+    {
+        _host.Run(3);
+        Go(Page.GameMode);
+        while (Battle.Left > 1)
+        {
+            if (Battle.Snowmen.Count > 0) Battle.Snowmen[0].Hit(isHead: true, Vector3.UnitX);
+            _host.Step();
+        }
+
+        _host.Run(1);
+        while (Battle.Hearts > 0) Battle.HitPlayer();
+        Battle.Snowmen[0].Hit(isHead: true, Vector3.UnitX);
+        _host.Run(2);
+        Assert.Equal((0, Page.Fail), (Campaign.Level, CurrentPage));
+    }
+
     [Fact]
     public void AClickFiresABulletThatFliesOnWhileTheMountSwings()
     {

@@ -9,6 +9,9 @@ public class PanelSnowBattle : Window
     public Text? left;
     public Text? level;
 
+    /// <summary>Gives the level up, as the back key does.</summary>
+    public Button? leave;
+
     /// <summary>Tells what to press.</summary>
     public SceneObject? hint;
 
@@ -17,6 +20,7 @@ public class PanelSnowBattle : Window
     public override void Init()
     {
         base.Init();
+        leave.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base));
         _battle = ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager);
         _battle?.Changed += Fill;
     }

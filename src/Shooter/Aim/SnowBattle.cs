@@ -148,7 +148,8 @@ public class SnowBattle : StaticBehaviour
         if (isHead) _headFalls++;
         _wait = Pause;
         Changed?.Invoke();
-        if (Left == 0) _end = StartRoutine(Win());
+        // A ball that was still flying when the player was snowed in changes nothing any more.
+        if (Left == 0 && _isBegun) _end = StartRoutine(Win());
     }
 
     /// <summary>A shot went past everybody.</summary>
@@ -195,20 +196,20 @@ public class SnowBattle : StaticBehaviour
 
     private void Call(ReferenceUnitKelbrin row)
     {
-        if (World.Templates.Create<Snowman>(row.prefab) is not { } snowman) return;
-        snowman.Begin(this, row, FreePlace(row));
+        if (FreePlace(row) is not { } place || World.Templates.Create<Snowman>(row.prefab) is not { } snowman) return;
+        snowman.Begin(this, row, place);
         _snowmen.Add(snowman);
         _wait = Pause;
         if (row.isBoss && bossSound >= 0) Sounds?.Play(bossSound);
     }
 
     /// <summary>One of those farthest from everybody who is there.</summary>
-    private Vector3 FreePlace(ReferenceUnitKelbrin row)
+    private Transform? FreePlace(ReferenceUnitKelbrin row)
     {
-        if (places == null) return default;
-        var all = places.Children.Select(static place => place.Transform.Position).ToList();
+        if (places == null) return null;
+        var all = places.Children.Select(static place => place.Transform).ToList();
         if (row.isBoss) return all[0];
-        var free = all.OrderByDescending(place => _snowmen.Select(other => Vector3.Distance(other.Transform.Position, place)).DefaultIfEmpty(0).Min()).ToList();
+        var free = all.OrderByDescending(place => _snowmen.Select(other => Vector3.Distance(other.Transform.Position, place.Position)).DefaultIfEmpty(0).Min()).ToList();
         return free[World.Random.Range(0, Math.Max(1, free.Count / 2))];
     }
 

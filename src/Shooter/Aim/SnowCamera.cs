@@ -9,6 +9,12 @@ public class SnowCamera : Component
     /// <summary>What must be in the picture, around the object's place.</summary>
     public Vector2 field = new(18, 10);
 
+    /// <summary>The same for windows that are higher than wide.</summary>
+    public Vector2 uprightField;
+
+    /// <summary>The middle of <see cref="uprightField"/>.</summary>
+    public Vector3 uprightMiddle;
+
     /// <summary>Lies behind the field, however far away the camera is.</summary>
     public Fog? fog;
 
@@ -18,6 +24,8 @@ public class SnowCamera : Component
     private Camera? _camera;
     private Vector3 _middle;
     private float _shake;
+
+    public static bool IsUpright(World world) => world.Renderer.Size is var window && window.X < window.Y;
 
     public void Shake(float strength) => _shake = Math.Max(_shake, strength);
 
@@ -34,12 +42,13 @@ public class SnowCamera : Component
         if (_camera == null) return;
         _shake = Math.Max(0, _shake - (World.Time.Delta * 2));
         var window = World.Renderer.Size;
-        var high = Math.Max(field.Y, field.X * window.Y / window.X);
+        var (shown, middle) = IsUpright(World) ? (uprightField, uprightMiddle) : (field, _middle);
+        var high = Math.Max(shown.Y, shown.X * window.Y / window.X);
         var distance = high / 2 / MathF.Tan(_camera.FieldOfView / 2 * Angles.ToRadians);
         fog?.Start = distance + FogBehind;
         fog?.End = distance + FogBehind + FogDepth;
         var time = (float)World.Time.Now;
         var shake = _shake * _shake * new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 57), 0);
-        Transform.Position = _middle - (Transform.Forward * distance) + shake;
+        Transform.Position = middle - (Transform.Forward * distance) + shake;
     }
 }

@@ -36,7 +36,7 @@ public class Snowman : VelmoreBase
     private readonly Vector3 _arrivesFrom = new(5, 6, 0);
     private SnowBattle _battle = null!;
     private ReferenceUnitKelbrin _row = null!;
-    private Vector3 _home;
+    private Transform _home = null!;
     private float _strength;
     private float _fullStrength;
     private float _untilThrow;
@@ -47,7 +47,7 @@ public class Snowman : VelmoreBase
 
     public bool IsAlive => _strength > 0;
 
-    public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Vector3 home)
+    public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Transform home)
     {
         (_battle, _row, _home) = (battle, row, home);
         _strength = _fullStrength = Math.Max(1, row.settings[SettingName.HP].current);
@@ -99,7 +99,7 @@ public class Snowman : VelmoreBase
         var far = settings[SettingName.Radius].current;
         var phase = MathF.Max(0, _age - ArrivalTime) * settings[SettingName.Speed].current * _battle.Haste;
         var comes = 1 - Easing.OutBack.At(Math.Min(1, _age / ArrivalTime));
-        var place = _home + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
+        var place = _home.Position + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
         if (_row.movePattern == UnitMovePattern.Run) place.X += MathF.Sin(phase) * far;
         Transform.Position = place;
         if (figure != null && _row.movePattern == UnitMovePattern.Jump) figure.LocalPosition = new Vector3(0, MathF.Abs(MathF.Sin(phase)) * far, 0);
