@@ -149,7 +149,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         switch (message)
         {
             // Both come several times for one battle.
-            case Message.ToBattle when !IsRunning:
+            case Message.ToBattle when !IsRunning && !IsDestroyed:
                 Begin();
                 break;
             case Message.LevelLoaded when IsRunning && !hasLevel:

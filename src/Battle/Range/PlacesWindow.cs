@@ -44,8 +44,14 @@ public class PlacesWindow : Window
     private void Go(IMapEntity map)
     {
         goal = map;
-        if (Scenes?.CurrentMap == map) Enter();
-        else ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, map.Path.ToLowerInvariant(), true);
+        if (Scenes?.CurrentMap == map)
+        {
+            Enter();
+            return;
+        }
+
+        World.Find<Skirmish>()?.Close();
+        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, map.Path.ToLowerInvariant(), true);
     }
 
     /// <summary>What stands in the new scene hears of pages from its first frame on.</summary>

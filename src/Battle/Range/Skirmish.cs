@@ -22,6 +22,17 @@ public class Skirmish : VelmoreBase, ISubscriber
         if (message == Message.SetPage && parameters.Get<Page>() == Page.Battle) Begin();
     }
 
+    /// <summary>
+    /// Takes the match out of the world. Whoever goes elsewhere does it first: the way to another scene is a way to battle too, on
+    /// which an ended match would begin anew.
+    /// </summary>
+    public void Close()
+    {
+        match?.GetComponent<LocalMatch>()?.Stop();
+        match?.Destroy();
+        match = null;
+    }
+
     protected override void OnStart()
     {
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
@@ -31,8 +42,7 @@ public class Skirmish : VelmoreBase, ISubscriber
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        match?.GetComponent<LocalMatch>()?.Stop();
-        match?.Destroy();
+        Close();
     }
 
     private void Begin()

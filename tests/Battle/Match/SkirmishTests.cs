@@ -78,6 +78,40 @@ public sealed class SkirmishTests
         Assert.Empty(range.Errors);
     }
 
+    [Fact]
+    public void AfterAMatchTheNextPlaceShowsItsSight()
+    {
+        using var range = OpenSkirmish();
+        var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!;
+        (rules.waitTime, rules.gameTime) = (1, 4);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        range.Run(25);
+        var list = range.World.Find<RANGE.PlacesWindow>()!.list!.Object;
+        range.Hand.Tap(list.Children.First(static place => place.GetComponentInChildren<Text>()!.Value == "Shooting lanes"));
+        range.Run(3);
+
+        Assert.True(range.World.Find<RANGE.WeaponPanel>()!.armed!.ActiveInHierarchy);
+        Assert.Empty(range.Errors);
+    }
+
+    [Fact]
+    public void WhoStandsBeforeTheCameraIsLeftOutUntilHeGoes()
+    {
+        using var range = OpenSkirmish();
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        range.Run(12);
+        var own = VelmoreBase.GameManager!.CurrentTransform!;
+        var other = range.World.FindAll<LocalSync>().First(static unit => !unit.IsMine);
+        var eye = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)!.Camera.Transform;
+        foreach (var isBefore in (bool[])[true, false])
+        {
+            var place = own.Position + ((eye.Position - own.Position) * (isBefore ? 0.6f : -2));
+            other.Transform.Position = place with { Y = own.Position.Y };
+            range.Step();
+            Assert.Equal(isBefore, !other.GetComponent<ModelRenderer>()!.IsVisible);
+        }
+    }
+
     private static HeadlessHost OpenSkirmish()
     {
         var range = new HeadlessHost("range");
