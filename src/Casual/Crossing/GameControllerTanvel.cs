@@ -15,6 +15,7 @@ public class GameControllerTanvel : StaticBehaviour
     private const float StartDistance = 5;
     private const float Joins = 6;
     private const long LevelsWithoutAds = 5;
+    private const float GardenTime = 2.5f;
 
     public InterstitialAdsHelper interstialAdsHelper = new();
     public string logicUnitPrefab = "Prefabs/Units/units.logic";
@@ -31,6 +32,7 @@ public class GameControllerTanvel : StaticBehaviour
     /// <summary>Where it stands, seen from the front of the waiting chain: in the picture, however long the chain is.</summary>
     public Vector3 gardenPlace = new(-10, 0, -4);
 
+    public ReferenceGetter enclosure = new(ReferenceType.Lorrish, "enclosures.garden");
     public ReferenceGetter points = new(ReferenceType.Resources, "resources.points");
     public ReferenceGetter money = new(ReferenceType.Resources, "resources.money");
     public ReferenceGetter bestPoints = new(ReferenceType.Resources, "resources.points.best");
@@ -66,6 +68,8 @@ public class GameControllerTanvel : StaticBehaviour
     private DataLevels? _dataLevels;
     private CameraSystemTanvel? _cameraSystem;
     private Routine? _begin;
+    private Routine? _gardenLook;
+    private DataEnclosureTanvel? _enclosure;
     private Dictionary<int, DifficultPreset>? _difficultPresets;
     private RunState _state;
     private bool _isHeld;
@@ -118,6 +122,7 @@ public class GameControllerTanvel : StaticBehaviour
                 break;
             case Message.ToBattle:
                 if (CurrentLevel == null || IsBuilding || _currentUnits.Count < _counts) return;
+                LookAtChain();
                 SendProgress(0);
                 Tell(Message.RequestPage, Page.GameMode);
                 break;
@@ -134,6 +139,12 @@ public class GameControllerTanvel : StaticBehaviour
         {
             Log.Error("All levels complete!", this);
             return;
+        }
+
+        if (_enclosure == null)
+        {
+            _enclosure = enclosure.GetData<DataEnclosureTanvel>();
+            _enclosure?.OnChangedItem += LookAtGarden;
         }
 
         if (!IsBuilding) _begin = StartRoutine(Build(_dataLevels));
@@ -187,6 +198,7 @@ public class GameControllerTanvel : StaticBehaviour
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        _enclosure?.OnChangedItem -= LookAtGarden;
         foreach (var unit in _currentUnits) unit.OnEndMove -= OnEndMove;
     }
 
@@ -235,9 +247,30 @@ public class GameControllerTanvel : StaticBehaviour
         foreach (var unit in _currentUnits) unit.Object.Destroy();
         _currentUnits.Clear();
         for (var index = _counts - 1; index >= 0; index--) AddToChain(index, CurrentLevel);
-        _cameraSystem?.SetTarget(_currentUnits[0].Target?.Transform);
+        LookAtChain();
         if (isNew) _cameraSystem?.Jump();
         _state = RunState.Ready;
+    }
+
+    private void LookAtChain()
+    {
+        StopRoutine(_gardenLook);
+        _cameraSystem?.SetTarget(_currentUnits[0].Target?.Transform);
+    }
+
+    /// <summary>Shows what has just been built there.</summary>
+    private void LookAtGarden()
+    {
+        if (_state != RunState.Ready || IsBuilding) return;
+        StopRoutine(_gardenLook);
+        _gardenLook = StartRoutine(Look());
+
+        IEnumerator Look()
+        {
+            _cameraSystem?.SetTarget(garden);
+            yield return new WaitSeconds(GardenTime);
+            LookAtChain();
+        }
     }
 
     private void AddToChain(int index, LevelTanvel level)
