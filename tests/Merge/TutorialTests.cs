@@ -96,6 +96,17 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(Middle(_game.Cell(0)), Middle(_game.World.Find<PanelTutorial>()!.image!.Object));
     }
 
+    [Fact]
+    public void TheFrameFollowsWhenItsShipIsMergedAway()
+    {
+        while (_game.Tutorial.CurrentStep?.message != Message.PutUnitToWay) _game.Tutorial.IncrementStep();
+        _game.Place(1, 0, 0, 0);
+        _game.Host.Run(3);
+        _game.Place(0, 0, 2);
+        _game.Host.Run(0.5);
+        Assert.Equal(Middle(_game.Cell(2)), Middle(_game.World.Find<PanelTutorial>()!.image!.Object));
+    }
+
     private static (int X, int Y) Middle(SceneObject item)
     {
         var place = item.Rect.ToWorld(new System.Numerics.Vector3(item.Rect.Rect.Center, 0));

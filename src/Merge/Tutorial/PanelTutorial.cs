@@ -109,8 +109,9 @@ public class PanelTutorial : UIBase, ISubscriber
     {
         Remind();
         if (_pointed is not { } pointed) return;
-        // A larger board has new cells.
-        if ((pointed.Target.Exists() ? pointed.Target : FindTarget(pointed.Step)) is not { } target) return;
+        // A larger board has new cells, and the ship may have been merged away.
+        var stays = pointed.Step.item.Length > 0 && pointed.Target.Exists();
+        if ((stays ? pointed.Target : FindTarget(pointed.Step)) is not { } target) return;
         if (Vector3.DistanceSquared(MiddleOf(target), pointed.Place) < 1) return;
         hand?.Transform.StopAllTweens();
         Point(pointed.Step, target);
