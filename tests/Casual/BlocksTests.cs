@@ -65,6 +65,19 @@ public sealed class BlocksTests : IDisposable
         Assert.Empty(Game.Field);
     }
 
+    /// <summary>A hand that trembles while it clicks builds all the same; one that drags only turns the view.</summary>
+    [Theory]
+    [InlineData(4, 1)]
+    [InlineData(60, 0)]
+    public void AClickThatStraysALittleBuilds(int pixels, int blocks)
+    {
+        _host.Run(2);
+        var middle = World.Renderer.Size / 2;
+        _host.Hand.Drag(middle, middle + new Vector2(pixels, 0));
+        _host.Run(0.2);
+        Assert.Equal(blocks, Game.Field.Count);
+    }
+
     /// <summary>However wildly one drags and turns the wheel, the field stays in sight; a notch up comes a little closer.</summary>
     [Fact]
     public void NobodyLosesTheField()

@@ -11,6 +11,10 @@ namespace Varnok;
 public class FixedCamera : Component, ISubscriber
 {
     private const float LeastDrag = 0.1f;
+
+    /// <summary>No hand is quite still: a press that strays less than this share of the window's height is a tap.</summary>
+    private const float TapShare = 0.015f;
+
     private const float LeastZoom = 15;
     private const float WheelPixels = 50;
     private const float LevelReached = 0.05f;
@@ -47,6 +51,7 @@ public class FixedCamera : Component, ISubscriber
     private bool inMove;
     private bool inZoom;
     private float oldDistance;
+    private Vector2 pressed;
     private Vector3 start;
     private Routine? levelStep;
     private bool zoomInProcess;
@@ -123,9 +128,10 @@ public class FixedCamera : Component, ISubscriber
     private void Touch()
     {
         var touches = World.Input.Touches;
+        if (touches is [{ Phase: TouchPhase.Began } first]) pressed = first.Position;
         if (touches is [var finger] && Area.Contains(finger.Position))
         {
-            if (Turn(finger.Delta)) (inMove, checkInput) = (true, false);
+            if (IsDrag(finger.Position) && Turn(finger.Delta)) (inMove, checkInput) = (true, false);
         }
         else
         {
@@ -153,9 +159,10 @@ public class FixedCamera : Component, ISubscriber
     {
         var input = World.Input;
         var (left, right) = (input.PointerHeld(0), input.PointerHeld(1));
+        if (input.PointerPressed(0)) pressed = input.PointerPosition;
         if (Area.Contains(input.PointerPosition))
         {
-            if (left && !right && Turn(input.PointerDelta))
+            if (left && !right && IsDrag(input.PointerPosition) && Turn(input.PointerDelta))
             {
                 (inMove, checkInput) = (true, false);
             }
@@ -175,6 +182,8 @@ public class FixedCamera : Component, ISubscriber
 
         if (checkInput && input.PointerReleased(0)) Tap(input.PointerPosition);
     }
+
+    private bool IsDrag(Vector2 place) => inMove || Vector2.Distance(place, pressed) > Size.Height * TapShare;
 
     private bool Turn(Vector2 way)
     {
