@@ -58,6 +58,7 @@ public sealed class DrivingTests : IDisposable
         Ride();
         _host.Run(1.5);
         Assert.Equal((Page.Result, 0), (CurrentPage, Levels.Current));
+        Assert.True(World.FindAll<LevelDromlet>()[0].Passenger!.ActiveInHierarchy, "still in the car");
         _host.Dispose();
         _host = new HeadlessHost("driving", profile: folder);
         Directory.Delete(folder, recursive: true);

@@ -9,6 +9,8 @@ public partial class VehicleDromlet
 {
     private const string Touch = "Collider";
     private const float BoardingDistance = 1.6f;
+    private const float PavementDistance = 4.2f;
+    private const float AlightTime = 1.2f;
     private const float LeastBetweenMisses = 1;
     private const float WreckTime = 0.5f;
     private const float Jump = 5.5f;
@@ -118,6 +120,7 @@ public partial class VehicleDromlet
             PlayAttached(effectMoney, ref _moneyEffect);
             DrawSkidmarks();
             VibrationSystem?.Vibrate(300);
+            if (_passenger is { IsDestroyed: false } rider) _passengerCoroutine = StartRoutine(Alight(rider));
         }
 
         InputOn = false;
@@ -246,6 +249,27 @@ public partial class VehicleDromlet
         CanMove = true;
         VibrationSystem?.Vibrate(75);
         if (effectPassenger >= 0) Effects?.Play(effectPassenger, Transform, true);
+    }
+
+    /// <summary>Home: out onto the pavement, and a wave to the driver.</summary>
+    private IEnumerator Alight(SceneObject rider)
+    {
+        yield return new WaitSeconds(StopTime);
+        if (rider.IsDestroyed) yield break;
+        rider.SetActive(true);
+        var animator = rider.GetComponentInChildren<Animator>();
+        animator?.SetBool("move", true);
+        var side = Vector3.Transform(Vector3.UnitX, Transform.Rotation);
+        rider.Transform.Rotation = Heading(side);
+        for (var time = 0f; time < AlightTime; time += World.Time.Delta)
+        {
+            rider.Transform.Position = Transform.Position + (side * float.Lerp(BoardingDistance, PavementDistance, time / AlightTime));
+            yield return null;
+            if (rider.IsDestroyed) yield break;
+        }
+
+        animator?.SetBool("move", false);
+        rider.Transform.Rotation = Heading(-side);
     }
 
     /// <summary>Who was on the way to the car waits on the pavement again.</summary>
