@@ -91,6 +91,25 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(5, Game.CurrentUnits.Count);
     }
 
+    /// <summary>Those who still cross when somebody is hit no longer count: the next run begins at nought.</summary>
+    [Fact]
+    public void ALostRunLeavesNoPoints()
+    {
+        _host.Run(3);
+        for (var run = 0; run < 8; run++)
+        {
+            Tap("start");
+            _host.Hand.Hold(Key.Space);
+            for (var frame = 0; frame < 60 * 60 && CurrentPage == Page.GameMode; frame++) _host.Step();
+            _host.Hand.Release(Key.Space);
+            _host.Run(2);
+            Assert.Equal(Page.Fail, CurrentPage);
+            Assert.Equal(0, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
+            Tap("again");
+            _host.Run(2);
+        }
+    }
+
     /// <summary>No vehicle comes near the next crossing.</summary>
     private bool IsClear()
     {

@@ -181,7 +181,11 @@ public class GameControllerTanvel : StaticBehaviour
         foreach (var unit in _currentUnits) unit.InputOn = false;
     }
 
-    public void IncrementPoints() => points.GetData<DataResource>()?.Increment(1);
+    /// <summary>Who reaches the far kerb after the run has ended no longer counts.</summary>
+    public void IncrementPoints()
+    {
+        if (_state == RunState.Running) points.GetData<DataResource>()?.Increment(1);
+    }
 
     public void IncrementMoney()
     {
