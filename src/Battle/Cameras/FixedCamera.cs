@@ -52,6 +52,7 @@ public class FixedCamera : Component, ISubscriber
     private bool inZoom;
     private float oldDistance;
     private Vector2 pressed;
+    private float fieldOfView;
     private Vector3 start;
     private Routine? levelStep;
     private bool zoomInProcess;
@@ -115,14 +116,24 @@ public class FixedCamera : Component, ISubscriber
         ExtensionsBase.AddSubscriber(StaticType.Input, this);
         SetZoom(zoomConstraints.current);
         start = Transform.Position;
+        fieldOfView = camera?.FieldOfView ?? 0;
     }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
 
     protected override void OnFrame()
     {
+        FitWidth();
         if (IsTouched) Touch();
         else Mouse();
+    }
+
+    /// <summary>An upright window shows as much to the sides as a square one.</summary>
+    private void FitWidth()
+    {
+        var (width, height) = Size;
+        var half = MathF.Tan(fieldOfView * MathF.PI / 360) * MathF.Max(1, (float)height / width);
+        camera?.FieldOfView = MathF.Atan(half) * 360 / MathF.PI;
     }
 
     private void Touch()

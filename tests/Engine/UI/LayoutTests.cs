@@ -29,6 +29,21 @@ public sealed class LayoutTests
         Assert.Equal(new Rect(110, 120, 280, 40), first.Rect.OnScreen());
     }
 
+    /// <summary>Items of a list are often made long after their screen.</summary>
+    [Fact]
+    public void WhatIsMadeOnAnUprightScreenTakesItsUprightPlace()
+    {
+        using var ui = new Ui();
+        var screen = new SceneObject("screen", ui.Box("window", 0, 0, 540, 800), rect: true);
+        screen.AddComponent<UprightScreen>(s => s.Least = new Vector2(540, 800));
+        ui.Host.Step();
+
+        var late = ui.Box("late", 0, 0, 10, 10, screen);
+        late.AddComponent<UprightPlace>(p => p.OffsetMin = new Vector2(40, 100));
+
+        Assert.Equal(new Rect(40, 100, 500, 700), late.Rect.OnScreen());
+    }
+
     [Fact]
     public void ARowGivesWhatIsLeftToTheFlexibleChild()
     {

@@ -18,6 +18,12 @@ public sealed class UprightPlace : Component
     public Vector2 AnchorMax { get; set; } = Vector2.One;
     public Vector2 OffsetMax { get; set; }
 
+    /// <summary>What is made while its screen stands already takes its place at once.</summary>
+    protected internal override void OnCreate()
+    {
+        if (Object.GetComponentInParent<UprightScreen>()?.IsUpright == true) Apply(true);
+    }
+
     internal void Apply(bool upright)
     {
         var rect = Rect;

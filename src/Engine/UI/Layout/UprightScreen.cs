@@ -8,10 +8,10 @@ namespace Varnok.Engine;
 /// </summary>
 public sealed class UprightScreen : Component
 {
-    private bool? _isUpright;
-
     /// <summary>The room that the upright arrangement needs; it gets more in one direction.</summary>
     public Vector2 Least { get; set; } = new(1080, 1600);
+
+    internal bool? IsUpright { get; private set; }
 
     protected internal override void OnCreate() => Fit();
 
@@ -27,8 +27,8 @@ public sealed class UprightScreen : Component
         Rect.AnchoredPosition = Vector2.Zero;
         Rect.LocalScale = new Vector3(scale);
         Rect.Size = room / scale;
-        if (_isUpright == upright) return;
-        _isUpright = upright;
+        if (IsUpright == upright) return;
+        IsUpright = upright;
         foreach (var place in Object.GetComponentsInChildren<UprightPlace>(includeInactive: true)) place.Apply(upright);
     }
 }
