@@ -85,11 +85,11 @@ public class CameraSystemDromlet : StaticBehaviour, IMainCamera
 
     private IEnumerator Zoom(bool reverse)
     {
+        var (from, to) = (camera.Transform.LocalPosition.Z, reverse ? zoomZ : 0);
         for (var left = zoomTime; left > 0;)
         {
             left -= World.Time.Delta;
-            var share = left / zoomTime;
-            camera.Transform.LocalPosition = new Vector3(0, 0, zoomZ * (reverse ? 1 - share : share));
+            camera.Transform.LocalPosition = new Vector3(0, 0, float.Lerp(to, from, MathF.Max(0, left / zoomTime)));
             yield return null;
         }
     }

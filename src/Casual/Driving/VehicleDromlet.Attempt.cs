@@ -68,6 +68,7 @@ public partial class VehicleDromlet
         _speed.min = minSpeed;
         InputOn = true;
         CanMove = true;
+        if (_passenger != null) Camera?.SetZoom(false);
     }
 
     /// <summary>The car stands on its four wheels at its waypoint.</summary>
@@ -86,8 +87,8 @@ public partial class VehicleDromlet
             FollowGarage();
         }
 
-        _passenger?.Destroy();
-        _passenger = null;
+        // Who rode along in the last attempt sits in the car already; the passenger of another level is gone with it.
+        if (_passenger != LevelDromlet?.Passenger) _passenger = null;
         IsCrashed = false;
         _missed.Clear();
     }

@@ -89,7 +89,6 @@ public partial class VehicleDromlet : VelmoreBase
         _way = way;
         if (way is not { Waypoints: [var first, ..] }) return;
         SetWaypoint(way, waypoint ?? first);
-        if (waypoint != null) Camera?.SetZoom(false);
         ResetWay();
         MeasureWay();
     }
