@@ -17,6 +17,9 @@ public class ItemUnitsBank : UIBase
     /// <summary>The egg, drawn as far as it is.</summary>
     public Image? bankIcon;
 
+    /// <summary>The whole egg, pale, so that one sees what comes.</summary>
+    public Image? bankPromise;
+
     public RectTransform? unitsCountText;
     public RectTransform? timeLeftText;
     public Text? timeText;
@@ -44,6 +47,7 @@ public class ItemUnitsBank : UIBase
         _shown = epoch;
         bankBG.Show(row.GetIcon("egg_bg"));
         bankIcon.Show(row.GetIcon("egg"));
+        bankPromise.Show(row.GetIcon("egg"));
         bankIcon?.FillAmount = 0;
         unitsCountText?.Object.SetActive(false);
         UpdateSpeedUp();
@@ -116,6 +120,8 @@ public class ItemUnitsBank : UIBase
         var isAuto = _shown is { Reference.autoSpawn: true };
         if (Payer is not { } payer || Epochs?.Reference is not { } table) return;
         speedUpIcon?.SetActive(isAuto && table.requirementTimeBoostCooldown.Check(payer) && DataTutorial is not { IsCompleted: false });
-        if (isAuto && (table.requirementTimeBoostAction.Check(payer) ? normalIcon : boostedIcon) is { } egg) bankIcon?.Sprite = egg;
+        if (!isAuto || (table.requirementTimeBoostAction.Check(payer) ? normalIcon : boostedIcon) is not { } egg) return;
+        bankIcon?.Sprite = egg;
+        bankPromise?.Sprite = egg;
     }
 }

@@ -43,13 +43,8 @@ public class ItemTimeBonusPentrix : UIBase, IUIItem
 
     private void OnAdsButtonClick()
     {
-        if (Payer is { } payer) _timeBonus?.Buy(payer, true, AfterBuy);
-    }
-
-    private void AfterBuy(bool result)
-    {
-        if (result) return;
-        Log.Info($"Can't ads bonus: {_timeBonus?.ReferenceId}", this);
-        ExtensionsBase.Reaction(StaticType.UI, Message.Warning);
+        if (Payer is not { } payer || _timeBonus?.Buy(payer, true) != false) return;
+        Log.Info($"Can't ads bonus: {_timeBonus.ReferenceId}", this);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "c_ads_no_video");
     }
 }

@@ -48,6 +48,6 @@ public class WindowOfflineEarningsPentrix : Window
     {
         _isPaying = Payer is { } payer && Epochs?.GetOfflineEarning(payer, OfflineEarningGettingType.Ads) == true;
         if (_isPaying) Close();
-        else ExtensionsBase.Reaction(StaticType.UI, Message.Warning);
+        else ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "c_ads_no_video");
     }
 }

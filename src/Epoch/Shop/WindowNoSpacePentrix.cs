@@ -45,7 +45,7 @@ public class WindowNoSpacePentrix : Window
     private void AfterMergeAllTween()
     {
         if (Payer is not { } payer || _epoch is not { CanMerge: true } epoch) return;
-        if (!mergeAllPrice.Check(payer)) ExtensionsBase.Reaction(StaticType.UI, Message.Warning, UI?.CurrentPage);
+        if (!mergeAllPrice.Check(payer)) ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "c_ads_no_video");
         else mergeAllPrice.Pay(payer, watched =>
         {
             if (!watched) return;

@@ -1,0 +1,24 @@
+using Varnok.Engine;
+using Varnok.UI;
+using Xunit;
+
+namespace Varnok.Tests;
+
+public sealed class NoVideoTests
+{
+    [Theory]
+    [InlineData(Page.BoostShop, "watch")]
+    [InlineData(Page.OfflineEarning, "double")]
+    public void AnOfferWithoutAVideoSaysSo(Page page, string button)
+    {
+        using var host = new HeadlessHost("epoch");
+        host.Run(1);
+        new Visitor(host).Play(60);
+        host.World.Find<AdsStandIn>()!.Reaction(Message.Cheat, [Cheat.Debug, 0f, AdsStandIn.Refuse]);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        host.Run(1);
+        host.Hand.Tap(host.World.FindByName(button)!);
+        host.Run(0.5);
+        Assert.True(host.World.Find<PanelWarning>()!.selfRect!.Object.ActiveInHierarchy);
+    }
+}
