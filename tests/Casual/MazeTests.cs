@@ -74,6 +74,20 @@ public sealed class MazeTests : IDisposable
     }
 
     [Fact]
+    public void AKeyPressedTooEarlyCountsWhenTheBallStops()
+    {
+        _host.Run(2);
+        Tap("play");
+        _host.Hand.Press(Key.Up);
+        _host.Run(0.05);
+        _host.Hand.Press(Key.Left);
+        _host.Run(0.05);
+        Assert.Equal(1, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!.Value);
+        _host.Run(1);
+        Assert.Equal(2, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!.Value);
+    }
+
+    [Fact]
     public void ASkippedLevelEndsOnceAndLeadsToItsResult()
     {
         _host.Run(2);

@@ -45,6 +45,7 @@ public class UnitDirkon : VelmoreBase
     private FieldDirkon? _celebrated;
     private Routine? _moveCoroutine;
     private Vector2? _dragStart;
+    private string? _nextKey;
     private bool _inputEnabled;
     private DataLong? _dataMoves;
     private DataUnitsDirkon? _dataUnits;
@@ -76,6 +77,7 @@ public class UnitDirkon : VelmoreBase
         if (enabled == _inputEnabled) return;
         _inputEnabled = enabled;
         _dragStart = null;
+        _nextKey = null;
     }
 
     public void EndGame() => EnableInput(false);
@@ -127,6 +129,10 @@ public class UnitDirkon : VelmoreBase
         if (input.PointerPressed(0)) _dragStart = World.UI.Hit(input.PointerPosition) == null ? input.PointerPosition : null;
         else if (!input.PointerHeld(0)) _dragStart = null;
 
+        // A key that is pressed while the ball still rolls counts when it stops.
+        foreach (var (direction, arrow, letter) in Keys)
+            if (input.KeyPressed(arrow) || input.KeyPressed(letter)) _nextKey = direction;
+
         if (IsRolling)
         {
             // The next direction counts from where the finger is when the ball stops.
@@ -134,6 +140,8 @@ public class UnitDirkon : VelmoreBase
             return;
         }
 
+        if (_nextKey is { } next) Move(next);
+        _nextKey = null;
         foreach (var (direction, arrow, letter) in Keys)
             if (input.KeyHeld(arrow) || input.KeyHeld(letter)) Move(direction);
 
