@@ -157,8 +157,10 @@ public sealed class InputField : Selectable, IDrawable
             Submit?.Invoke(_edit.Text);
             if (HasFocus) World.UI.Focus.Set(null);
         }
-        else if (input.TakeKey(Key.Escape))
+        else if (input.KeyPressed(Key.Escape))
         {
+            // Where nothing is taken back, the key is free for the window around.
+            if (_edit.Text != _before) input.TakeKey(Key.Escape);
             Value = _before;
             World.UI.Focus.Set(null);
         }

@@ -41,6 +41,7 @@ public class WindowEditUsernameSarvane : Window
         if (inputField == null) return;
         inputField.Value = ShownName;
         OnTextChanged(inputField.Value);
+        inputField.Activate();
     }
 
     public override void AfterHide(object?[] parameters)
@@ -64,6 +65,12 @@ public class WindowEditUsernameSarvane : Window
     public void ClearSpaces()
     {
         inputField?.Value = inputField.Value.Trim(' ');
+    }
+
+    /// <summary>Enter keeps the name too.</summary>
+    public void OnSubmit()
+    {
+        if (continueButton is { Interactable: true }) ContinueButtonClick();
     }
 
     public void TweenContinueButton() => continueButton?.Transform.TweenScale(ContinueButtonClick);
