@@ -139,6 +139,9 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         UnRegisterInSwitcher();
     }
 
+    /// <summary>How far aside the camera hangs: less on an upright screen, or the unit would stand at the picture's edge.</summary>
+    private float Shoulder => place.X * MathF.Min(1, World.Renderer.Size.X / MathF.Max(1, World.Renderer.Size.Y));
+
     private static Transform EyePoint(Transform unit) => unit.FindRecursively("CameraPoint") ?? unit;
 
     /// <summary>
@@ -148,11 +151,12 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     private void KeepClear()
     {
         if (walls == 0 || cameraTransform?.Object.Parent?.Transform is not { } pivot) return;
-        var shoulder = new Vector3(place.X, place.Y, 0);
+        var shoulder = new Vector3(Shoulder, place.Y, 0);
         aside = Free(pivot, Vector3.Zero, shoulder, aside);
-        var start = new Vector3(place.X * aside, place.Y + (OverHead * (1 - aside)), 0);
-        back = Free(pivot, start, place - shoulder, back);
-        cameraTransform.LocalPosition = start + ((place - shoulder) * back);
+        var start = new Vector3(shoulder.X * aside, place.Y + (OverHead * (1 - aside)), 0);
+        var behind = new Vector3(0, 0, place.Z);
+        back = Free(pivot, start, behind, back);
+        cameraTransform.LocalPosition = start + (behind * back);
         var isInTheWay = target != null && (camera?.FieldOfView < Scope || Vector3.Distance(cameraTransform.Position, pivot.Position) < TooNear);
         camera?.Mask = isInTheWay ? shown & ~(1 << target!.Object.Layer) : shown;
     }

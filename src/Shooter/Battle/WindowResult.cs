@@ -23,6 +23,9 @@ public class WindowResult : Window
     /// <summary>How high the table is while it shows only how the teams stand.</summary>
     public float scoreHeight;
 
+    /// <summary>How high it is while the player waits to come back.</summary>
+    public float outHeight;
+
     public SceneObject? earnings;
     public ItemResult[] stats = [];
 
@@ -105,7 +108,7 @@ public class WindowResult : Window
         timeRemain?.Object.SetActive(isOut);
         continueButton?.Object.SetActive(context == ResultContext.CalculatedResult);
         earnings?.SetActive(false);
-        Rect.Size = Rect.Size with { Y = context == ResultContext.TabPressed ? scoreHeight : fullHeight };
+        Rect.Size = Rect.Size with { Y = context switch { ResultContext.TabPressed => scoreHeight, ResultContext.PlayerDead => outHeight, _ => fullHeight } };
         titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
         InitPlayers(Rules?.Teams);
         Show(true);
