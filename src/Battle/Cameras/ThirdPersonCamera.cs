@@ -47,6 +47,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     private bool isMap;
     private Vector3 place;
     private LayerMask shown;
+    private Quaternion level = Quaternion.Identity;
 
     /// <summary>How much of its way the camera may go: aside over the shoulder, and back from there.</summary>
     private float aside = 1;
@@ -79,6 +80,11 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
             case Message.VennicChase when parameters.Get<Transform>() is { } unit:
                 SetTarget(EyePoint(unit));
                 break;
+            // Whoever comes back looks into the field, as his place of return does.
+            case Message.Respawn when target?.Object.GetComponentInParent<INetPlayer>() is { } unit:
+                xJoint?.LocalRotation = level;
+                yJoint?.Rotation = Angles.FromEuler(new Vector3(0, Angles.ToEuler(unit.Transform.Rotation).Y, 0));
+                break;
             case Message.Axis:
                 isMap = parameters.Get<Dictionary<int, float>>() != null;
                 if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) axis.X = -up;
@@ -96,6 +102,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         ExtensionsBase.AddSubscriber(StaticType.UnitsContainer, this);
         place = cameraTransform?.LocalPosition ?? Vector3.Zero;
         shown = camera?.Mask ?? LayerMask.All;
+        level = xJoint?.LocalRotation ?? level;
         // The unit may have been announced before the rig could hear it.
         if (target == null && GameManager?.CurrentTransform is { } unit) SetTarget(EyePoint(unit));
     }

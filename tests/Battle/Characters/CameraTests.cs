@@ -103,6 +103,23 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverComesBackLooksWhereHisPlaceFaces()
+    {
+        var rig = lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null);
+        var unit = lane.Unit("unit", default, isMine: true);
+        rig.SetTarget(unit.Transform);
+        Host.Step();
+        var ahead = rig.Camera.Transform.Forward;
+        rig.Reaction(Message.Axis, [Axis.Mouse_X, 9f, Axis.Mouse_Y, 4f]);
+        Host.Run(0.2);
+        rig.Reaction(Message.Axis, [Axis.Mouse_X, 0f, Axis.Mouse_Y, 0f]);
+        Assert.True(Vector3.Dot(ahead, rig.Camera.Transform.Forward) < 0.9f);
+        unit.HitPoints.RespawnReceive(default, Quaternion.Identity);
+        Host.Step();
+        Assert.Equal(1, Vector3.Dot(ahead, rig.Camera.Transform.Forward), 0.001f);
+    }
+
+    [Fact]
     public void AWallInTheWayGetsItsOwnColourBack()
     {
         var wall = Lane.Box("wall", new Vector3(0, 1, 5), Vector3.One * 2);

@@ -68,6 +68,15 @@ public sealed class CarryingTests
         switcher.GetWeapon(pistol, false);
         unit.HitPoints.RespawnReceive(default, Quaternion.Identity);
         Assert.Equal(12, behavior.SettingsContainer.GetSetting(SettingName.Cage).current);
+
+        var held = switcher.Weapons.ToArray();
+        var second = Model("Pistol").AddComponent<PickUpWeapon>();
+        var body = unit.Object.AddComponent<BoxCollider>();
+        Assert.False(second.Interact(body, false));
+        behavior.SettingsContainer.GetSetting(SettingName.Ammunition).current = 5;
+        Assert.True(second.Interact(body, false));
+        Assert.Equal((72f, true), (behavior.SettingsContainer.GetSetting(SettingName.Ammunition).current, second.Object.IsDestroyed));
+        Assert.Equal(held, switcher.Weapons);
     }
 
     [Fact]

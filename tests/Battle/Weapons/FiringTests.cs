@@ -65,6 +65,29 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void ThePlayerHitsWhatHeSeesOverAHedge()
+    {
+        using var lane = new Lane();
+        var shooter = lane.Unit("shooter", default, team: 2, isMine: true);
+        shooter.Object.SetLayer(lane.World.Layers.Index("LocalPlayer"));
+        var eyes = new SceneObject("CameraPoint", shooter.Object);
+        eyes.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
+        var rig = lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null);
+        rig.SetTarget(eyes.Transform);
+        var target = lane.Unit("target", new Vector3(0.6f, 0, 12));
+        var weapon = lane.Weapon(WeaponType.Ray, new Vector3(0, 0.7f, 0.6f), shooter, null, (SettingName.Damage, 30), (SettingName.Scope, 50), (SettingName.RPM, 600));
+        Lane.Box("hedge", new Vector3(0, 0.8f, 1), new Vector3(8, 1.6f, 1));
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+        Assert.Equal(70, target.Health);
+
+        Lane.Box("wall", new Vector3(0, 2, 1), new Vector3(8, 4, 1));
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+        Assert.Equal(70, target.Health);
+    }
+
+    [Fact]
     public void SomebodyElsesShotGoesWhereHeAimsAndPassesHimselfAndWhatOnlyWatches()
     {
         using var lane = new Lane();

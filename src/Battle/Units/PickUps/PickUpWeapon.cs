@@ -13,6 +13,15 @@ public class PickUpWeapon : PickUpBase
         if (playerOnly && collider.Object.GetComponentInParent<INetPlayer>() is { IsMine: false }) return false;
         if (collider.GetComponent<IWeaponSwitcher>() is not { } switcher) return false;
         ColoredDebug.Log($"[{Object.Name}] Interact: [{collider.Object.Name}], Force: [{force}]", this, ["green", "cyan", "white"]);
-        return switcher.GetWeapon(Object, force);
+        return !force && (switcher as WEAPONS.WeaponSwitcher)?.Like(Object) is { } held ? TakeShots(held) : switcher.GetWeapon(Object, force);
+    }
+
+    /// <summary>Whoever holds such a weapon takes only its shots, if he lacks any.</summary>
+    private bool TakeShots(WEAPONS.WeaponBehavior held)
+    {
+        if (held.SettingsContainer.GetSetting(SettingName.Ammunition) is var shots && shots.current >= shots.max) return false;
+        held.Refill();
+        Object.Destroy();
+        return true;
     }
 }

@@ -65,6 +65,10 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
         return true;
     }
 
+    /// <summary>The weapon of the same kind that is held already.</summary>
+    public WeaponBehavior? Like(SceneObject weapon) =>
+        weapons.Find(held => held.Exists() && held != weapon && held.Name == weapon.Name)?.GetComponent<WeaponBehavior>();
+
     /// <summary>Takes a weapon that is held into the hand and puts the others away. Its magazine stays as it was left.</summary>
     public void SetCurrent(SceneObject weapon)
     {
@@ -191,12 +195,6 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     /// <summary>Whoever comes back to life has full pockets.</summary>
     private void Refill()
     {
-        foreach (var weapon in weapons)
-        {
-            if (weapon.GetComponent<WeaponBehavior>() is not { } behavior) continue;
-            behavior.SettingsContainer.GetSetting(SettingName.Ammunition).Refresh();
-            behavior.Refresh();
-            behavior.SendMagazine();
-        }
+        foreach (var weapon in weapons) weapon.GetComponent<WeaponBehavior>()?.Refill();
     }
 }

@@ -75,6 +75,6 @@ public class SpawnerWeapon : WeaponLogic
         isPlaced = true;
         turretHologram.Object.SetActive(true);
         turretHologram.Position = place;
-        turretHologram.Rotation = Angles.FromEuler(Angles.ToEuler(Heading()) with { X = 0, Z = 0 });
+        turretHologram.Rotation = Angles.FromEuler(Angles.ToEuler(Heading(Point.Position)) with { X = 0, Z = 0 });
     }
 }

@@ -118,6 +118,14 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         Weapon?.Event(Message.UpdateAmmo, SettingsContainer.GetSettings());
     }
 
+    /// <summary>A full magazine and a full reserve.</summary>
+    public void Refill()
+    {
+        SettingsContainer.GetSetting(SettingName.Ammunition).Refresh();
+        Refresh();
+        SendMagazine();
+    }
+
     /// <summary>Nobody holds it any more: it hears no keys and fires at nobody.</summary>
     public void Release()
     {
@@ -240,7 +248,8 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
             else if (Use()) Shot(Weapon!.Point);
         }
 
-        if (key == ButtonKey.Reload && state == ButtonMode.Down) Weapon?.Reload();
+        // A full magazine would only lock the weapon for a while.
+        if (key == ButtonKey.Reload && state == ButtonMode.Down && SettingsContainer.GetSetting(SettingName.Cage) is var cage && cage.current < cage.max) Weapon?.Reload();
     }
 
     private void Shot(Transform muzzle)

@@ -33,6 +33,13 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     private const float WidestScatter = 0.05f;
     private const float Clearance = 0.05f;
 
+    /// <summary>What is nearer than this to the muzzle is cover, over which its user looks.</summary>
+    private const float Cover = 3;
+
+    /// <summary>How high above the line of sight a shot passes cover, and how far that line may be from the muzzle.</summary>
+    private const float Headroom = 0.35f;
+    private const float NearSight = 2.2f;
+
     protected Settings settings = new();
     protected Transform? target;
     protected Transform[] points = [];
@@ -99,16 +106,19 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// <summary>Who carries it; null for one that belongs to nobody.</summary>
     protected INetPlayer? User => Point.Object.GetComponentInParent<INetPlayer>();
 
-    /// <summary>Where a shot begins: at the muzzle, or before the wall that it sticks in because its user stands right there.</summary>
+    /// <summary>
+    /// Where a shot begins: at the muzzle, before the wall that it sticks in because its user stands right there, or above
+    /// the cover over which the player looks.
+    /// </summary>
     protected Vector3 Muzzle
     {
         get
         {
             var end = Point.Position;
-            if (User is not { } user) return end;
+            if (User is not { } user) return OverCover(end);
             var start = user.Transform.Position with { Y = end.Y };
             var way = end - start;
-            return way != Vector3.Zero && Cast(start, way, way.Length(), out var wall) ? wall.Point - (Vector3.Normalize(way) * Clearance) : end;
+            return OverCover(way != Vector3.Zero && Cast(start, way, way.Length(), out var wall) ? wall.Point - (Vector3.Normalize(way) * Clearance) : end);
         }
     }
 
@@ -151,7 +161,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     /// <summary>Sends a shell off. Those of the present scene make it: the player's weapon comes from the lobby.</summary>
     protected void Launch(Vector3 from, params Vector3[] trajectory) =>
-        Shells.Instance?.Create(shellId, PerformerId, from, Heading(), target, AimingPoint, trajectory.Length > 0 ? trajectory : null, settings, Team);
+        Shells.Instance?.Create(shellId, PerformerId, from, Heading(from), target, AimingPoint, trajectory.Length > 0 ? trajectory : null, settings, Team);
 
     public virtual void Use()
     {
@@ -228,7 +238,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     }
 
     /// <summary>How something leaves the muzzle: on its way to the aim, however the hand holds the weapon just now.</summary>
-    protected Quaternion Heading() => AimingPoint - Point.Position is var way && way != Vector3.Zero ? Angles.LookAlong(way) : Point.Rotation;
+    protected Quaternion Heading(Vector3 from) => AimingPoint - from is var way && way != Vector3.Zero ? Angles.LookAlong(way) : Point.Rotation;
 
     /// <summary>Neither the user himself nor a trigger that nobody stands for.</summary>
     protected static bool CanHit(Collider collider, INetPlayer? user) =>
@@ -239,6 +249,24 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
         if (whole == null) return false;
         while (item != null && item != whole) item = item.Parent;
         return item != null;
+    }
+
+    /// <summary>The player hits what he sees: a hedge below his line of sight does not stop the shot.</summary>
+    private Vector3 OverCover(Vector3 muzzle)
+    {
+        if (!IsOwn || MainCameraAim.View is not { } view || !IsCovered(view, muzzle)) return muzzle;
+        var eye = view.Camera.Transform;
+        // Beside the user's head there is room; over the muzzle there may be the cover already.
+        var depth = Vector3.Dot((User?.Transform.Position ?? muzzle) with { Y = muzzle.Y } - eye.Position, eye.Forward);
+        var start = eye.Position + (eye.Forward * depth) + new Vector3(0, Headroom, 0);
+        var way = start - muzzle;
+        return way.Length() < NearSight && !Cast(muzzle, way, way.Length(), out _) && !IsCovered(view, start) ? start : muzzle;
+    }
+
+    private bool IsCovered(IMainCamera view, Vector3 start)
+    {
+        var way = view.AimFrom(start);
+        return Cast(start, way, MathF.Min(way.Length() - Clearance, Cover), out _);
     }
 
     private IEnumerator CooldownRoutine(float seconds)
