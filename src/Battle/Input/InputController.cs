@@ -123,6 +123,8 @@ public class InputController : StaticBehaviour, IInput
     protected override void OnFrame()
     {
         UpdateButtons();
+        // A key may have opened something that lets the service rest: whoever walks has just been stopped.
+        if (!Enabled) return;
         if (axisesEnums.Length > 0) UpdateAxes();
         if (sendAimer && ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is { InBattle: true }
             && ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is { } camera)

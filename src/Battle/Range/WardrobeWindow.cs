@@ -9,15 +9,14 @@ public class WardrobeWindow : Window
     public Template? row;
     public Transform? rows;
 
-    private bool isFilled;
     private long opened;
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
         opened = World.Time.Frame;
-        if (isFilled || World.FindAll<CustomizationParts>().Find(static parts => parts.isMine) is not { Inited: true } character) return;
-        isFilled = true;
+        if (rows == null || World.FindAll<CustomizationParts>().Find(static parts => parts.isMine) is not { Inited: true } character) return;
+        foreach (var old in rows.Object.Children) old.Destroy();
         foreach (var slot in character.DictionarySlots.Values) Add(slot);
         StartRoutine(Name(character));
     }

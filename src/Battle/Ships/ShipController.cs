@@ -17,6 +17,9 @@ public class ShipController : SenderComponent, IUnitController
     /// <summary>How much of its drift the keel takes in a second.</summary>
     private const float Keel = 2;
 
+    /// <summary>The share of its speed that a ship keeps up while it comes about.</summary>
+    private const float SlowAhead = 0.35f;
+
     /// <summary>Whoever makes no way for so many seconds is aground, and comes about on the spot.</summary>
     private const float Aground = 0.5f;
 
@@ -104,7 +107,9 @@ public class ShipController : SenderComponent, IUnitController
         var speed = rigidbody.Velocity.Length();
         stuck = speed > LeastWay ? 0 : stuck + World.Time.Delta;
         if (speed > LeastWay || stuck > Aground) rigidbody.MoveRotation(Quaternion.Slerp(Transform.Rotation, Angles.LookAlong(axis), World.Time.Delta * Setting(SettingName.Turn)));
-        if (speed < Setting(SettingName.Speed)) rigidbody.AddForce(Transform.Forward * Setting(SettingName.Accelerate));
+        // At full speed it would circle for ever round something beside it.
+        var ahead = MathF.Max(SlowAhead, Vector3.Dot(Transform.Forward, Vector3.Normalize(axis)));
+        if (speed < Setting(SettingName.Speed) * ahead) rigidbody.AddForce(Transform.Forward * Setting(SettingName.Accelerate));
     }
 
     protected override void OnDestroy()

@@ -155,8 +155,18 @@ public sealed class TrainingGroundTests : IDisposable
         {
             host.Hand.Press(Key.I);
             host.Run(0.2);
-            Assert.Equal(i % 2 == 0, World.FindByName("Wardrobe") != null);
+            Assert.Equal(i % 2 == 0, World.FindAll<Varnok.RANGE.WardrobeWindow>().Exists(static window => window.OnScreen));
         }
+    }
+
+    [Fact]
+    public void WhoOpensTheWardrobeWhileHeWalksStands()
+    {
+        host.Hand.Hold(Key.W);
+        host.Run(0.3);
+        host.Hand.Press(Key.I);
+        host.Run(0.3);
+        Assert.Equal(0, Speed(), 0.1f);
     }
 
     [Fact]

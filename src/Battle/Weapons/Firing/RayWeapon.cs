@@ -27,7 +27,7 @@ public class RayWeapon : WeaponLogic
     }
 
     /// <summary>The player shoots where his view aims, everybody else at his own target. Null where there is no view.</summary>
-    private Vector3? Way(Vector3 start)
+    internal Vector3? Way(Vector3 start)
     {
         if (!IsOwn) return Aside(AimingPoint - start);
         return MainCameraAim.View is { } view ? Aside(view.AimFrom(start)) : null;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok.EFFECTS;
 
@@ -24,12 +25,14 @@ public class Beam : ObjectActivator
 
     protected override void OnFrame()
     {
-        if (line == null) return;
+        line?.Offset -= World.Time.Delta * speed;
         var from = origin ?? Transform;
-        line.Offset -= World.Time.Delta * speed;
-        var length = World.Physics.Ray(from.Position, from.Forward, out var hit, Longest, mask, triggers: false) ? hit.Distance : Longest;
-        var end = new Vector3(0, 0, length);
-        line.Points = [Vector3.Zero, end];
-        impact?.LocalPosition = end;
+        // As the shots go: seen from behind, the hand holds the weapon a little askew.
+        var way = Vector3.Normalize((weaponBehavior?.Weapon as RayWeapon)?.Way(from.Position) ?? from.Forward);
+        var length = World.Physics.Ray(from.Position, way, out var hit, Longest, mask, triggers: false) ? hit.Distance : Longest;
+        var end = from.Position + (way * length);
+        // In the world, or each kick of the hand would swing the ray.
+        line?.Points = [from.Position, end];
+        impact?.Position = end;
     }
 }

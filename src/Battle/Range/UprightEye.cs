@@ -1,0 +1,17 @@
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Gives its camera another place while the window is higher than wide.</summary>
+public class UprightEye : Component
+{
+    /// <summary>The place then, in its parent.</summary>
+    public Vector3 upright;
+
+    private Vector3 usual;
+
+    protected override void OnCreate() => usual = Transform.LocalPosition;
+
+    protected override void OnFrame() => Transform.LocalPosition = World.Renderer.Size.X < World.Renderer.Size.Y ? upright : usual;
+}
