@@ -11,6 +11,9 @@ public class SnowBattle : StaticBehaviour
     private const float Pause = 0.7f;
     private const float ResultAfter = 1.1f;
 
+    /// <summary>Among so many of the farthest places a snowman chooses his.</summary>
+    private const int Choice = 2;
+
     /// <summary>For so long after a hit nobody laughs: other balls of the same shot may go past.</summary>
     private const float Respect = 0.5f;
 
@@ -210,7 +213,9 @@ public class SnowBattle : StaticBehaviour
         var all = places.Children.Select(static place => place.Transform).ToList();
         if (row.isBoss) return all[0];
         var free = all.OrderByDescending(place => _snowmen.Select(other => Vector3.Distance(other.Transform.Position, place.Position)).DefaultIfEmpty(0).Min()).ToList();
-        return free[World.Random.Range(0, Math.Max(1, free.Count / 2))];
+        // Who comes alone may stand in many places; others keep out of each other's way.
+        var choice = _snowmen.Count == 0 ? free.Count / 2 : Choice;
+        return free[World.Random.Range(0, Math.Clamp(choice, 1, free.Count))];
     }
 
     /// <summary>One star for the level, one for an unhurt player, one for hits in the head.</summary>
