@@ -105,7 +105,6 @@ public sealed class ProgressWindowsTests : IDisposable
         Assert.False(editor.continueButton!.Interactable);
         Assert.Equal(badge.userName!.Value, editor.inputField!.Value);
 
-        editor.inputField.Activate();
         _game.Host.Hand.Type($"  {name.Value} ");
         Assert.False(editor.continueButton.Interactable);
         _game.Host.Hand.Press(Key.A, Key.LeftControl);
@@ -114,6 +113,16 @@ public sealed class ProgressWindowsTests : IDisposable
         Assert.Equal("Anne Bonny", name.Value);
         Assert.Equal("Anne Bonny", Window<WindowCareerSarvane>().txtUserName!.Value);
         Assert.Equal("Anne Bonny", badge.userName!.Value);
+
+        _game.Tap("edit");
+        _game.Host.Hand.Type("Mary");
+        _game.Host.Hand.Press(Key.Enter);
+        Assert.Equal("Mary", name.Value);
+        Assert.False(editor.OnScreen);
+
+        _game.Tap("edit");
+        _game.Host.Hand.Press(Key.Escape);
+        Assert.False(editor.OnScreen);
     }
 
     [Fact]
