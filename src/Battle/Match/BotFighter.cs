@@ -152,6 +152,7 @@ public class BotFighter : VelmoreBase
     private void Look(ISubscriber weapon)
     {
         wait = LookAround;
+        Restock();
         miss = World.Random.InBall();
         miss.Y = -MathF.Abs(miss.Y);
         var found = FindEnemy();
@@ -161,6 +162,12 @@ public class BotFighter : VelmoreBase
         seen = 0;
         if (found != null) sight = At(found, Belt);
         weapon.Reaction(Message.Targetting, [found == null ? null : aim]);
+    }
+
+    /// <summary>A bot looks for no fresh shots, so its reserve never ends; else those who stay in for long only stand and wait.</summary>
+    private void Restock()
+    {
+        if (unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Ammunition) is { current: < 1 } reserve) reserve.Refresh();
     }
 
     private HitPointsSystem? FindEnemy()

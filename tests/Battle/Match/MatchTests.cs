@@ -61,6 +61,19 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void ABotThatHasShotEverythingReloadsAndGoesOn()
+    {
+        var bot = ExtensionsBase.Instance<LocalMatch>(StaticType.Connector)!.SpawnWithTeam(true, "")!;
+        host.Run(0.2);
+        var weapon = bot.GetComponentInChildren<WEAPONS.WeaponBehavior>()!;
+        weapon.SettingsContainer.GetSetting(SettingName.Ammunition).current = 0;
+        weapon.SettingsContainer.GetSetting(SettingName.Cage).current = 0;
+        ((ISubscriber)weapon).Reaction(Message.Button, [ButtonKey.Reload, ButtonMode.Down]);
+        host.Run(8);
+        Assert.True(weapon.SettingsContainer.GetSetting(SettingName.Cage).current > 0);
+    }
+
+    [Fact]
     public void WhoPutsHimselfOutScoresForNobody()
     {
         var room = ExtensionsBase.Instance<LocalMatch>(StaticType.Connector)!;
