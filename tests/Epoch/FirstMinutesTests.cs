@@ -34,5 +34,20 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void WhoChoseAtAForkBeforeTheLessonAsksIsThroughWithIt()
+    {
+        _host.Run(1);
+        new Visitor(_host).Play(8);
+        Visitor.Epochs.GetEpochByNumber(0)!.SetBranch("moon");
+        var tutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!;
+        while (tutorial.CurrentStep is { } step && step.message != Message.SelectBranch) tutorial.IncrementStep();
+        Assert.False(tutorial.IsCompleted);
+        _host.Run(5);
+        Assert.True(tutorial.IsCompleted);
+        Assert.NotEqual(Page.CharacterMessage, VelmoreBase.UI!.CurrentPage);
+        Assert.Empty(_host.Errors);
+    }
+
     private static double Coins => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.pentrix.coins")!.Value;
 }

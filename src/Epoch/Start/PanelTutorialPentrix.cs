@@ -68,7 +68,15 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
         if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen) Point(_bound.Position, _bound.Position);
         _calm = MainPage.IsOpen && !World.Input.PointerHeld(0) ? _calm + World.Time.Delta : 0;
         if (_dataTutorial is { IsCompleted: true }) Help();
-        if (_dataTutorial is not { IsCompleted: false } || _calm < Calm) return;
+        if (_dataTutorial is not { IsCompleted: false } tutorial || _calm < Calm) return;
+        if (tutorial.CurrentStep?.message == Message.SelectBranch && Epoch is { Branch.Length: > 0 })
+        {
+            // Who was quicker than the lesson has no fork left to choose at.
+            Say("");
+            tutorial.IncrementStep();
+            return;
+        }
+
         UpdateTutorial();
         if (_step is not { } step) return;
         // Who has looked into a window in between hears it again.
