@@ -62,15 +62,15 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>The chance of a bot to begin with ten people more.</summary>
     public float bonusProbability = 0.07f;
 
-    private readonly Dictionary<int, int> teams = [];
-    private readonly List<AI> bots = [];
-    private readonly Queue<ColliderInfoHaslow> pool = new();
-    private DataUnitsHaslow? dataUnits;
-    private DataResource? dataPerfomance;
-    private Routine? botsCoroutine;
-    private bool started;
-    private bool isPoolMade;
-    private int number;
+    private readonly Dictionary<int, int> _teams = [];
+    private readonly List<AI> _bots = [];
+    private readonly Queue<ColliderInfoHaslow> _pool = new();
+    private DataUnitsHaslow? _dataUnits;
+    private DataResource? _dataPerfomance;
+    private Routine? _botsCoroutine;
+    private bool _started;
+    private bool _isPoolMade;
+    private int _number;
 
     public override List<string> Nicks
     {
@@ -79,19 +79,19 @@ public class AIDispatcherSingle : AIDispatcherBase
     }
 
     /// <summary>Free people, and the size of each team.</summary>
-    public IReadOnlyDictionary<int, int> Teams => teams;
+    public IReadOnlyDictionary<int, int> Teams => _teams;
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
-    private DataUnitsHaslow? DataUnits => dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
+    private DataUnitsHaslow? DataUnits => _dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
 
     public override void Reaction(Message message, object?[] parameters)
     {
         switch (message)
         {
             case Message.ProfileLoaded:
-                dataPerfomance = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, dataPerfomanceId);
-                Size((float)(dataPerfomance?.Value ?? 0));
+                _dataPerfomance = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, dataPerfomanceId);
+                Size((float)(_dataPerfomance?.Value ?? 0));
                 break;
             case Message.SetPage when parameters.Get<Page>() == Page.Respawn:
                 EndGame();
@@ -103,7 +103,7 @@ public class AIDispatcherSingle : AIDispatcherBase
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Game:
                 StartGame();
                 break;
-            case Message.Timer when started && helpAt > 0 && parameters.Int() == helpAt:
+            case Message.Timer when _started && helpAt > 0 && parameters.Int() == helpAt:
                 StartRoutine(Help());
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Result:
@@ -122,17 +122,17 @@ public class AIDispatcherSingle : AIDispatcherBase
         brain.Spawns = Near(unit.Transform.Position);
         brain.AddAction(AIStatus.Calmness, ActionsFactory.CreateSearch(false, 0.01f, brain));
         if (team != -1) Lead(brain, unit.Player?.Rank?.Level ?? 1);
-        teams[team] = teams.GetValueOrDefault(team) + 1;
-        bots.Add(brain);
-        unit.Object.Name = $"Bot[{unit.Object.Name}]" + (team == -1 ? "" : $"; Team: {team}; Number: {number}; Agression:{brain.AgressionCount}; Spawns: {brain.Spawns.Count}");
+        _teams[team] = _teams.GetValueOrDefault(team) + 1;
+        _bots.Add(brain);
+        unit.Object.Name = $"Bot[{unit.Object.Name}]" + (team == -1 ? "" : $"; Team: {team}; Number: {_number}; Agression:{brain.AgressionCount}; Spawns: {brain.Spawns.Count}");
         unit.Init();
-        number++;
+        _number++;
     }
 
     /// <summary>People appear around a point; -1 for as many as come when a leader was taken.</summary>
     public override void SpawnBots(Vector3 position, int count)
     {
-        if (!started || DataUnits?.Neutral is not { } neutral) return;
+        if (!_started || DataUnits?.Neutral is not { } neutral) return;
         for (var left = count == -1 ? killBonus : count; left > 0; left--)
         {
             var angle = World.Random.Range(0, MathF.Tau);
@@ -147,8 +147,8 @@ public class AIDispatcherSingle : AIDispatcherBase
     {
         // A leader belongs to nobody, and yet to his team.
         if (bot is AI { Main: true, PController: { } leader }) oldTeam = leader.Team;
-        teams[oldTeam] = teams.GetValueOrDefault(oldTeam) - 1;
-        teams[newTeam] = teams.GetValueOrDefault(newTeam) + 1;
+        _teams[oldTeam] = _teams.GetValueOrDefault(oldTeam) - 1;
+        _teams[newTeam] = _teams.GetValueOrDefault(newTeam) + 1;
     }
 
     /// <summary>Finds out how full a town the machine can take: the weakest part counts.</summary>
@@ -160,7 +160,7 @@ public class AIDispatcherSingle : AIDispatcherBase
         var share = Math.Min(
             Math.Min(Share("RAM", machine.Memory, referenceMemoryMax), Share("CPU", (float)machine.Speed * 1000, referenceFrequencyCPU)),
             Share("FPS", frames, referenceFPS));
-        dataPerfomance?.Set(share);
+        _dataPerfomance?.Set(share);
         Size(share);
     }
 
@@ -202,19 +202,19 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private void StartGame()
     {
-        StopRoutine(botsCoroutine);
-        (started, isPoolMade, number) = (true, false, 0);
-        teams.Clear();
+        StopRoutine(_botsCoroutine);
+        (_started, _isPoolMade, _number) = (true, false, 0);
+        _teams.Clear();
         DevelopmentInfo?.StartAVG();
-        botsCoroutine = StartRoutine(Populate());
+        _botsCoroutine = StartRoutine(Populate());
     }
 
     private void EndGame()
     {
-        if (!started) return;
+        if (!_started) return;
         CalculatePerfomance();
-        started = false;
-        foreach (var brain in bots)
+        _started = false;
+        foreach (var brain in _bots)
         {
             brain.Enabled = false;
             if (brain.PController.Exists()) brain.PController.Enabled = false;
@@ -223,11 +223,11 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private void DestroyBots()
     {
-        StopRoutine(botsCoroutine);
-        foreach (var brain in bots) brain.Unit.Destroy();
-        foreach (var unit in pool) unit.Object.Destroy();
-        bots.Clear();
-        pool.Clear();
+        StopRoutine(_botsCoroutine);
+        foreach (var brain in _bots) brain.Unit.Destroy();
+        foreach (var unit in _pool) unit.Object.Destroy();
+        _bots.Clear();
+        _pool.Clear();
     }
 
     private IEnumerator Populate()
@@ -252,10 +252,10 @@ public class AIDispatcherSingle : AIDispatcherBase
             yield return StartPeople(unit, neutral);
         }
 
-        while (started && (pool.Count > 0 || !isPoolMade))
+        while (_started && (_pool.Count > 0 || !_isPoolMade))
         {
             yield return new WaitSeconds(timer);
-            var missing = maxNeutralsOnScene.current - teams.GetValueOrDefault(-1);
+            var missing = maxNeutralsOnScene.current - _teams.GetValueOrDefault(-1);
             if (missing <= 0) continue;
             for (var left = Math.Max(1, (int)(missing * 0.1f)); left > 0; left--)
             {
@@ -308,27 +308,27 @@ public class AIDispatcherSingle : AIDispatcherBase
 
         // After the seconds have been called out.
         yield return new WaitSeconds(1.5f);
-        if (started && UI?.CurrentPage == Page.Battle)
+        if (_started && UI?.CurrentPage == Page.Battle)
             ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.BattleInfo, first.IsMine ? "help_others" : "help_own");
     }
 
     private IEnumerator FillPool(DataUnitHaslow neutral)
     {
-        for (var i = 0; started && i < maxNeutralsCount.current; i++)
+        for (var i = 0; _started && i < maxNeutralsCount.current; i++)
         {
             if (i % MadeInFrame == MadeInFrame - 1) yield return null;
             if (Make(-1, neutral) is not { } unit) break;
             unit.Object.SetParent(poolParent?.Object);
             unit.Model?.SetParent(poolParent?.Object);
-            pool.Enqueue(unit);
+            _pool.Enqueue(unit);
         }
 
-        isPoolMade = true;
+        _isPoolMade = true;
     }
 
     private void GetBotFromPool(DataUnitHaslow data, Vector3? place = null)
     {
-        if (!pool.TryDequeue(out var unit)) return;
+        if (!_pool.TryDequeue(out var unit)) return;
         unit.Object.SetParent(null);
         unit.Model?.SetParent(null);
         if (place is { } chosen) unit.Place(chosen with { Y = 0 });

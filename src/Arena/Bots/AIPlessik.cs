@@ -23,17 +23,17 @@ public class AIPlessik : AI
 
     private static readonly Collider[] Found = new Collider[8];
 
-    private readonly int enemiesMask;
-    private readonly int neutralMask;
-    private readonly int wallsMask;
-    private PlayerHaslow? playerHaslowTarget;
-    private Recruiter? group;
-    private long crumb = -1;
+    private readonly int _enemiesMask;
+    private readonly int _neutralMask;
+    private readonly int _wallsMask;
+    private PlayerHaslow? _playerHaslowTarget;
+    private Recruiter? _group;
+    private long _crumb = -1;
 
     public AIPlessik(SceneObject unit) : base(unit)
     {
         var layers = unit.World.Layers;
-        (enemiesMask, neutralMask, wallsMask) = (layers.Mask("ActionSphere"), layers.Mask("Neutral"), layers.Mask("Default"));
+        (_enemiesMask, _neutralMask, _wallsMask) = (layers.Mask("ActionSphere"), layers.Mask("Neutral"), layers.Mask("Default"));
     }
 
     /// <summary>How often a leader who is far from hunting runs anywhere, 0 to 1.</summary>
@@ -43,7 +43,7 @@ public class AIPlessik : AI
     public void Join(Recruiter recruiter)
     {
         StopWatching();
-        (group, crumb) = (recruiter, -1);
+        (_group, _crumb) = (recruiter, -1);
     }
 
     public override bool Search(bool enemy)
@@ -62,7 +62,7 @@ public class AIPlessik : AI
 
     public override bool Follow(Vector3 point)
     {
-        if (Main || Neutral || !group.Exists()) return base.Follow(point);
+        if (Main || Neutral || !_group.Exists()) return base.Follow(point);
         var position = Transform.Position;
         var way = point - position;
         way.Y = 0;
@@ -96,18 +96,18 @@ public class AIPlessik : AI
     private bool IsBlocked(Vector3 from, Vector3 to)
     {
         var height = Vector3.UnitY;
-        return Unit.World.Physics.Line(from + height, to + height, wallsMask, triggers: false);
+        return Unit.World.Physics.Line(from + height, to + height, _wallsMask, triggers: false);
     }
 
     /// <summary>The next point of the leader's way, from the one that is nearest.</summary>
     private Vector3? Crumb(Vector3 position)
     {
-        var trail = group!.Trail;
-        if (!trail.TryGet(crumb, out var point)) crumb = trail.Find(position, Lost);
-        while (trail.TryGet(crumb, out point))
+        var trail = _group!.Trail;
+        if (!trail.TryGet(_crumb, out var point)) _crumb = trail.Find(position, Lost);
+        while (trail.TryGet(_crumb, out point))
         {
             if (Vector3.DistanceSquared(point with { Y = 0 }, position with { Y = 0 }) > 9) return point;
-            crumb++;
+            _crumb++;
         }
 
         return null;
@@ -132,7 +132,7 @@ public class AIPlessik : AI
         AttackDistance = NeutralDistance;
         for (var ring = 1; ring < 20; ring++)
         {
-            var count = Unit.World.Physics.Overlap(Transform.Position, SearchDistance * ring, Found, neutralMask);
+            var count = Unit.World.Physics.Overlap(Transform.Position, SearchDistance * ring, Found, _neutralMask);
             if (count > 0) return Found[Unit.World.Random.Range(0, count)].Object.GetComponentInParent<PController>();
         }
 
@@ -144,13 +144,13 @@ public class AIPlessik : AI
     {
         for (var ring = 1; ring < 10; ring++)
         {
-            var count = Unit.World.Physics.Overlap(Transform.Position, EnemyRing * ring, Found, enemiesMask);
+            var count = Unit.World.Physics.Overlap(Transform.Position, EnemyRing * ring, Found, _enemiesMask);
             for (var i = 0; i < count; i++)
             {
                 if (Found[i].Object.GetComponentInParent<ColliderInfoHaslow>() is not { Player: { IsDead: false } rival } info || rival == Player) continue;
                 if (rival.Count >= Player?.Count) continue;
                 StopWatching();
-                playerHaslowTarget = rival;
+                _playerHaslowTarget = rival;
                 rival.OnChange += OnChangePlayer;
                 AttackDistance = 0;
                 return info.PController;
@@ -163,7 +163,7 @@ public class AIPlessik : AI
     /// <summary>The rival has grown too strong, or is out of the match.</summary>
     private void OnChangePlayer()
     {
-        if (playerHaslowTarget is not { } rival || (!rival.IsDead && rival.Count < Player?.Count)) return;
+        if (_playerHaslowTarget is not { } rival || (!rival.IsDead && rival.Count < Player?.Count)) return;
         StopWatching();
         ClearActions();
         AddAction(AIStatus.Calmness, ActionsFactory.CreateSearch(false, 0.01f, this));
@@ -171,7 +171,7 @@ public class AIPlessik : AI
 
     private void StopWatching()
     {
-        playerHaslowTarget?.OnChange -= OnChangePlayer;
-        playerHaslowTarget = null;
+        _playerHaslowTarget?.OnChange -= OnChangePlayer;
+        _playerHaslowTarget = null;
     }
 }

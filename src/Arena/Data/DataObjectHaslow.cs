@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>What the player has of a look or an effect.</summary>
 public abstract class DataObjectHaslow : DataSelectableObject
 {
-    private DataPurchase? dataPurchase;
+    private DataPurchase? _dataPurchase;
 
     protected DataObjectHaslow(JsonMap? dictionary) : base(dictionary) { }
 
@@ -17,7 +17,7 @@ public abstract class DataObjectHaslow : DataSelectableObject
 
     public override ReferenceObjectHaslow? Reference => base.Reference as ReferenceObjectHaslow;
 
-    public DataPurchase? DataPurchase => dataPurchase ??= Reference is { purchaseId.Length: > 0 } row
+    public DataPurchase? DataPurchase => _dataPurchase ??= Reference is { purchaseId.Length: > 0 } row
         ? ExtensionsBase.GetDatas<DataCollection>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(row.purchaseId) as DataPurchase
         : null;
 

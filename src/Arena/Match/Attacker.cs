@@ -8,7 +8,7 @@ public class Attacker : VelmoreBase, ITouchSphere
     /// <summary>Seconds between two takes.</summary>
     public float time = 0.2f;
 
-    private PController? pController;
+    private PController? _pController;
 
     /// <summary>When the sphere last took somebody, or its unit was taken.</summary>
     public double DelayTime { get; set; } = double.NegativeInfinity;
@@ -21,7 +21,7 @@ public class Attacker : VelmoreBase, ITouchSphere
 
     public Collider? Collider => GetComponent<SphereCollider>();
 
-    private PController? PController => pController ??= Object.GetComponentInParent<PController>();
+    private PController? PController => _pController ??= Object.GetComponentInParent<PController>();
 
     private bool IsLeader => PController?.AI is not AI { Main: false };
 

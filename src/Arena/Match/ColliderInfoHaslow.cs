@@ -10,8 +10,8 @@ public class ColliderInfoHaslow : ColliderInfo
     public bool isGift;
     public bool isBonus;
 
-    private SceneObject? model;
-    private CustomizerHaslow? customizer;
+    private SceneObject? _model;
+    private CustomizerHaslow? _customizer;
 
     public UnitGift? Gift { get; private set; }
 
@@ -27,14 +27,14 @@ public class ColliderInfoHaslow : ColliderInfo
     {
         get
         {
-            if (model.Exists() || IsDestroyed) return model;
-            model = World.Templates.Create(ModelPath);
-            model.Transform.Position = Transform.Position;
-            return model;
+            if (_model.Exists() || IsDestroyed) return _model;
+            _model = World.Templates.Create(ModelPath);
+            _model.Transform.Position = Transform.Position;
+            return _model;
         }
     }
 
-    public CustomizerHaslow? Customizer => customizer.Exists() ? customizer : customizer = Model?.GetComponent<CustomizerHaslow>();
+    public CustomizerHaslow? Customizer => _customizer.Exists() ? _customizer : _customizer = Model?.GetComponent<CustomizerHaslow>();
 
     public new PlayerHaslow? Player
     {
@@ -61,6 +61,6 @@ public class ColliderInfoHaslow : ColliderInfo
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        model?.Destroy();
+        _model?.Destroy();
     }
 }

@@ -13,34 +13,34 @@ public class CustomizerHaslow : VelmoreBase
     [EffectSelector]
     public int effectCrownId = -1;
 
-    private bool effectCrownEnabled;
-    private Transform? effectCrown;
-    private Palette? material;
-    private DataUnitHaslow? dataUnit;
-    private bool hq;
+    private bool _effectCrownEnabled;
+    private Transform? _effectCrown;
+    private Palette? _material;
+    private DataUnitHaslow? _dataUnit;
+    private bool _hq;
 
     public Transform? CrownRoot => crownRoot;
 
-    public Palette? Material => material;
+    public Palette? Material => _material;
 
     public void SetData(DataUnitHaslow? dataUnit, Palette? material)
     {
-        (this.dataUnit, this.material) = (dataUnit, material);
+        (_dataUnit, _material) = (dataUnit, material);
         Apply();
     }
 
     public void Apply()
     {
         if (renderer == null) return;
-        SetMaterial(material);
-        if (dataUnit?.Reference is not { } row) return;
-        renderer.Model = hq ? row.meshHQ ?? row.mesh : row.mesh;
+        SetMaterial(_material);
+        if (_dataUnit?.Reference is not { } row) return;
+        renderer.Model = _hq ? row.meshHQ ?? row.mesh : row.mesh;
         renderer.Parts = row.parts;
     }
 
     public void SetQuality(bool hq)
     {
-        this.hq = hq;
+        _hq = hq;
         Apply();
     }
 
@@ -49,14 +49,14 @@ public class CustomizerHaslow : VelmoreBase
     /// <summary>Only leaders are ever crowned, so the crown is made for the first time that it is needed.</summary>
     public void EnableCrown(bool enable)
     {
-        if (enable == effectCrownEnabled) return;
-        effectCrownEnabled = enable;
-        if (enable && effectCrown is not { Object.IsDestroyed: false })
+        if (enable == _effectCrownEnabled) return;
+        _effectCrownEnabled = enable;
+        if (enable && _effectCrown is not { Object.IsDestroyed: false })
         {
             crownRoot ??= renderer?.Bone("hat") ?? Transform;
-            effectCrown = Effects?.Play(effectCrownId, crownRoot, true);
+            _effectCrown = Effects?.Play(effectCrownId, crownRoot, true);
         }
 
-        effectCrown?.Object.SetActive(enable);
+        _effectCrown?.Object.SetActive(enable);
     }
 }

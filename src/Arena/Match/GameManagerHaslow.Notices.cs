@@ -28,40 +28,40 @@ public partial class GameManagerHaslow
     [ContentKey("row")]
     public string getFreeADSDateTimeId = "olvantis.ostravel.removeadsDate";
 
-    private DataLong? dataSession;
-    private DataPurchase? dataOfferPurchase;
-    private DataTops? dataTops;
+    private DataLong? _dataSession;
+    private DataPurchase? _dataOfferPurchase;
+    private DataTops? _dataTops;
 
-    private bool HasOffer => dataOfferPurchase is { Count: > 0 };
+    private bool HasOffer => _dataOfferPurchase is { Count: > 0 };
 
     /// <summary>The base page may come before the profile tells that it is loaded.</summary>
     private void Bind()
     {
-        if (dataSession != null || DataUnits is not { Items.Count: > 0 }) return;
-        dataEffects = ExtensionsBase.GetDatas<DataEffectsHaslow>(ReferenceType.Effects);
-        dataTops = ExtensionsBase.GetDatas<DataTops>(ReferenceType.Tops);
-        dataPeoples = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples");
-        dataPeoplesBonus = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus");
-        dataSession = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions");
-        dataOfferPurchase = ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataOfferPurchaseId);
+        if (_dataSession != null || DataUnits is not { Items.Count: > 0 }) return;
+        _dataEffects = ExtensionsBase.GetDatas<DataEffectsHaslow>(ReferenceType.Effects);
+        _dataTops = ExtensionsBase.GetDatas<DataTops>(ReferenceType.Tops);
+        _dataPeoples = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples");
+        _dataPeoplesBonus = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus");
+        _dataSession = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions");
+        _dataOfferPurchase = ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataOfferPurchaseId);
         DataUnits.OnChangedCollection += UpdateUnit;
-        dataPeoplesBonus?.OnChangedItem += UpdateUnit;
-        dataSession?.OnChangedItem += UpdateSessions;
-        dataOfferPurchase?.OnChangedItem += OnChangeOffer;
+        _dataPeoplesBonus?.OnChangedItem += UpdateUnit;
+        _dataSession?.OnChangedItem += UpdateSessions;
+        _dataOfferPurchase?.OnChangedItem += OnChangeOffer;
         OnChangeOffer();
     }
 
     private void Unbind()
     {
-        dataUnits?.OnChangedCollection -= UpdateUnit;
-        dataPeoplesBonus?.OnChangedItem -= UpdateUnit;
-        dataSession?.OnChangedItem -= UpdateSessions;
-        dataOfferPurchase?.OnChangedItem -= OnChangeOffer;
+        _dataUnits?.OnChangedCollection -= UpdateUnit;
+        _dataPeoplesBonus?.OnChangedItem -= UpdateUnit;
+        _dataSession?.OnChangedItem -= UpdateSessions;
+        _dataOfferPurchase?.OnChangedItem -= OnChangeOffer;
     }
 
     private void QueueUnlocked()
     {
-        foreach (var thing in (DataUnits?.Items ?? []).Concat(dataEffects?.Items ?? []).OfType<DataObjectHaslow>())
+        foreach (var thing in (DataUnits?.Items ?? []).Concat(_dataEffects?.Items ?? []).OfType<DataObjectHaslow>())
         {
             if (thing.Show || thing.Reference is not { isDefault: false } || Payer is not { } payer || !thing.Available(payer)) continue;
             thing.SetShow(true);
@@ -83,7 +83,7 @@ public partial class GameManagerHaslow
 
     private void CheckTops()
     {
-        var tops = dataTops?.Items.OfType<DataTop>().ToList() ?? [];
+        var tops = _dataTops?.Items.OfType<DataTop>().ToList() ?? [];
         foreach (var top in tops)
         {
             if (top.RewardPlace < 1 || top.Show) continue;
@@ -123,19 +123,19 @@ public partial class GameManagerHaslow
 
     private void OnChangeOffer()
     {
-        if (HasOffer) dataPeoplesBonus?.Set(OfferedPeople);
+        if (HasOffer) _dataPeoplesBonus?.Set(OfferedPeople);
     }
 
     /// <summary>Bonus people come to one match only, unless the player owns the offer.</summary>
     private void SpendBonusPeople()
     {
-        if (!HasOffer && dataPeoplesBonus is { Value: not 0 }) dataPeoplesBonus.Set(0);
+        if (!HasOffer && _dataPeoplesBonus is { Value: not 0 }) _dataPeoplesBonus.Set(0);
     }
 
     /// <summary>Whoever comes back often enough gets an offer, once.</summary>
     private void UpdateSessions()
     {
-        if (dataSession is not { Value: > SessionsBeforeOffer } || dataOfferPurchase?.Reference?.saleRequirement is not { DataResource: { } started } sale || Payer is not { } payer) return;
+        if (_dataSession is not { Value: > SessionsBeforeOffer } || _dataOfferPurchase?.Reference?.saleRequirement is not { DataResource: { } started } sale || Payer is not { } payer) return;
         if (started.Value <= 0 || sale.Left > 2 * sale.seconds) sale.Update(payer);
     }
 

@@ -24,20 +24,20 @@ public partial class GameManagerHaslow
     public Clamper giftsCount = new(3, 8, 8);
     public List<DataUnitGift> dataUnitGifts = [];
 
-    private readonly List<SceneObject> bonusesOnScene = [];
-    private readonly List<SceneObject> gifts = [];
+    private readonly List<SceneObject> _bonusesOnScene = [];
+    private readonly List<SceneObject> _gifts = [];
 
-    public override void RemoveBonus(SceneObject bonus) => bonusesOnScene.Remove(bonus);
+    public override void RemoveBonus(SceneObject bonus) => _bonusesOnScene.Remove(bonus);
 
     public override SceneObject? GetNearBonus(Vector3 position) =>
-        bonusesOnScene.MinBy(bonus => Vector3.DistanceSquared(bonus.Transform.Position, position));
+        _bonusesOnScene.MinBy(bonus => Vector3.DistanceSquared(bonus.Transform.Position, position));
 
     private IEnumerator SpawnBonuses()
     {
         while (true)
         {
-            for (var i = 0; bonusesOnScene.Count < bonusesMax + 2 && (i > 0 || bonusesOnScene.Count < bonusesMax) && bonusesRandom.RandomValue() > i; i++)
-                if (bonuses.RandomElement() is { } path && PutDown(path) is { } bonus) bonusesOnScene.Add(bonus);
+            for (var i = 0; _bonusesOnScene.Count < bonusesMax + 2 && (i > 0 || _bonusesOnScene.Count < bonusesMax) && bonusesRandom.RandomValue() > i; i++)
+                if (bonuses.RandomElement() is { } path && PutDown(path) is { } bonus) _bonusesOnScene.Add(bonus);
             yield return new WaitSeconds(bonusesTimer);
         }
     }
@@ -52,7 +52,7 @@ public partial class GameManagerHaslow
             if (PutDown(GiftPath) is { } gift)
             {
                 gift.GetComponent<UnitGift>()?.Init(candidates.RandomWeightElement()!);
-                gifts.Add(gift);
+                _gifts.Add(gift);
             }
 
             yield return null;
@@ -69,8 +69,8 @@ public partial class GameManagerHaslow
 
     private void RemovePickUps()
     {
-        foreach (var item in gifts.Concat(bonusesOnScene)) item.Destroy();
-        gifts.Clear();
-        bonusesOnScene.Clear();
+        foreach (var item in _gifts.Concat(_bonusesOnScene)) item.Destroy();
+        _gifts.Clear();
+        _bonusesOnScene.Clear();
     }
 }

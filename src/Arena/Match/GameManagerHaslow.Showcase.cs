@@ -10,30 +10,30 @@ public partial class GameManagerHaslow
     private const int InRow = 6;
     private const float Spacing = 2;
 
-    private readonly List<SceneObject> currentGameObjects = [];
-    private DataUnitsHaslow? dataUnits;
-    private DataUnitHaslow? current;
-    private DataLong? dataPeoples;
-    private DataLong? dataPeoplesBonus;
-    private Transform? currentEffect;
-    private int currentEffectId = -1;
-    private bool isTownReady;
+    private readonly List<SceneObject> _currentGameObjects = [];
+    private DataUnitsHaslow? _dataUnits;
+    private DataUnitHaslow? _current;
+    private DataLong? _dataPeoples;
+    private DataLong? _dataPeoplesBonus;
+    private Transform? _currentEffect;
+    private int _currentEffectId = -1;
+    private bool _isTownReady;
 
     /// <summary>The leader comes first.</summary>
-    public IReadOnlyList<SceneObject> CurrentGameObjects => currentGameObjects;
+    public IReadOnlyList<SceneObject> CurrentGameObjects => _currentGameObjects;
 
-    private DataUnitsHaslow? DataUnits => dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
+    private DataUnitsHaslow? DataUnits => _dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
 
-    private int PeopleCount => (int)((dataPeoples?.Value ?? 0) + (dataPeoplesBonus?.Value ?? 0));
+    private int PeopleCount => (int)((_dataPeoples?.Value ?? 0) + (_dataPeoplesBonus?.Value ?? 0));
 
     /// <summary>Puts the player's people up anew, unless they stand there already.</summary>
     public void SetCurrent(DataUnitHaslow? dataUnit)
     {
-        if (currentGameObjects.Count > 0 && currentGameObjects.Count == PeopleCount + 1 && dataUnit == current) return;
-        var place = currentGameObjects.Count > 0 && current != null ? currentGameObjects[0].Transform.Position : Vector3.Zero;
+        if (_currentGameObjects.Count > 0 && _currentGameObjects.Count == PeopleCount + 1 && dataUnit == _current) return;
+        var place = _currentGameObjects.Count > 0 && _current != null ? _currentGameObjects[0].Transform.Position : Vector3.Zero;
         DestroyCurrent();
         if (place == Vector3.Zero) place = RespawnController?.GetPoint(0, 2)?.Position ?? place;
-        current = dataUnit;
+        _current = dataUnit;
         if (dataUnit != null)
         {
             if (InstantiateUnit(dataUnit) is not { } leader)
@@ -53,7 +53,7 @@ public partial class GameManagerHaslow
             ShowForShop(UI?.CurrentPage == Page.Shop);
         }
 
-        DrawEffect(dataEffects?.GetCurrent(ObjectGroup.Permanent));
+        DrawEffect(_dataEffects?.GetCurrent(ObjectGroup.Permanent));
     }
 
     public ColliderInfoHaslow? InstantiateUnit(DataUnitHaslow dataUnit)
@@ -75,40 +75,40 @@ public partial class GameManagerHaslow
     /// <summary>Shows an effect on the leader. Those that stay take the place of the one before.</summary>
     public void DrawEffect(DataEffectHaslow? dataEffect)
     {
-        if (currentGameObjects is not [var leader, ..] || leader.GetComponent<ColliderInfoHaslow>()?.Model?.Transform is not { } model) return;
-        if (currentEffect is { Object.IsDestroyed: false } && currentEffect.Object.GetComponent<ParticleEffect>() is { } old) Effects?.PutIntoPool(currentEffectId, old);
-        (currentEffect, currentEffectId) = (null, -1);
+        if (_currentGameObjects is not [var leader, ..] || leader.GetComponent<ColliderInfoHaslow>()?.Model?.Transform is not { } model) return;
+        if (_currentEffect is { Object.IsDestroyed: false } && _currentEffect.Object.GetComponent<ParticleEffect>() is { } old) Effects?.PutIntoPool(_currentEffectId, old);
+        (_currentEffect, _currentEffectId) = (null, -1);
         if (dataEffect?.Reference is not { } row || Effects?.Play(row.EffectId, model.Position, model.Rotation) is not { } shown || row.objectGroup != ObjectGroup.Permanent) return;
-        (currentEffect, currentEffectId) = (shown, row.EffectId);
+        (_currentEffect, _currentEffectId) = (shown, row.EffectId);
         shown.Object.SetParent(model.Object);
         shown.LocalPosition = Vector3.Zero;
     }
 
     public void DestroyCurrent()
     {
-        foreach (var unit in currentGameObjects) unit.Destroy();
-        currentGameObjects.Clear();
-        (currentEffect, currentEffectId) = (null, -1);
+        foreach (var unit in _currentGameObjects) unit.Destroy();
+        _currentGameObjects.Clear();
+        (_currentEffect, _currentEffectId) = (null, -1);
     }
 
     /// <summary>The player has other people now, or more of them. During a match they are away.</summary>
     public void UpdateUnit()
     {
-        if (!isInMatch) SetCurrent(DataUnits?.Current);
+        if (!_isInMatch) SetCurrent(DataUnits?.Current);
     }
 
     private void Stand(ColliderInfoHaslow unit, Vector3 place)
     {
         unit.Place(place);
-        currentGameObjects.Add(unit.Object);
+        _currentGameObjects.Add(unit.Object);
     }
 
     /// <summary>In shops the leader stands alone, and finer than in matches.</summary>
     private void ShowForShop(bool isShop)
     {
-        for (var i = 0; i < currentGameObjects.Count; i++)
+        for (var i = 0; i < _currentGameObjects.Count; i++)
         {
-            if (currentGameObjects[i].GetComponent<ColliderInfoHaslow>() is not { } unit) continue;
+            if (_currentGameObjects[i].GetComponent<ColliderInfoHaslow>() is not { } unit) continue;
             if (i == 0) unit.Customizer?.SetQuality(isShop);
             else unit.Model?.SetActive(!isShop);
         }
@@ -119,11 +119,11 @@ public partial class GameManagerHaslow
     {
         Bind();
         PrepareTown();
-        if (isInMatch)
+        if (_isInMatch)
         {
             EndGame();
             DestroyCurrent();
-            isInMatch = false;
+            _isInMatch = false;
             StartRoutine(KeepReward());
         }
 
@@ -144,15 +144,15 @@ public partial class GameManagerHaslow
     /// <summary>Finds out once where people can appear and walk.</summary>
     private void PrepareTown()
     {
-        if (isTownReady || ExtensionsBase.Instance(StaticType.RespawnController) is not RespawnController respawn) return;
-        isTownReady = true;
+        if (_isTownReady || ExtensionsBase.Instance(StaticType.RespawnController) is not RespawnController respawn) return;
+        _isTownReady = true;
         respawn.Init();
         World.Navigation.Bake();
     }
 
     private void Preview(object?[] parameters)
     {
-        if (isInMatch) return;
+        if (_isInMatch) return;
         if (parameters.Get<ReferenceType>() == ReferenceType.Effects) DrawEffect(parameters.Get<DataEffectHaslow>());
         else if (parameters.Get<ReferenceType>() == ReferenceType.Units) SetCurrent(parameters.Get<DataUnitHaslow>());
     }

@@ -39,15 +39,15 @@ public partial class GameManagerHaslow : GameManager
 
     public List<Color> colors = [];
 
-    private readonly List<PlayerHaslow> players = [];
-    private DataEffectsHaslow? dataEffects;
-    private Routine? timerCoroutine;
-    private Routine? giftsCoroutine;
-    private Routine? bonusesCoroutine;
-    private PlayerHaslow? crowned;
+    private readonly List<PlayerHaslow> _players = [];
+    private DataEffectsHaslow? _dataEffects;
+    private Routine? _timerCoroutine;
+    private Routine? _giftsCoroutine;
+    private Routine? _bonusesCoroutine;
+    private PlayerHaslow? _crowned;
 
     /// <summary>From the first step to a match until the next base page.</summary>
-    private bool isInMatch;
+    private bool _isInMatch;
 
     /// <summary>People may be taken.</summary>
     public bool IsRunning { get; private set; }
@@ -63,8 +63,8 @@ public partial class GameManagerHaslow : GameManager
             case Message.ProfileLoaded:
                 Bind();
                 break;
-            case Message.ToBattle when !isInMatch && currentGameObjects.Count > 0:
-                dataSession?.Increment(1);
+            case Message.ToBattle when !_isInMatch && _currentGameObjects.Count > 0:
+                _dataSession?.Increment(1);
                 ToBattle();
                 break;
             case Message.ToHangar:
@@ -86,8 +86,8 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>Starts a match with the people that stand in the town.</summary>
     public void ToBattle()
     {
-        if (isInMatch || currentGameObjects.Count == 0) return;
-        isInMatch = true;
+        if (_isInMatch || _currentGameObjects.Count == 0) return;
+        _isInMatch = true;
         StartRoutine(Prepare());
     }
 
@@ -134,30 +134,30 @@ public partial class GameManagerHaslow : GameManager
 
     public override void AddPlayer(SceneObject player)
     {
-        if (player.GetComponent<PlayerHaslow>() is { } group) players.Add(group);
+        if (player.GetComponent<PlayerHaslow>() is { } group) _players.Add(group);
     }
 
     public override void RemovePlayer(SceneObject player)
     {
-        players.RemoveAll(group => group.Object == player);
-        if (crowned?.Object == player) crowned = null;
+        _players.RemoveAll(group => group.Object == player);
+        if (_crowned?.Object == player) _crowned = null;
     }
 
     /// <summary>How many groups are ahead; -1 for one that takes no part.</summary>
     public override int GetPosition(IPlayer player)
     {
-        var index = players.IndexOf((PlayerHaslow)player);
+        var index = _players.IndexOf((PlayerHaslow)player);
         if (index < 0) return -1;
         var ahead = 0;
-        for (var i = 0; i < players.Count; i++)
-            if (Compare(players[i], players[index]) is var order && (order < 0 || (order == 0 && i < index))) ahead++;
+        for (var i = 0; i < _players.Count; i++)
+            if (Compare(_players[i], _players[index]) is var order && (order < 0 || (order == 0 && i < index))) ahead++;
         return ahead;
     }
 
     /// <summary>The groups by rank. At the end of the match each gets its place for good.</summary>
     public List<PlayerHaslow> GetPlayers(bool isFinal = false)
     {
-        List<PlayerHaslow> ranked = [.. players.Order(Comparer<PlayerHaslow>.Create(Compare))];
+        List<PlayerHaslow> ranked = [.. _players.Order(Comparer<PlayerHaslow>.Create(Compare))];
         for (var i = 0; isFinal && i < ranked.Count; i++) ranked[i].SetPosition(i + 1);
         if (isFinal) ranked.ForEach(static group => group.Final(timeout: true));
         return ranked;
@@ -166,11 +166,11 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>The largest group's leader wears the crown, and nobody else.</summary>
     public void CrownFirst()
     {
-        var first = players.Find(group => GetPosition(group) == 0 && group is { IsDead: false, Count: > 1 });
-        if (first == crowned) return;
-        crowned?.ColliderInfo?.Customizer?.EnableCrown(false);
-        crowned = first;
-        crowned?.ColliderInfo?.Customizer?.EnableCrown(true);
+        var first = _players.Find(group => GetPosition(group) == 0 && group is { IsDead: false, Count: > 1 });
+        if (first == _crowned) return;
+        _crowned?.ColliderInfo?.Customizer?.EnableCrown(false);
+        _crowned = first;
+        _crowned?.ColliderInfo?.Customizer?.EnableCrown(true);
     }
 
     public override Color GetColor(int team) => Of(colors, team);
@@ -178,7 +178,7 @@ public partial class GameManagerHaslow : GameManager
     public override Palette? GetMaterial(int team) => materials.Count > 0 ? Of(materials, team) : null;
 
     public override int GetEffect(int team) =>
-        team == 0 ? dataEffects?.GetCurrent(ObjectGroup.Recruit)?.Reference?.EffectId ?? -1 : effects.Length > 0 ? Of(effects, team) : -1;
+        team == 0 ? _dataEffects?.GetCurrent(ObjectGroup.Recruit)?.Reference?.EffectId ?? -1 : effects.Length > 0 ? Of(effects, team) : -1;
 
     /// <summary>A short buzz, if the player wants it.</summary>
     public void Vibrate(long milliseconds)
@@ -188,32 +188,32 @@ public partial class GameManagerHaslow : GameManager
 
     public void StartCoroutines()
     {
-        timerCoroutine = StartRoutine(MatchTimer(timer));
-        giftsCoroutine = StartRoutine(SpawnGifts());
-        bonusesCoroutine = StartRoutine(SpawnBonuses());
+        _timerCoroutine = StartRoutine(MatchTimer(timer));
+        _giftsCoroutine = StartRoutine(SpawnGifts());
+        _bonusesCoroutine = StartRoutine(SpawnBonuses());
     }
 
     public void StopCoroutines()
     {
-        StopRoutine(timerCoroutine);
-        StopRoutine(giftsCoroutine);
-        StopRoutine(bonusesCoroutine);
+        StopRoutine(_timerCoroutine);
+        StopRoutine(_giftsCoroutine);
+        StopRoutine(_bonusesCoroutine);
     }
 
     /// <summary>Nobody moves or takes anybody any more; the groups stay as they are until their rewards are paid.</summary>
     public void EndGame()
     {
         StopCoroutines();
-        if (!isInMatch) return;
+        if (!_isInMatch) return;
         IsRunning = false;
-        if (currentGameObjects is [var leader, ..] && leader.Exists() && leader.GetComponent<TopDownPController>() is { } controller)
+        if (_currentGameObjects is [var leader, ..] && leader.Exists() && leader.GetComponent<TopDownPController>() is { } controller)
         {
             controller.SetControlled(false);
             controller.Enabled = false;
         }
 
         SpendBonusPeople();
-        current = null;
+        _current = null;
     }
 
     protected override void OnDestroy()
@@ -233,13 +233,13 @@ public partial class GameManagerHaslow : GameManager
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
         for (var i = 0; i < FramesToPanels; i++) yield return null;
         Counters.Reset();
-        var played = current ?? DataUnits?.Current;
-        var leader = currentGameObjects[0];
+        var played = _current ?? DataUnits?.Current;
+        var leader = _currentGameObjects[0];
         PrepareToBattle(leader, played?.ReferenceId ?? "", isMe: true, team: 0);
         yield return null;
 
         var recruiter = leader.GetComponentInChildren<Recruiter>();
-        foreach (var person in currentGameObjects.Skip(1).Select(static unit => unit.GetComponent<ColliderInfoHaslow>()!))
+        foreach (var person in _currentGameObjects.Skip(1).Select(static unit => unit.GetComponent<ColliderInfoHaslow>()!))
         {
             Dispatcher?.SetBot(person, -1, played);
             recruiter?.SetMine(person, attack: false);

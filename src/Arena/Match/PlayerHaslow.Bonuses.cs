@@ -12,16 +12,16 @@ public partial class PlayerHaslow
     /// <summary>Seconds in which a leader who has lost everybody can get away.</summary>
     private const float LastChance = 5;
 
-    private readonly Dictionary<string, TimeBonusLogic> bonuses = [];
-    private readonly Dictionary<string, Transform> bonusEffects = [];
-    private SceneObject? effectBonus;
-    private Transform? rootBonusEffect;
+    private readonly Dictionary<string, TimeBonusLogic> _bonuses = [];
+    private readonly Dictionary<string, Transform> _bonusEffects = [];
+    private SceneObject? _effectBonus;
+    private Transform? _rootBonusEffect;
 
     /// <summary>Starts a power-up, or its time anew. The parameters are its numbers, the duration first, its icon and its effect.</summary>
     public void StartBonus(string key, params object?[] parameters)
     {
         if (ColliderInfo == null) return;
-        if (!bonuses.TryGetValue(key, out var bonus))
+        if (!_bonuses.TryGetValue(key, out var bonus))
         {
             if (Create(key) is not { } made)
             {
@@ -29,7 +29,7 @@ public partial class PlayerHaslow
                 return;
             }
 
-            bonuses[key] = bonus = made;
+            _bonuses[key] = bonus = made;
             bonus.Sprite = parameters.Get<Sprite>();
         }
 
@@ -37,14 +37,14 @@ public partial class PlayerHaslow
         bonus.Start(ColliderInfo, parameters);
         Show(key, parameters.Get<int>());
         IncrementStat("bonus", 1);
-        effectBonus?.SetActive(true);
+        _effectBonus?.SetActive(true);
         if (IsMine) ExtensionsBase.Reaction(StaticType.UI, Message.BattleInformation, bonus);
     }
 
     public void EndBonus(string key)
     {
-        if (bonusEffects.GetValueOrDefault(key) is { Object.IsDestroyed: false } effect) effect.Object.SetActive(false);
-        if (!bonuses.Values.Any(static bonus => bonus.Active)) effectBonus?.SetActive(false);
+        if (_bonusEffects.GetValueOrDefault(key) is { Object.IsDestroyed: false } effect) effect.Object.SetActive(false);
+        if (!_bonuses.Values.Any(static bonus => bonus.Active)) _effectBonus?.SetActive(false);
     }
 
     private void StartShield(float seconds) =>
@@ -63,11 +63,11 @@ public partial class PlayerHaslow
     private void Show(string key, int effectId)
     {
         if (effectId == -1) return;
-        if (!bonusEffects.TryGetValue(key, out var effect) || effect.Object.IsDestroyed)
+        if (!_bonusEffects.TryGetValue(key, out var effect) || effect.Object.IsDestroyed)
         {
             if (Effects?.Play(effectId, Vector3.Zero, Quaternion.Identity) is not { } played) return;
-            played.SetParentEmpty(rootBonusEffect);
-            bonusEffects[key] = effect = played;
+            played.SetParentEmpty(_rootBonusEffect);
+            _bonusEffects[key] = effect = played;
         }
 
         effect.Object.SetActive(true);

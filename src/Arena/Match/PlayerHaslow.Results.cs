@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>What a group has reached, and what its player gets for it.</summary>
 public partial class PlayerHaslow
 {
-    private ReferenceRewardStats? reward;
+    private ReferenceRewardStats? _reward;
 
     /// <summary>The reward of the place; who was taken has place -1.</summary>
     public ReferenceRewardPlace? RewardPlace =>
@@ -16,19 +16,19 @@ public partial class PlayerHaslow
     {
         get
         {
-            if (reward != null) return reward;
-            reward = ExtensionsBase.GetRef<ReferenceRewardStats>(ReferenceType.Rewards, "rewards.result")?.Clone();
+            if (_reward != null) return _reward;
+            _reward = ExtensionsBase.GetRef<ReferenceRewardStats>(ReferenceType.Rewards, "rewards.result")?.Clone();
             SetStat("place", 10 - Position);
-            reward?.SetDictionary(stats);
-            return reward;
+            _reward?.SetDictionary(_stats);
+            return _reward;
         }
     }
 
-    public void SetStat(string key, double value) => stats[key] = value;
+    public void SetStat(string key, double value) => _stats[key] = value;
 
-    public void IncrementStat(string key, double delta) => stats[key] = stats.GetValueOrDefault(key) + delta;
+    public void IncrementStat(string key, double delta) => _stats[key] = _stats.GetValueOrDefault(key) + delta;
 
-    public void SetPosition(int value) => position = value;
+    public void SetPosition(int value) => _position = value;
 
     /// <summary>Adds the match to the player's numbers.</summary>
     public void Final(bool timeout)
@@ -40,17 +40,17 @@ public partial class PlayerHaslow
         {
             ["finish_reason"] = timeout ? "timeout" : "death",
             ["player_result"] = Count,
-            ["player_place"] = position,
+            ["player_place"] = _position,
             ["kills"] = kills,
             ["big_start"] = BigStart,
             ["skin_name"] = ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units)?.Current?.ReferenceId ?? "",
             ["experience"] = RewardPlace?.GetAmount(payer) ?? 0,
             ["reward"] = Reward?.GetAmount(payer) ?? 0,
         };
-        foreach (var (key, value) in stats) report["stat_" + key] = value;
+        foreach (var (key, value) in _stats) report["stat_" + key] = value;
         Long("longs.kills.tournament")?.Increment(kills);
         Book("recruit", "longs.recruits.tournament");
-        if (position == 1) Long("longs.wins.tournament")?.Increment(1);
+        if (_position == 1) Long("longs.wins.tournament")?.Increment(1);
         Book("statuette", "longs.statuette.all");
         Book("bonus", "longs.bonuses.all");
         Book("car", "longs.crash.cars");
@@ -61,6 +61,6 @@ public partial class PlayerHaslow
 
     private void Book(string stat, string id)
     {
-        if (stats.TryGetValue(stat, out var value)) Long(id)?.Increment((long)value);
+        if (_stats.TryGetValue(stat, out var value)) Long(id)?.Increment((long)value);
     }
 }

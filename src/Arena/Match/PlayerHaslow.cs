@@ -11,16 +11,16 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>Seconds between two losses of the player: a large crowd would leave him no time to run away.</summary>
     private const float Grip = 0.12f;
 
-    private readonly List<AI> controllers = [];
-    private readonly Clamper zoomConstraints = new(1, 1, 200);
-    private readonly Dictionary<string, double> stats = [];
-    private IUnitController? controller;
-    private Recruiter? recruiter;
-    private DataUnitHaslow? neutral;
-    private int countRecruit = 1;
-    private int position = -1;
-    private double lostAt = double.NegativeInfinity;
-    private IRank? rank;
+    private readonly List<AI> _controllers = [];
+    private readonly Clamper _zoomConstraints = new(1, 1, 200);
+    private readonly Dictionary<string, double> _stats = [];
+    private IUnitController? _controller;
+    private Recruiter? _recruiter;
+    private DataUnitHaslow? _neutral;
+    private int _countRecruit = 1;
+    private int _position = -1;
+    private double _lostAt = double.NegativeInfinity;
+    private IRank? _rank;
 
     public event Action? OnChange;
 
@@ -28,19 +28,19 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     public event Action? OnChangeCollection;
 
     /// <summary>The leader counts too.</summary>
-    public int Count => controllers.Count + 1;
+    public int Count => _controllers.Count + 1;
 
     /// <summary>The most people that the group has had in this match.</summary>
     public int Largest { get; private set; } = 1;
 
     /// <summary>The place that the match ended with; before that the present one. From 1.</summary>
-    public int Position => position >= 1 ? position : (Manager?.GetPosition(this) ?? 0) + 1;
+    public int Position => _position >= 1 ? _position : (Manager?.GetPosition(this) ?? 0) + 1;
 
-    public IUnitController? Controller => controller ??= GetComponent<IUnitController>();
+    public IUnitController? Controller => _controller ??= GetComponent<IUnitController>();
 
     public ColliderInfoHaslow? ColliderInfo { get; private set; }
 
-    public Recruiter? Recruiter => recruiter ??= Object.GetComponentInChildren<Recruiter>(includeInactive: true);
+    public Recruiter? Recruiter => _recruiter ??= Object.GetComponentInChildren<Recruiter>(includeInactive: true);
 
     public Clamper? Speed => field ??= Controller?.SettingsContainer.GetSetting(SettingName.Speed);
 
@@ -66,12 +66,12 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     public bool Shield { get; set; }
 
     /// <summary>Nobody can be touched out of the group just now.</summary>
-    public bool HoldsTogether => IsMine && World.Time.Now - lostAt < Grip;
+    public bool HoldsTogether => IsMine && World.Time.Now - _lostAt < Grip;
 
     public bool Inited { get; private set; }
 
     /// <summary>The player's own rank; a bot's lies around it.</summary>
-    public IRank? Rank => rank ??= IsMine
+    public IRank? Rank => _rank ??= IsMine
         ? RankSystem?.Current
         : RankSystem?.GetRank((ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0) * World.Random.Range(0.75f, 1.75f));
 
@@ -82,8 +82,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     {
         // A friend who was called in brings no other one.
         if (!steal && ai.ColliderInfo is ColliderInfoHaslow { Spawned: false } joined)
-            for (var i = 1; i < countRecruit; i++) AIDispacther?.SpawnBots(joined.Transform.Position, 1);
-        controllers.Add(ai);
+            for (var i = 1; i < _countRecruit; i++) AIDispacther?.SpawnBots(joined.Transform.Position, 1);
+        _controllers.Add(ai);
         Changed();
         OnChangeCollection?.Invoke();
         if (steal) IncrementStat("steal", 1);
@@ -93,12 +93,12 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>Somebody was taken by another group.</summary>
     public void Remove(AI ai)
     {
-        controllers.Remove(ai);
-        lostAt = World.Time.Now;
+        _controllers.Remove(ai);
+        _lostAt = World.Time.Now;
         Recruiter?.Remove(ai.MainTarget);
         Changed();
         // Who is alone would be taken with the next touch.
-        if (controllers.Count == 0) StartShield(LastChance);
+        if (_controllers.Count == 0) StartShield(LastChance);
     }
 
     /// <summary>The leader was taken: his people are free.</summary>
@@ -108,8 +108,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         IsDead = true;
         DeadSince = World.Time.Now;
         Object.Name += " (Dead)";
-        foreach (var follower in controllers) SetNeutral(follower);
-        controllers.Clear();
+        foreach (var follower in _controllers) SetNeutral(follower);
+        _controllers.Clear();
         Changed();
         Recruiter?.Object.SetActive(false);
         ExtensionsBase.Reaction(StaticType.UI, Message.Disconnected, Team);
@@ -119,14 +119,14 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>Somebody of the group belongs to nobody again.</summary>
     public void SetNeutral(AI controller)
     {
-        neutral ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units)?.Neutral;
+        _neutral ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units)?.Neutral;
         controller.Owner = null;
         controller.ClearActions();
         // Who had stayed behind could walk through walls.
         controller.Collider?.Enabled = true;
         controller.Unit.Layer = World.Layers.Index("Neutral");
         if (controller.ColliderInfo is not ColliderInfoHaslow info) return;
-        info.Customizer?.SetData(neutral, neutral?.Reference?.material);
+        info.Customizer?.SetData(_neutral, _neutral?.Reference?.material);
         if (info.Attacker is not { } touch) return;
         (touch.Recruiter, touch.Owner) = (null, null);
         touch.Object.Layer = World.Layers.Index("Neutral");
@@ -136,19 +136,19 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     {
         if (!this.Exists()) return;
         Controller?.Speed = speed;
-        foreach (var follower in controllers) follower.PController?.Speed = speed;
+        foreach (var follower in _controllers) follower.PController?.Speed = speed;
     }
 
     /// <summary>Of several power-ups that widen the sphere, the widest counts.</summary>
     public void SetRadius(float radius)
     {
         if (!this.Exists()) return;
-        foreach (var running in bonuses.Values.OfType<TimeBonusRadius>())
+        foreach (var running in _bonuses.Values.OfType<TimeBonusRadius>())
             if (running.Active) radius = MathF.Max(radius, running.Radius);
         Recruiter?.Collider?.Radius = radius;
     }
 
-    public void SetCountRecruit(int count) => countRecruit = count;
+    public void SetCountRecruit(int count) => _countRecruit = count;
 
     protected override void OnStart()
     {
@@ -164,8 +164,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         // From now on it has a place, which the board shows.
         OnChange?.Invoke();
         var adornment = World.Templates.Create("Prefabs/Units/unit_leader", model);
-        effectBonus = adornment.Find("BonusEffect");
-        rootBonusEffect = adornment.Find("VFX")?.Transform;
+        _effectBonus = adornment.Find("BonusEffect");
+        _rootBonusEffect = adornment.Find("VFX")?.Transform;
         adornment.Find("Own")?.SetActive(IsMine);
         StartShield(SpawnShield);
         model.Transform.LocalScale *= LeaderScale;
@@ -176,7 +176,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     {
         ExtensionsBase.Reaction(StaticType.UI, Message.Disconnected, Team);
         Manager?.RemovePlayer(Object);
-        foreach (var bonus in bonuses.Values) bonus.Stop();
+        foreach (var bonus in _bonuses.Values) bonus.Stop();
     }
 
     private void TakeName()
@@ -188,8 +188,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     private void Changed()
     {
         Largest = Math.Max(Largest, Count);
-        zoomConstraints.Set(Count);
-        if (IsMine && Count % 10 == 0) ExtensionsBase.Reaction(StaticType.UI, Message.Zoom, zoomConstraints.Percent);
+        _zoomConstraints.Set(Count);
+        if (IsMine && Count % 10 == 0) ExtensionsBase.Reaction(StaticType.UI, Message.Zoom, _zoomConstraints.Percent);
         Manager?.CrownFirst();
         OnChange?.Invoke();
     }

@@ -17,55 +17,55 @@ public class Recruiter : VelmoreBase
     /// <summary>From ring to ring.</summary>
     public float positionsSize = 1.5f;
 
-    private readonly Trail trail = new();
-    private Formation? formation;
-    private DataUnitHaslow? dataUnit;
-    private ISoundSettings? soundSettings;
-    private EffectSettings? effectSettings;
-    private PController? pController;
-    private PlayerHaslow? player;
-    private int kills;
+    private readonly Trail _trail = new();
+    private Formation? _formation;
+    private DataUnitHaslow? _dataUnit;
+    private ISoundSettings? _soundSettings;
+    private EffectSettings? _effectSettings;
+    private PController? _pController;
+    private PlayerHaslow? _player;
+    private int _kills;
 
-    public int Kills => kills;
+    public int Kills => _kills;
 
     public SphereCollider? Collider { get; private set; }
 
-    public PController? PController => pController;
+    public PController? PController => _pController;
 
-    public PlayerHaslow? Player => player;
+    public PlayerHaslow? Player => _player;
 
-    public AI? AI => pController?.AI as AI;
+    public AI? AI => _pController?.AI as AI;
 
     public CustomizerHaslow? Customizer => Leader?.Customizer;
 
     /// <summary>The way that the leader has gone.</summary>
-    public Trail Trail => trail;
+    public Trail Trail => _trail;
 
     /// <summary>Between two matches nobody takes anybody.</summary>
     public bool IsMatchRunning => Manager is { IsRunning: true };
 
     /// <summary>The place of the next one to join.</summary>
-    public Transform NextPosition => (formation ??= new Formation(new SceneObject("Points_Root", Object).Transform, positionsInLine, positionsSize)).Take();
+    public Transform NextPosition => (_formation ??= new Formation(new SceneObject("Points_Root", Object).Transform, positionsInLine, positionsSize)).Take();
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
-    private ColliderInfoHaslow? Leader => pController?.ColliderInfo as ColliderInfoHaslow;
+    private ColliderInfoHaslow? Leader => _pController?.ColliderInfo as ColliderInfoHaslow;
 
-    private bool IsMine => pController is { IsMine: true };
+    private bool IsMine => _pController is { IsMine: true };
 
     public void Init()
     {
-        pController = Object.GetComponentInParent<PController>();
-        player = Object.GetComponentInParent<PlayerHaslow>();
+        _pController = Object.GetComponentInParent<PController>();
+        _player = Object.GetComponentInParent<PlayerHaslow>();
         Collider = Object.GetComponentInChildren<SphereCollider>();
     }
 
-    public void SetData(DataUnitHaslow? dataUnit) => this.dataUnit = dataUnit;
+    public void SetData(DataUnitHaslow? dataUnit) => _dataUnit = dataUnit;
 
     /// <summary>Takes somebody into the group, if that is possible, and gives the place that he has in it.</summary>
     public Transform? SetMine(ColliderInfoHaslow? other, bool attack)
     {
-        if (pController == null || player is not { IsDead: false } || other?.PController is not { } unit || unit == pController) return null;
+        if (_pController == null || _player is not { IsDead: false } || other?.PController is not { } unit || unit == _pController) return null;
         // The death of the player's own leader ends the match within this call.
         var isPlayed = IsMatchRunning;
         var bot = other.AI;
@@ -84,28 +84,28 @@ public class Recruiter : VelmoreBase
         if (isPlayed) Sound(isSteal, wasMine);
         var point = NextPosition;
         Join(other, unit, bot, point);
-        player.Add(bot, isSteal);
+        _player.Add(bot, isSteal);
         if (isPlayed && other.Model?.GetComponent<StageBody>() is { IsSeen: true })
-            effectSettings?.Play(EffectTarget.Hit, other.Transform.Position, Quaternion.Identity);
+            _effectSettings?.Play(EffectTarget.Hit, other.Transform.Position, Quaternion.Identity);
         return point;
     }
 
     /// <summary>Somebody left; the next one gets his place.</summary>
-    public void Remove(Transform? point) => formation?.GiveBack(point);
+    public void Remove(Transform? point) => _formation?.GiveBack(point);
 
     protected override void OnStart()
     {
         if (Leader?.Attacker is { } touch) touch.Recruiter = this;
-        effectSettings = Object.GetComponentInParent<EffectSettings>();
-        soundSettings = Sounds?.SceneObject.GetComponentInChildren<ISoundSettings>();
+        _effectSettings = Object.GetComponentInParent<EffectSettings>();
+        _soundSettings = Sounds?.SceneObject.GetComponentInChildren<ISoundSettings>();
         var effects = ExtensionsBase.GetDatas<DataEffectsHaslow>(ReferenceType.Effects);
         var kill = IsMine ? effects?.GetCurrent(ObjectGroup.Kill) : effects?.GetRandom(ObjectGroup.Kill);
-        effectSettings?.SetEffect(EffectTarget.Hit, Manager?.GetEffect(pController?.Team ?? -1) ?? -1, []);
-        effectSettings?.SetEffect(EffectTarget.Kill, kill?.Reference?.EffectId ?? -1, []);
-        if (IsMine) ExtensionsBase.Reaction(StaticType.UI, Message.Kills, kills);
+        _effectSettings?.SetEffect(EffectTarget.Hit, Manager?.GetEffect(_pController?.Team ?? -1) ?? -1, []);
+        _effectSettings?.SetEffect(EffectTarget.Kill, kill?.Reference?.EffectId ?? -1, []);
+        if (IsMine) ExtensionsBase.Reaction(StaticType.UI, Message.Kills, _kills);
     }
 
-    protected override void OnPhysics() => trail.Add(Object.Parent!.Transform.Position);
+    protected override void OnPhysics() => _trail.Add(Object.Parent!.Transform.Position);
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -117,18 +117,18 @@ public class Recruiter : VelmoreBase
     {
         if (other.Player is not { Shield: false, Inited: true, IsDead: false } victim) return false;
         var wasMine = victim.IsMine;
-        if (other.Model?.Transform is { } seen) effectSettings?.Play(EffectTarget.Kill, seen.Position, seen.Rotation);
-        player!.SetStat("kills", ++kills);
-        victim.SetDead(player);
+        if (other.Model?.Transform is { } seen) _effectSettings?.Play(EffectTarget.Kill, seen.Position, seen.Rotation);
+        _player!.SetStat("kills", ++_kills);
+        victim.SetDead(_player);
         AIDispacther?.SpawnBots(other.Transform.Position, KillBonus);
         if (wasMine) Manager?.Vibrate(1000);
         else if (UI?.CurrentPage is Page.Battle or Page.BattleInfo or Page.Congratulation)
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.BattleInfo, "label_you_killed".Translate(), victim, player);
+            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.BattleInfo, "label_you_killed".Translate(), victim, _player);
         if (!IsMine) return true;
-        Log.Info($"Death:{other.Object.Name}; KILL: {kills}", this);
-        ExtensionsBase.Reaction(StaticType.UI, Message.Kills, kills);
-        soundSettings?.Play(EffectTarget.Kill);
-        Manager?.Counters.CountKill(kills);
+        Log.Info($"Death:{other.Object.Name}; KILL: {_kills}", this);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Kills, _kills);
+        _soundSettings?.Play(EffectTarget.Kill);
+        Manager?.Counters.CountKill(_kills);
         Manager?.Vibrate(700);
         return true;
     }
@@ -147,7 +147,7 @@ public class Recruiter : VelmoreBase
     private bool Steal(AI bot, ref bool wasMine)
     {
         if (bot.Owner!.GetComponent<PlayerHaslow>() is not { } owner) return true;
-        if (owner.Count >= player!.Count || owner.Shield) return false;
+        if (owner.Count >= _player!.Count || owner.Shield) return false;
         owner.Remove(bot);
         wasMine |= owner.IsMine;
         return true;
@@ -156,25 +156,25 @@ public class Recruiter : VelmoreBase
     /// <summary>The player hears who joins him, and whom he has stolen, and whom he has lost.</summary>
     private void Sound(bool isSteal, bool wasMine)
     {
-        if (IsMine) soundSettings?.Play(isSteal ? EffectTarget.Shot : EffectTarget.PickUp);
-        else if (wasMine) soundSettings?.Play(EffectTarget.Hit);
+        if (IsMine) _soundSettings?.Play(isSteal ? EffectTarget.Shot : EffectTarget.PickUp);
+        else if (wasMine) _soundSettings?.Play(EffectTarget.Hit);
         if (IsMine) Manager?.Vibrate(45);
     }
 
     private void Join(ColliderInfoHaslow other, PController unit, AI bot, Transform point)
     {
-        bot.Owner = pController;
+        bot.Owner = _pController;
         bot.Main = false;
         bot.ClearActions();
         bot.AddAction(AIStatus.Calmness, ActionsFactory.CreateFollow(point, bot, -1));
         bot.MainTarget = point;
         (bot as AIPlessik)?.Join(this);
-        unit.Team = pController!.Team;
-        unit.Speed = pController.Speed;
+        unit.Team = _pController!.Team;
+        unit.Speed = _pController.Speed;
         other.Object.Layer = World.Layers.Index(IsMine ? "PlayerUnit" : "Unit");
-        other.Customizer?.SetData(dataUnit, Customizer?.Material);
+        other.Customizer?.SetData(_dataUnit, Customizer?.Material);
         if (other.Attacker is not { } touch) return;
-        touch.Object.Layer = World.Layers.Index($"Player_{pController.Team}");
-        (touch.DelayTime, touch.Recruiter, touch.Owner) = (World.Time.Now, this, pController);
+        touch.Object.Layer = World.Layers.Index($"Player_{_pController.Team}");
+        (touch.DelayTime, touch.Recruiter, touch.Owner) = (World.Time.Now, this, _pController);
     }
 }

@@ -6,7 +6,7 @@ namespace Varnok;
 /// <summary>A power-up that runs on a group for a while. Each group keeps one of each kind; another pick-up starts its time anew.</summary>
 public abstract class TimeBonusLogic
 {
-    private float duration;
+    private float _duration;
 
     public abstract string Type { get; }
 
@@ -20,8 +20,8 @@ public abstract class TimeBonusLogic
     /// <summary>The first number is the duration; kinds with values of their own read the next ones.</summary>
     public virtual void Start(ColliderInfoHaslow colliderInfo, object?[] parameters)
     {
-        duration = parameters.Get<float>();
-        Timer = duration;
+        _duration = parameters.Get<float>();
+        Timer = _duration;
         VelmoreBase.Coroutines?.StartStaticCoroutine(this, Countdown(colliderInfo));
     }
 
@@ -55,35 +55,35 @@ public abstract class TimeBonusLogic
 /// <summary>Faster.</summary>
 public class TimeBonusSpeed : TimeBonusLogic
 {
-    private float speed = 20;
-    private float defaultSpeed = 10;
+    private float _speed = 20;
+    private float _defaultSpeed = 10;
 
     public override string Type => "speed";
 
     public override void Start(ColliderInfoHaslow colliderInfo, object?[] parameters)
     {
-        if (parameters.Get<float>(1) is > 0 and var fast) speed = fast;
-        if (parameters.Get<float>(2) is > 0 and var usual) defaultSpeed = usual;
+        if (parameters.Get<float>(1) is > 0 and var fast) _speed = fast;
+        if (parameters.Get<float>(2) is > 0 and var usual) _defaultSpeed = usual;
         base.Start(colliderInfo, parameters);
     }
 
     public override void Begin(ColliderInfoHaslow colliderInfo)
     {
         base.Begin(colliderInfo);
-        colliderInfo.Player?.SetSpeed(speed);
+        colliderInfo.Player?.SetSpeed(_speed);
     }
 
     public override void End(ColliderInfoHaslow colliderInfo)
     {
         base.End(colliderInfo);
-        colliderInfo.Player?.SetSpeed(defaultSpeed);
+        colliderInfo.Player?.SetSpeed(_defaultSpeed);
     }
 }
 
 /// <summary>Gathers people from farther away.</summary>
 public class TimeBonusRadius : TimeBonusLogic
 {
-    private float defaultRadius = 8;
+    private float _defaultRadius = 8;
 
     public override string Type => "radius";
 
@@ -92,7 +92,7 @@ public class TimeBonusRadius : TimeBonusLogic
     public override void Start(ColliderInfoHaslow colliderInfo, object?[] parameters)
     {
         if (parameters.Get<float>(1) is > 0 and var wide) Radius = wide;
-        if (parameters.Get<float>(2) is > 0 and var usual) defaultRadius = usual;
+        if (parameters.Get<float>(2) is > 0 and var usual) _defaultRadius = usual;
         base.Start(colliderInfo, parameters);
     }
 
@@ -105,7 +105,7 @@ public class TimeBonusRadius : TimeBonusLogic
     public override void End(ColliderInfoHaslow colliderInfo)
     {
         base.End(colliderInfo);
-        colliderInfo.Player?.SetRadius(defaultRadius);
+        colliderInfo.Player?.SetRadius(_defaultRadius);
     }
 }
 

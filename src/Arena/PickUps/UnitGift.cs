@@ -17,11 +17,11 @@ public class UnitGift : VelmoreBase
     [EffectSelector]
     public int getEffect = -1;
 
-    private DataLong? dataLong;
+    private DataLong? _dataLong;
 
     public void Init(DataUnitGift gift)
     {
-        dataLong = gift.DataLong;
+        _dataLong = gift.DataLong;
         Object.Name = $"gift[{gift.dataLongId}]";
         if (renderer == null)
         {
@@ -37,10 +37,10 @@ public class UnitGift : VelmoreBase
     public void Get(bool isMine, PlayerHaslow player)
     {
         Object.SetActive(false);
-        if (isMine && dataLong != null)
+        if (isMine && _dataLong != null)
         {
-            dataLong.Increment(1);
-            if (UI?.CurrentPage != Page.ExitMenu) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Congratulation, dataLong.GetText(), Color.White);
+            _dataLong.Increment(1);
+            if (UI?.CurrentPage != Page.ExitMenu) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Congratulation, _dataLong.GetText(), Color.White);
             player.IncrementStat("statuette", 1);
         }
 

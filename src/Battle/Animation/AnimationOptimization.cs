@@ -7,18 +7,18 @@ public class AnimationOptimization : StaticComponent, IAnimationController
 {
     public bool enableOptimization = true;
 
-    private readonly List<ClipPlayer> animations = [];
-    private bool allAnimationsEnabled = true;
+    private readonly List<ClipPlayer> _animations = [];
+    private bool _allAnimationsEnabled = true;
 
     public override StaticType StaticType => StaticType.AnimationController;
 
     public virtual void AddAnimation(ClipPlayer animation)
     {
-        animations.Add(animation);
-        if (enableOptimization) animation.Enabled = allAnimationsEnabled || animations.Count % 2 == 0;
+        _animations.Add(animation);
+        if (enableOptimization) animation.Enabled = _allAnimationsEnabled || _animations.Count % 2 == 0;
     }
 
-    public virtual void RemoveAnimation(ClipPlayer animation) => animations.Remove(animation);
+    public virtual void RemoveAnimation(ClipPlayer animation) => _animations.Remove(animation);
 
     public virtual void AddAnimator(Animator animator) { }
 
@@ -41,9 +41,9 @@ public class AnimationOptimization : StaticComponent, IAnimationController
 
     private void EnableHalfAnimatons(bool value)
     {
-        if ((!value && !enableOptimization) || value == allAnimationsEnabled) return;
-        allAnimationsEnabled = value;
-        Log.Info($"Enable all animations: {allAnimationsEnabled}; {animations.Count}".FormatString("color:green"), this);
-        for (var i = 0; i < animations.Count; i++) animations[i].Enabled = allAnimationsEnabled || i % 2 == 0;
+        if ((!value && !enableOptimization) || value == _allAnimationsEnabled) return;
+        _allAnimationsEnabled = value;
+        Log.Info($"Enable all animations: {_allAnimationsEnabled}; {_animations.Count}".FormatString("color:green"), this);
+        for (var i = 0; i < _animations.Count; i++) _animations[i].Enabled = _allAnimationsEnabled || i % 2 == 0;
     }
 }

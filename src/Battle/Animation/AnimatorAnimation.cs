@@ -8,29 +8,29 @@ public sealed class AnimatorAnimation : IAnimatorLogic
 {
     private const float RunsAbove = 0.5f;
 
-    private ClipPlayer? animation;
-    private Transform? root;
-    private float angularSpeed;
-    private float oldSpeed;
-    private PController? pController;
+    private ClipPlayer? _animation;
+    private Transform? _root;
+    private float _angularSpeed;
+    private float _oldSpeed;
+    private PController? _pController;
 
     public void Init(AnimatorSystemBase animatorSystemBase, object?[] parameters)
     {
-        (animation, root, angularSpeed) = (parameters.Get<ClipPlayer>(), animatorSystemBase.Root, parameters.Get<float>());
-        pController = parameters.Get<PController>() ?? pController;
+        (_animation, _root, _angularSpeed) = (parameters.Get<ClipPlayer>(), animatorSystemBase.Root, parameters.Get<float>());
+        _pController = parameters.Get<PController>() ?? _pController;
     }
 
-    public void Init(PController pController) => this.pController = pController;
+    public void Init(PController pController) => _pController = pController;
 
     public void Aim(Vector3 point)
     {
-        if (pController.Exists()) root?.TurnAlong(point - pController.position, angularSpeed * pController.World.Time.Delta);
+        if (_pController.Exists()) _root?.TurnAlong(point - _pController.position, _angularSpeed * _pController.World.Time.Delta);
     }
 
     public void Move(Vector3 direction, float speed)
     {
-        if (speed == oldSpeed) return;
-        oldSpeed = speed;
-        animation?.Play(speed > RunsAbove ? "run" : speed > 0 ? "walk" : "idle");
+        if (speed == _oldSpeed) return;
+        _oldSpeed = speed;
+        _animation?.Play(speed > RunsAbove ? "run" : speed > 0 ? "walk" : "idle");
     }
 }

@@ -6,8 +6,8 @@ namespace Varnok;
 /// <summary>Reads the player's input itself and moves the character relative to the camera's view.</summary>
 public class AnimatorDirectInputHandler : SenderComponent, IAnimatorHandler
 {
-    private AnimationState state;
-    private Vector3 movementVector;
+    private AnimationState _state;
+    private Vector3 _movementVector;
 
     public override string Description
     {
@@ -27,8 +27,8 @@ public class AnimatorDirectInputHandler : SenderComponent, IAnimatorHandler
                 Press(parameters.Get<ButtonKey>(), parameters.Get<ButtonMode>() == ButtonMode.Down);
                 break;
             case Message.Axis:
-                if (parameters.TryGetAxis(Axis.Vertical, out var ahead)) movementVector.Z = ahead;
-                if (parameters.TryGetAxis(Axis.Horizontal, out var aside)) movementVector.X = aside;
+                if (parameters.TryGetAxis(Axis.Vertical, out var ahead)) _movementVector.Z = ahead;
+                if (parameters.TryGetAxis(Axis.Horizontal, out var aside)) _movementVector.X = aside;
                 break;
             case Message.Hit:
                 Event(Message.AnimationRequest, AnimationType.Hit);
@@ -43,8 +43,8 @@ public class AnimatorDirectInputHandler : SenderComponent, IAnimatorHandler
     protected override void OnFrame()
     {
         if (ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
-        var speed = movementVector.Length();
-        Event(Message.Movement, Vector3.Transform(movementVector, camera.Camera.Transform.Rotation), speed);
+        var speed = _movementVector.Length();
+        Event(Message.Movement, Vector3.Transform(_movementVector, camera.Camera.Transform.Rotation), speed);
         var point = camera.PointFromCamera;
         Event(Message.Aiming, point);
         if (speed > 0.1f && point != Vector3.Zero) Transform.TurnAlong(point - Transform.Position);
@@ -64,8 +64,8 @@ public class AnimatorDirectInputHandler : SenderComponent, IAnimatorHandler
                 Event(Message.AnimationRequest, AnimationType.Climb, isDown, isDown ? 1f : 0f);
                 break;
             case ButtonKey.Tab when isDown:
-                state = state == AnimationState.Normal ? AnimationState.Guard : AnimationState.Normal;
-                Event(Message.AnimationRequest, AnimationType.State, (int)state);
+                _state = _state == AnimationState.Normal ? AnimationState.Guard : AnimationState.Normal;
+                Event(Message.AnimationRequest, AnimationType.State, (int)_state);
                 break;
             case ButtonKey.Grenade:
                 Event(Message.AnimationRequest, AnimationType.Grenade, isDown ? 1 : 0);

@@ -29,14 +29,14 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     public ForceKind jumpMode = ForceKind.Impulse;
     public float jumpHeight = 1.5f;
 
-    private float currentSpeed;
-    private Body? rigidbody;
-    private Routine? jumpRoutine;
-    private AnimationState state;
-    private Routine? shootRoutine;
-    private bool jump;
-    private Vector3 axis;
-    private bool crouch;
+    private float _currentSpeed;
+    private Body? _rigidbody;
+    private Routine? _jumpRoutine;
+    private AnimationState _state;
+    private Routine? _shootRoutine;
+    private bool _jump;
+    private Vector3 _axis;
+    private bool _crouch;
 
     public override string Description
     {
@@ -57,12 +57,12 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
                 Press(parameters.Get<ButtonKey>(), parameters.Get<ButtonMode>());
                 break;
             case Message.Axis:
-                if (parameters.TryGetAxis(Axis.Vertical, out var ahead)) axis.Z = ahead;
-                if (parameters.TryGetAxis(Axis.Horizontal, out var aside)) axis.X = aside;
+                if (parameters.TryGetAxis(Axis.Vertical, out var ahead)) _axis.Z = ahead;
+                if (parameters.TryGetAxis(Axis.Horizontal, out var aside)) _axis.X = aside;
                 break;
             case Message.WeaponUsed:
-                StopRoutine(shootRoutine);
-                shootRoutine = StartRoutine(Shoot());
+                StopRoutine(_shootRoutine);
+                _shootRoutine = StartRoutine(Shoot());
                 break;
             case Message.Hit:
                 Request(AnimationType.Hit);
@@ -70,49 +70,49 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
             case Message.Destroy:
                 Request(AnimationType.Death);
                 break;
-            case Message.Respawn when crouch:
+            case Message.Respawn when _crouch:
                 Press(ButtonKey.Sit, ButtonMode.Down);
                 break;
             case Message.AnimationRequest:
                 Event(message, parameters);
                 break;
             case Message.SpeedChanged:
-                currentSpeed = (float)parameters.Get<SpeedState>();
+                _currentSpeed = (float)parameters.Get<SpeedState>();
                 break;
         }
     }
 
     protected override void OnStart()
     {
-        rigidbody = GetComponent<Body>();
+        _rigidbody = GetComponent<Body>();
         if (jumpMask == 0) jumpMask = World.Layers.Mask("Default", "Terrain");
     }
 
     protected override void OnPhysics()
     {
         // Who sprints turns to where he goes.
-        var way = currentSpeed == (float)SpeedState.Sprint ? Vector3.UnitZ * axis.Length() : axis;
-        Event(Message.Movement, way, Math.Clamp(axis.Length(), 0, 1) * currentSpeed);
+        var way = _currentSpeed == (float)SpeedState.Sprint ? Vector3.UnitZ * _axis.Length() : _axis;
+        Event(Message.Movement, way, Math.Clamp(_axis.Length(), 0, 1) * _currentSpeed);
         // Who is moved by nobody, like the dead, would fall faster with each step, and through the ground.
-        if (!jump && rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Touching) rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
+        if (!_jump && _rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Touching) _rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
     }
 
-    protected override void OnDisable() => (jump, jumpRoutine, shootRoutine) = (false, null, null);
+    protected override void OnDisable() => (_jump, _jumpRoutine, _shootRoutine) = (false, null, null);
 
     private void Press(ButtonKey key, ButtonMode mode)
     {
         switch (key, mode)
         {
-            case (ButtonKey.Jump, ButtonMode.Down) when jumpRoutine == null:
-                jumpRoutine = StartRoutine(Jump());
+            case (ButtonKey.Jump, ButtonMode.Down) when _jumpRoutine == null:
+                _jumpRoutine = StartRoutine(Jump());
                 break;
             case (ButtonKey.Sit, ButtonMode.Down):
-                crouch = !crouch;
-                Request(AnimationType.Crouch, crouch);
+                _crouch = !_crouch;
+                Request(AnimationType.Crouch, _crouch);
                 break;
             case (ButtonKey.Tab, ButtonMode.Down):
-                state = state == AnimationState.Normal ? AnimationState.Guard : AnimationState.Normal;
-                Request(AnimationType.State, (int)state);
+                _state = _state == AnimationState.Normal ? AnimationState.Guard : AnimationState.Normal;
+                Request(AnimationType.State, (int)_state);
                 break;
             case (ButtonKey.Grenade, ButtonMode.Down):
                 Request(AnimationType.Grenade, 1);
@@ -127,12 +127,12 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     {
         Request(AnimationType.Jump, 0);
         yield return null;
-        jump = true;
+        _jump = true;
         var start = Transform.Position.Y;
         var (last, rises) = (start, true);
         for (var risen = 0f; rises && risen < LongestRise && Transform.Position.Y - start < jumpHeight; risen += Physics.StepSeconds)
         {
-            rigidbody?.AddForce(Vector3.UnitY * jumpForce, jumpMode);
+            _rigidbody?.AddForce(Vector3.UnitY * jumpForce, jumpMode);
             yield return PhysicsStep.Wait;
             // Under a ceiling the push would never end.
             rises = Transform.Position.Y > last;
@@ -140,12 +140,12 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
         }
 
         Request(AnimationType.Jump, 1);
-        jump = false;
+        _jump = false;
         while (GroundDistance() is not <= Standing) yield return PhysicsStep.Wait;
         Request(AnimationType.Jump, 2);
         yield return new WaitSeconds(0.05f);
         Request(AnimationType.Jump, -1);
-        jumpRoutine = null;
+        _jumpRoutine = null;
     }
 
     private IEnumerator Shoot()

@@ -10,7 +10,7 @@ public class AnimatorHands : Component, IAnimatorSubscriber
     public float idleDelay = 0.5f;
     public float deactivationDelay = 0.5f;
 
-    private Routine? idle;
+    private Routine? _idle;
 
     private enum Hands
     {
@@ -38,7 +38,7 @@ public class AnimatorHands : Component, IAnimatorSubscriber
 
     private void Prepare()
     {
-        StopRoutine(idle);
+        StopRoutine(_idle);
         Object.SetActive(true);
         Show(Hands.Prepared);
     }
@@ -46,8 +46,8 @@ public class AnimatorHands : Component, IAnimatorSubscriber
     private void Use()
     {
         Show(Hands.Used);
-        StopRoutine(idle);
-        idle = StartRoutine(Rest());
+        StopRoutine(_idle);
+        _idle = StartRoutine(Rest());
     }
 
     private IEnumerator Rest()

@@ -6,42 +6,42 @@ namespace Varnok;
 /// <summary>For controllers that know a speed and the angle of the way. No logic type builds it.</summary>
 public sealed class AnimatorSimple : IAnimatorLogic
 {
-    private AnimatorSystemBase? animatorSystemBase;
-    private Animator? animator;
-    private Transform? root;
-    private float angularSpeed;
+    private AnimatorSystemBase? _animatorSystemBase;
+    private Animator? _animator;
+    private Transform? _root;
+    private float _angularSpeed;
 
     public void Init(AnimatorSystemBase animatorSystemBase, object?[] parameters)
     {
-        this.animatorSystemBase = animatorSystemBase;
-        (animator, root, angularSpeed) = (animatorSystemBase.Animator, animatorSystemBase.Root, parameters.Get<float>());
+        _animatorSystemBase = animatorSystemBase;
+        (_animator, _root, _angularSpeed) = (animatorSystemBase.Animator, animatorSystemBase.Root, parameters.Get<float>());
     }
 
-    public void Hit() => animatorSystemBase?.Pulse(animator, "Hit");
+    public void Hit() => _animatorSystemBase?.Pulse(_animator, "Hit");
 
-    public void Jump(int jumpState) => animator?.SetTrigger("Jump");
+    public void Jump(int jumpState) => _animator?.SetTrigger("Jump");
 
-    public void Death() => animator?.SetBool("Dead", true);
+    public void Death() => _animator?.SetBool("Dead", true);
 
-    public void Respawn() => animator?.SetBool("Dead", false);
+    public void Respawn() => _animator?.SetBool("Dead", false);
 
-    public void Crouch(bool value) => animator?.SetBool("Crouch", value);
+    public void Crouch(bool value) => _animator?.SetBool("Crouch", value);
 
     /// <summary>Nobody says when a reload is over, so the flag falls by itself.</summary>
     public void Reload(bool value)
     {
-        if (value) animatorSystemBase?.Pulse(animator, "IsReload");
-        else animator?.SetBool("IsReload", false);
+        if (value) _animatorSystemBase?.Pulse(_animator, "IsReload");
+        else _animator?.SetBool("IsReload", false);
     }
 
-    public void SetWeapon(int weapon) => animator?.SetInteger("WeaponClass", 1);
+    public void SetWeapon(int weapon) => _animator?.SetInteger("WeaponClass", 1);
 
-    public void Aim(Vector3 point) => root?.TurnAlong(point - root.Position, angularSpeed * root.Object.World.Time.Delta);
+    public void Aim(Vector3 point) => _root?.TurnAlong(point - _root.Position, _angularSpeed * _root.Object.World.Time.Delta);
 
     public void Move(Vector3 direction, float speed)
     {
-        if (animator == null || root == null) return;
-        animator.SetFloat("Speed", speed);
-        if (speed > 0.1f) animator.SetFloat("AngleMovement", root.AngleTo(direction with { Y = 0 }));
+        if (_animator == null || _root == null) return;
+        _animator.SetFloat("Speed", speed);
+        if (speed > 0.1f) _animator.SetFloat("AngleMovement", _root.AngleTo(direction with { Y = 0 }));
     }
 }

@@ -10,7 +10,7 @@ public class AnimatorSwitcher : Component, ISubscriber
     public Animator? animator;
     public string weaponParameter = "WeaponClass";
 
-    private Routine? animatorCoroutine;
+    private Routine? _animatorCoroutine;
 
     public virtual string Description
     {
@@ -34,8 +34,8 @@ public class AnimatorSwitcher : Component, ISubscriber
     {
         if (message != this.message || parameters.Get<WeaponClass>() is not (not WeaponClass.None and var value)) return;
         Object.SetActive(true);
-        StopRoutine(animatorCoroutine);
-        animatorCoroutine = StartRoutine(WaitForAnimator(value));
+        StopRoutine(_animatorCoroutine);
+        _animatorCoroutine = StartRoutine(WaitForAnimator(value));
     }
 
     protected override void OnEnable() => ExtensionsBase.AddSubscriber(StaticType.Entities, this);

@@ -16,11 +16,11 @@ public class AnimatorSystemBase : Component, ISubscriber
     public float angularSpd = 2;
     public AnimatorLogicType logicType = AnimatorLogicType.RifleLocomotion;
 
-    private StageBody? renderer;
-    private IAnimatorHandler? animatorHandler;
-    private IAnimatorLogic? animatorLogic;
-    private Vector3 point;
-    private bool isStarted;
+    private StageBody? _renderer;
+    private IAnimatorHandler? _animatorHandler;
+    private IAnimatorLogic? _animatorLogic;
+    private Vector3 _point;
+    private bool _isStarted;
 
     public virtual string Description
     {
@@ -44,36 +44,36 @@ public class AnimatorSystemBase : Component, ISubscriber
         {
             logicType = value;
             Init();
-            if (isStarted) Bind();
+            if (_isStarted) Bind();
         }
     }
 
     /// <summary>The last point at which the character was to aim.</summary>
-    public Vector3 Point => point;
+    public Vector3 Point => _point;
 
     public void Init()
     {
-        animatorHandler = GetComponent<IAnimatorHandler>();
+        _animatorHandler = GetComponent<IAnimatorHandler>();
         root ??= Transform;
-        animatorLogic = logicType switch
+        _animatorLogic = logicType switch
         {
             AnimatorLogicType.RifleLocomotion => new AnimatorLocomotion(),
             AnimatorLogicType.SquadSoldiers => new AnimatorSquadSoldiers(),
             AnimatorLogicType.SingleSpeed => new AnimatorSingleSpeed(),
             AnimatorLogicType.Animation => new AnimatorAnimation(),
-            _ => animatorLogic,
+            _ => _animatorLogic,
         };
     }
 
-    public void InitSimple(PController pController) => animatorLogic?.Init(pController);
+    public void InitSimple(PController pController) => _animatorLogic?.Init(pController);
 
-    public void Move(Vector3 direction, float speed) => animatorLogic?.Move(direction, speed);
+    public void Move(Vector3 direction, float speed) => _animatorLogic?.Move(direction, speed);
 
     /// <summary>Nobody sees how somebody off the screen aims.</summary>
     public void Aim(Vector3 point)
     {
-        this.point = point;
-        if (renderer is not { IsSeen: false }) animatorLogic?.Aim(point);
+        _point = point;
+        if (_renderer is not { IsSeen: false }) _animatorLogic?.Aim(point);
     }
 
     /// <summary>Clips call it with each step, for whoever wants to make it heard.</summary>
@@ -84,7 +84,7 @@ public class AnimatorSystemBase : Component, ISubscriber
         switch (message)
         {
             case Message.WeaponUsed:
-                animatorLogic?.SetWeapon(1);
+                _animatorLogic?.SetWeapon(1);
                 break;
             case Message.Destroy:
                 Death();
@@ -107,24 +107,24 @@ public class AnimatorSystemBase : Component, ISubscriber
     protected override void OnCreate()
     {
         Init();
-        renderer = Object.GetComponentInChildren<StageBody>(includeInactive: true);
+        _renderer = Object.GetComponentInChildren<StageBody>(includeInactive: true);
     }
 
     protected override void OnStart()
     {
-        isStarted = true;
-        animatorHandler?.AddSubscriber(this);
+        _isStarted = true;
+        _animatorHandler?.AddSubscriber(this);
         Bind();
         if (animation != null) VelmoreBase.AnimationController?.AddAnimation(animation);
     }
 
     protected override void OnDestroy()
     {
-        animatorHandler?.RemoveSubscriber(this);
+        _animatorHandler?.RemoveSubscriber(this);
         if (animation != null) VelmoreBase.AnimationController?.RemoveAnimation(animation);
     }
 
-    private void Bind() => animatorLogic?.Init(this, [Animator, Root, angularSpd, PController, animation]);
+    private void Bind() => _animatorLogic?.Init(this, [Animator, Root, angularSpd, PController, animation]);
 
     private void Answer(object?[] parameters)
     {
@@ -134,34 +134,34 @@ public class AnimatorSystemBase : Component, ISubscriber
                 Aim(parameters.Get<Vector3>());
                 break;
             case AnimationType.Reload:
-                animatorLogic?.Reload(parameters.Get<bool>());
+                _animatorLogic?.Reload(parameters.Get<bool>());
                 break;
             case AnimationType.Crouch:
-                animatorLogic?.Crouch(parameters.Get<bool>());
+                _animatorLogic?.Crouch(parameters.Get<bool>());
                 break;
             case AnimationType.Grenade:
-                animatorLogic?.Grenade(parameters.Int());
+                _animatorLogic?.Grenade(parameters.Int());
                 break;
             case AnimationType.Death:
                 Death();
                 break;
             case AnimationType.Hit:
-                animatorLogic?.Hit();
+                _animatorLogic?.Hit();
                 break;
             case AnimationType.Jump:
-                animatorLogic?.Jump(parameters.Int());
+                _animatorLogic?.Jump(parameters.Int());
                 break;
             case AnimationType.Respawn:
                 Respawn();
                 break;
             case AnimationType.State:
-                animatorLogic?.State(parameters.Int());
+                _animatorLogic?.State(parameters.Int());
                 break;
             case AnimationType.Shoot:
-                animatorLogic?.Shoot(parameters.Int());
+                _animatorLogic?.Shoot(parameters.Int());
                 break;
             case AnimationType.Climb:
-                animatorLogic?.Climb(parameters.Get<bool>(), parameters.Get<float>());
+                _animatorLogic?.Climb(parameters.Get<bool>(), parameters.Get<float>());
                 break;
         }
     }
@@ -169,12 +169,12 @@ public class AnimatorSystemBase : Component, ISubscriber
     private void Death()
     {
         Log.Info($"{Object.Name} Death", this);
-        animatorLogic?.Death();
+        _animatorLogic?.Death();
     }
 
     private void Respawn()
     {
         Log.Info($"{Object.Name} Respawn", this);
-        animatorLogic?.Respawn();
+        _animatorLogic?.Respawn();
     }
 }

@@ -22,7 +22,7 @@ public class HandsAnimator : SenderComponent, IAnimatorProcessor
     public Transform? rightPoint;
     public Transform? leftPoint;
 
-    private IWeaponModel? weaponModel;
+    private IWeaponModel? _weaponModel;
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -61,24 +61,24 @@ public class HandsAnimator : SenderComponent, IAnimatorProcessor
 
     public void ToLeftHand()
     {
-        if (leftPoint != null) weaponModel?.Transform.Object.SetParent(leftPoint.Object);
+        if (leftPoint != null) _weaponModel?.Transform.Object.SetParent(leftPoint.Object);
     }
 
-    public void PlayWeaponAnimation(string triggerName) => weaponModel?.Animator?.SetTrigger(triggerName);
+    public void PlayWeaponAnimation(string triggerName) => _weaponModel?.Animator?.SetTrigger(triggerName);
 
     public void StartReload() { }
 
     public void EndReload()
     {
         Event(Message.AnimationResponse, AnimationType.Reload);
-        weaponModel?.SetParent(rightPoint, ModelPointType.FirstPerson);
+        _weaponModel?.SetParent(rightPoint, ModelPointType.FirstPerson);
         SetBolt();
         SetCage();
     }
 
     private void Take(IWeaponModel? shown)
     {
-        weaponModel = shown;
+        _weaponModel = shown;
         if (shown?.Controller is not { } controller) return;
         if (animator != null) animator.Controller = controller;
         if (model != null) (model.LocalPosition, model.LocalEuler) = (shown.ParentPosition, shown.ParentEulerAngles);
@@ -86,7 +86,7 @@ public class HandsAnimator : SenderComponent, IAnimatorProcessor
 
     private void Play(HandsAnimationType type) => animator?.SetTrigger(type.ToString());
 
-    private IModule? Module(ModuleSlot slot) => weaponModel?.ModulesController?.GetModule(slot);
+    private IModule? Module(ModuleSlot slot) => _weaponModel?.ModulesController?.GetModule(slot);
 
     private static void MoveTo(Transform point, Transform place) => (point.Position, point.Rotation) = (place.Position, place.Rotation);
 }

@@ -12,8 +12,8 @@ public class IKController : Component, IIKController
     public bool ikActive;
     public IKType type = IKType.ThirdPerson;
 
-    private List<IIKElement> elements = [];
-    private Routine? reloading;
+    private List<IIKElement> _elements = [];
+    private Routine? _reloading;
 
     public virtual string Description
     {
@@ -40,7 +40,7 @@ public class IKController : Component, IIKController
     {
         animator ??= GetComponent<Animator>();
         if (animator != null) animator.Posed += Lead;
-        if (elements.Count == 0) Take(Object.GetComponentInChildren<IModel>());
+        if (_elements.Count == 0) Take(Object.GetComponentInChildren<IModel>());
     }
 
     protected override void OnDestroy()
@@ -51,25 +51,25 @@ public class IKController : Component, IIKController
     /// <summary>A routine ends when its object is hidden: the hand must not stay free for good.</summary>
     protected override void OnDisable()
     {
-        if (reloading != null) SetActive(IkGoal.LeftHand, true);
-        reloading = null;
+        if (_reloading != null) SetActive(IkGoal.LeftHand, true);
+        _reloading = null;
     }
 
     private void Take(IModel? model)
     {
-        if (model is { IKElements.Length: > 0 }) elements = model.GetIKByType(type);
+        if (model is { IKElements.Length: > 0 }) _elements = model.GetIKByType(type);
     }
 
     private void Lead()
     {
-        foreach (var element in elements) element.Enable(animator!, ikActive);
+        foreach (var element in _elements) element.Enable(animator!, ikActive);
     }
 
     /// <summary>A second reload holds the hand free for its own time.</summary>
     private void LetGo(IkGoal goal)
     {
-        StopRoutine(reloading);
-        reloading = StartRoutine(Reload(goal));
+        StopRoutine(_reloading);
+        _reloading = StartRoutine(Reload(goal));
     }
 
     private IEnumerator Reload(IkGoal goal)
@@ -77,12 +77,12 @@ public class IKController : Component, IIKController
         SetActive(goal, false);
         yield return new WaitSeconds(ReloadSeconds);
         SetActive(goal, true);
-        reloading = null;
+        _reloading = null;
     }
 
     private void SetActive(IkGoal goal, bool value)
     {
-        foreach (var element in elements)
+        foreach (var element in _elements)
             if (element.Goal == goal) element.Active = value;
     }
 }

@@ -9,8 +9,8 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     private const float Pace = 0.33f;
     private const float Fastest = 0.6f;
 
-    private INetPlayer? netPlayer;
-    private Vector3 velocity;
+    private INetPlayer? _netPlayer;
+    private Vector3 _velocity;
 
     public override string Description
     {
@@ -22,7 +22,7 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
 
     public virtual void SetPlayer(INetPlayer player)
     {
-        netPlayer = player;
+        _netPlayer = player;
         (player as ISender)?.AddSubscriber(this);
     }
 
@@ -39,7 +39,7 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
                 Event(Message.Destroy, DestroyType.Animator);
                 break;
             case Message.Movement:
-                velocity = parameters.Get<Vector3>();
+                _velocity = parameters.Get<Vector3>();
                 break;
             case Message.Respawn:
                 Event(Message.Respawn);
@@ -52,9 +52,9 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
 
     public virtual void UpdateAnimator()
     {
-        var length = velocity.Length();
-        Event(Message.Movement, velocity * Pace, length > 0.1f ? MathF.Min(length * Pace, Fastest) : 0f);
-        if (netPlayer != null) Event(Message.Aiming, netPlayer.LookPoint);
+        var length = _velocity.Length();
+        Event(Message.Movement, _velocity * Pace, length > 0.1f ? MathF.Min(length * Pace, Fastest) : 0f);
+        if (_netPlayer != null) Event(Message.Aiming, _netPlayer.LookPoint);
     }
 
     protected override void OnStart() => (GetComponent<IHitPointsSystem>() as ISender)?.AddSubscriber(this);

@@ -22,25 +22,25 @@ public class AI : IAI, ISender
     protected PController? owner;
     protected bool neutral;
 
-    private readonly Dictionary<AIStatus, AIBehaviour> behaviours = [];
-    private readonly List<AIActionBase> actionsQueue = [];
-    private readonly Clamper pathTimer = new(0, 2, 4);
-    private readonly Vector3[] way = new Vector3[3];
-    private readonly IAIDispacther? dispatcher;
-    private IUnitController? controller;
-    private AIBehaviour? currentBehaviour;
-    private AIActionBase? currentAction;
-    private Clamper speed = Clamper.Zero;
-    private Vector3 plannedPoint;
-    private int corners;
-    private int index;
-    private IPlayer? player;
+    private readonly Dictionary<AIStatus, AIBehaviour> _behaviours = [];
+    private readonly List<AIActionBase> _actionsQueue = [];
+    private readonly Clamper _pathTimer = new(0, 2, 4);
+    private readonly Vector3[] _way = new Vector3[3];
+    private readonly IAIDispacther? _dispatcher;
+    private IUnitController? _controller;
+    private AIBehaviour? _currentBehaviour;
+    private AIActionBase? _currentAction;
+    private Clamper _speed = Clamper.Zero;
+    private Vector3 _plannedPoint;
+    private int _corners;
+    private int _index;
+    private IPlayer? _player;
 
     public AI(SceneObject unit)
     {
         Unit = unit;
         OnStart();
-        dispatcher = ExtensionsBase.Instance<IAIDispacther>(StaticType.AIDispatcher);
+        _dispatcher = ExtensionsBase.Instance<IAIDispacther>(StaticType.AIDispatcher);
     }
 
     public SceneObject Unit { get; }
@@ -52,10 +52,10 @@ public class AI : IAI, ISender
     /// <summary>What others touch of the unit.</summary>
     public Collider? Collider { get; set; }
 
-    public PController? PController => controller as PController;
+    public PController? PController => _controller as PController;
 
     /// <summary>The group that the unit leads or stands in.</summary>
-    public IPlayer? Player => player ??= Unit.GetComponentInParent<IPlayer>();
+    public IPlayer? Player => _player ??= Unit.GetComponentInParent<IPlayer>();
 
     /// <summary>Which behaviour runs. The one that the first tick finds stays.</summary>
     public AIStatus Status { get; set; }
@@ -104,10 +104,10 @@ public class AI : IAI, ISender
         get => owner;
         set
         {
-            dispatcher?.SetOwner(owner?.Team ?? -1, value?.Team ?? -1, this);
+            _dispatcher?.SetOwner(owner?.Team ?? -1, value?.Team ?? -1, this);
             owner = value;
             neutral = value == null;
-            if (value == null) controller?.SetDirection(Vector3.Zero);
+            if (value == null) _controller?.SetDirection(Vector3.Zero);
             else Transform.Position = Transform.Position with { Y = 0 };
             SetPace();
         }
@@ -122,33 +122,33 @@ public class AI : IAI, ISender
     {
         ColliderInfo = Unit.GetComponent<ColliderInfo>();
         Collider = Unit.GetComponent<Collider>();
-        controller = Unit.GetComponent<IUnitController>();
-        if ((ColliderInfo?.SettingsContainer ?? controller?.SettingsContainer) is { } settings) speed = settings.GetSetting(SettingName.Speed);
+        _controller = Unit.GetComponent<IUnitController>();
+        if ((ColliderInfo?.SettingsContainer ?? _controller?.SettingsContainer) is { } settings) _speed = settings.GetSetting(SettingName.Speed);
         SetPace();
 
         // Below its least value, so that the first movement plans its way at once.
-        pathTimer.current = pathTimer.min;
+        _pathTimer.current = _pathTimer.min;
         Event(Message.Button, ButtonKey.Tab, ButtonMode.Down);
         Event(Message.Button, ButtonKey.Walk, ButtonMode.Down);
     }
 
     public virtual void OnTick()
     {
-        if (!Enabled || behaviours.Count == 0) return;
-        if (currentBehaviour == null) SetCurrentBehavior(GetBehaviour(Status));
-        else if (currentAction is { Ended: false }) currentAction.Process();
-        else if (actionsQueue.Count > 0) (currentAction = actionsQueue[0]).Process();
-        else if (currentBehaviour.PriorityAction is { } next) actionsQueue.Add(next);
+        if (!Enabled || _behaviours.Count == 0) return;
+        if (_currentBehaviour == null) SetCurrentBehavior(GetBehaviour(Status));
+        else if (_currentAction is { Ended: false }) _currentAction.Process();
+        else if (_actionsQueue.Count > 0) (_currentAction = _actionsQueue[0]).Process();
+        else if (_currentBehaviour.PriorityAction is { } next) _actionsQueue.Add(next);
     }
 
     public virtual void OnDestroy() { }
 
-    public AIBehaviour? GetBehaviour(AIStatus status) => behaviours.GetValueOrDefault(status);
+    public AIBehaviour? GetBehaviour(AIStatus status) => _behaviours.GetValueOrDefault(status);
 
     public void SetCurrentBehavior(AIBehaviour? behaviour)
     {
-        currentBehaviour = behaviour;
-        if (behaviour?.PriorityAction is { } first) actionsQueue.Add(first);
+        _currentBehaviour = behaviour;
+        if (behaviour?.PriorityAction is { } first) _actionsQueue.Add(first);
     }
 
     public void AddAction(AIStatus status, AIActionBase? action)
@@ -159,14 +159,14 @@ public class AI : IAI, ISender
             return;
         }
 
-        if (!behaviours.TryGetValue(status, out var behaviour)) behaviours[status] = behaviour = new AIBehaviour(status);
+        if (!_behaviours.TryGetValue(status, out var behaviour)) _behaviours[status] = behaviour = new AIBehaviour(status);
         behaviour.AddAction(action);
     }
 
     /// <summary>An action is over. After each follow the bot looks for the next to follow.</summary>
     public virtual void EndAction(AIActionBase action)
     {
-        actionsQueue.Remove(action);
+        _actionsQueue.Remove(action);
         GetBehaviour(Status)?.RemoveAction(action);
         if (action.ActionType != AIAction.Follow) return;
         var enemy = !neutral && findEnemy && Player is { } group && group.Count >= AgressionCount;
@@ -178,29 +178,29 @@ public class AI : IAI, ISender
 
     public void ClearActions()
     {
-        actionsQueue.Clear();
-        currentBehaviour?.ClearActions();
-        currentAction = null;
+        _actionsQueue.Clear();
+        _currentBehaviour?.ClearActions();
+        _currentAction = null;
     }
 
     /// <summary>Walks round what is in the way; true when the unit is there.</summary>
     public bool MoveToPoint(Vector3 point, float stopDistance)
     {
-        pathTimer.current -= Unit.World.Time.Delta;
-        var isUsedUp = corners == way.Length && index >= corners;
-        if (pathTimer.current < 0 || point != plannedPoint || isUsedUp) Plan(point);
+        _pathTimer.current -= Unit.World.Time.Delta;
+        var isUsedUp = _corners == _way.Length && _index >= _corners;
+        if (_pathTimer.current < 0 || point != _plannedPoint || isUsedUp) Plan(point);
         var position = Transform.Position;
         bool IsThere(Vector3 place) => Vector3.Distance(place, position) <= stopDistance || Level(place - position).Length() < Berth;
-        while (index < corners && IsThere(way[index])) index++;
-        var next = index < corners ? way[index] : point;
+        while (_index < _corners && IsThere(_way[_index])) _index++;
+        var next = _index < _corners ? _way[_index] : point;
         AimintToPoint(next);
         if (IsThere(next))
         {
-            controller?.SetDirection(Vector3.Zero);
+            _controller?.SetDirection(Vector3.Zero);
             return true;
         }
 
-        controller?.SetDirection(Vector3.Normalize(next - position));
+        _controller?.SetDirection(Vector3.Normalize(next - position));
         return false;
     }
 
@@ -216,7 +216,7 @@ public class AI : IAI, ISender
         var steering = offset;
         if (Main)
         {
-            if (Navigation?.GetWayNonAlloc(position, point, this, way) >= 2) steering = Level(way[1] - position);
+            if (Navigation?.GetWayNonAlloc(position, point, this, _way) >= 2) steering = Level(_way[1] - position);
         }
         else
         {
@@ -224,7 +224,7 @@ public class AI : IAI, ISender
             if (!neutral && distance <= Lost * Lost) SetTouchable(distance <= Left * Left);
         }
 
-        controller?.SetDirection(steering == Vector3.Zero ? steering : Vector3.Normalize(steering));
+        _controller?.SetDirection(steering == Vector3.Zero ? steering : Vector3.Normalize(steering));
         return Main && distance < 1.2f * AttackDistance * AttackDistance;
     }
 
@@ -245,15 +245,15 @@ public class AI : IAI, ISender
     /// <summary>A row without a least speed leaves the unit's own.</summary>
     private void SetPace()
     {
-        if (speed.min > 0) speed.current = neutral ? speed.min * Stroll : speed.min;
+        if (_speed.min > 0) _speed.current = neutral ? _speed.min * Stroll : _speed.min;
     }
 
     private void Plan(Vector3 point)
     {
-        corners = Math.Max(0, Navigation?.GetWayNonAlloc(Transform.Position + new Vector3(0, 0.1f, 0), point, this, way) ?? 0);
-        index = 0;
-        plannedPoint = point;
-        pathTimer.current = pathTimer.max;
+        _corners = Math.Max(0, Navigation?.GetWayNonAlloc(Transform.Position + new Vector3(0, 0.1f, 0), point, this, _way) ?? 0);
+        _index = 0;
+        _plannedPoint = point;
+        _pathTimer.current = _pathTimer.max;
     }
 
     private void SetTouchable(bool value)

@@ -22,8 +22,8 @@ public class AIDispacther : AIDispatcherBase
     /// <summary>Seconds from one look to the next.</summary>
     public int instantiationDelay = 10;
 
-    private Routine? timerRoutine;
-    private Routine? spawnRoutine;
+    private Routine? _timerRoutine;
+    private Routine? _spawnRoutine;
 
     /// <summary>Bots that have joined and are not in the world yet.</summary>
     public override int CurrentBots { get; set; }
@@ -45,16 +45,16 @@ public class AIDispacther : AIDispatcherBase
         switch (message)
         {
             case Message.JoinRoom:
-                timerRoutine?.Stop();
-                timerRoutine = StartRoutine(Check());
+                _timerRoutine?.Stop();
+                _timerRoutine = StartRoutine(Check());
                 break;
             case Message.NetMessageReceive when parameters.Get<NetEvent>() == NetEvent.PrepareToStartBattle:
-                timerRoutine?.Stop();
+                _timerRoutine?.Stop();
                 var seconds = parameters.Int();
                 if (seconds <= LastSeconds) Add(seconds > 1 && FreePlaces > 3 ? FreePlaces / 3 : FreePlaces);
                 break;
             case Message.LevelLoaded:
-                spawnRoutine ??= StartRoutine(Spawn());
+                _spawnRoutine ??= StartRoutine(Spawn());
                 break;
         }
     }

@@ -10,9 +10,9 @@ public class AISettings : VelmoreBase
 
     public Transform? target;
 
-    private AI? ai;
+    private AI? _ai;
 
-    public AI? AI => ai ??= GetComponent<IUnitController>()?.AI as AI;
+    public AI? AI => _ai ??= GetComponent<IUnitController>()?.AI as AI;
 
     private static IWays? Ways => ExtensionsBase.Instance<IWays>(StaticType.Ways);
 

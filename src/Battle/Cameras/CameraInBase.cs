@@ -25,9 +25,9 @@ public class CameraInBase : CameraRig, IMainCamera
     /// <summary>Answers for the main camera.</summary>
     public bool mainCamera = true;
 
-    private float targetRotation;
-    private Camera? camera;
-    private float rotationSpeedSave = 6;
+    private float _targetRotation;
+    private Camera? _camera;
+    private float _rotationSpeedSave = 6;
 
     public override string Description
     {
@@ -37,7 +37,7 @@ public class CameraInBase : CameraRig, IMainCamera
 
     public ICameraEffecter? Effecter { get; set; }
 
-    public Camera Camera => camera ??= Object.GetComponentInChildren<Camera>(includeInactive: true) ?? throw new InvalidOperationException($"{Object.Path} has no camera");
+    public Camera Camera => _camera ??= Object.GetComponentInChildren<Camera>(includeInactive: true) ?? throw new InvalidOperationException($"{Object.Path} has no camera");
 
     public Vector3 PointFromCamera => Vector3.Zero;
 
@@ -53,10 +53,10 @@ public class CameraInBase : CameraRig, IMainCamera
         switch (page)
         {
             case Page.Base:
-                rotationSpeed = rotationSpeedSave;
+                rotationSpeed = _rotationSpeedSave;
                 break;
             case Page.Shop or Page.Equipment:
-                if (rotationSpeed != 0) rotationSpeedSave = rotationSpeed;
+                if (rotationSpeed != 0) _rotationSpeedSave = rotationSpeed;
                 rotationSpeed = 0;
                 break;
         }
@@ -65,19 +65,19 @@ public class CameraInBase : CameraRig, IMainCamera
     /// <summary>Turns the rig to an angle, the short way round.</summary>
     public IEnumerator Move(float target)
     {
-        if (MathF.Abs(target - targetRotation) > 180) target += 360 * MathF.Sign(targetRotation - target);
-        while (targetRotation != target)
+        if (MathF.Abs(target - _targetRotation) > 180) target += 360 * MathF.Sign(_targetRotation - target);
+        while (_targetRotation != target)
         {
-            var way = target - targetRotation;
+            var way = target - _targetRotation;
             var step = Math.Clamp(way * way, 1, MathF.Max(rotationSpeed, 1)) * World.Time.Delta;
             // A last step that went beyond the goal would swing to and fro for ever.
-            targetRotation = MathF.Abs(way) <= step ? target : targetRotation + (MathF.Sign(way) * step);
-            Transform.Rotation = Angles.FromEuler(new Vector3(0, targetRotation, 0));
+            _targetRotation = MathF.Abs(way) <= step ? target : _targetRotation + (MathF.Sign(way) * step);
+            Transform.Rotation = Angles.FromEuler(new Vector3(0, _targetRotation, 0));
             yield return null;
         }
 
-        targetRotation = ((target % 360) + 360) % 360;
-        Transform.Rotation = Angles.FromEuler(new Vector3(0, targetRotation, 0));
+        _targetRotation = ((target % 360) + 360) % 360;
+        Transform.Rotation = Angles.FromEuler(new Vector3(0, _targetRotation, 0));
     }
 
     protected override void OnCreate()
@@ -89,7 +89,7 @@ public class CameraInBase : CameraRig, IMainCamera
     {
         foreach (var sender in senders) ExtensionsBase.AddSubscriber(sender, this);
         if (mainCamera) RegisterInSwitcher();
-        rotationSpeedSave = rotationSpeed;
+        _rotationSpeedSave = rotationSpeed;
     }
 
     protected override void OnFrame()

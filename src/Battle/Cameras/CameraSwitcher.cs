@@ -14,9 +14,9 @@ public class CameraSwitcher : StaticComponent, ICameraSwitcher
     /// <summary>What cameras see that are made for such a place.</summary>
     public LayerMask cullingMask;
 
-    private readonly List<ICamera> cameras = [];
-    private ICamera? currentCamera;
-    private ICamera? mainCamera;
+    private readonly List<ICamera> _cameras = [];
+    private ICamera? _currentCamera;
+    private ICamera? _mainCamera;
 
     public override StaticType StaticType => StaticType.CameraSwitcher;
 
@@ -26,48 +26,48 @@ public class CameraSwitcher : StaticComponent, ICameraSwitcher
         set => Object.Name = value;
     }
 
-    public List<ICamera> Cameras => cameras;
+    public List<ICamera> Cameras => _cameras;
 
     public void AddCamera(ICamera camera)
     {
-        if (cameras.Contains(camera)) return;
-        cameras.Add(camera);
-        if (camera.IsMain) currentCamera = mainCamera = camera;
+        if (_cameras.Contains(camera)) return;
+        _cameras.Add(camera);
+        if (camera.IsMain) _currentCamera = _mainCamera = camera;
     }
 
     public void RemoveCamera(ICamera camera)
     {
-        cameras.Remove(camera);
-        if (currentCamera == camera) currentCamera = null;
-        if (mainCamera == camera) mainCamera = cameras.FindLast(static other => other.IsMain);
+        _cameras.Remove(camera);
+        if (_currentCamera == camera) _currentCamera = null;
+        if (_mainCamera == camera) _mainCamera = _cameras.FindLast(static other => other.IsMain);
     }
 
     public void NextCamera(int direction)
     {
-        if (!Object.ActiveInHierarchy || cameras.Count == 0) return;
-        var index = currentCamera == null ? -1 : cameras.IndexOf(currentCamera);
-        Log.Info($"Camera current: [{index}] {currentCamera?.Name}", this);
+        if (!Object.ActiveInHierarchy || _cameras.Count == 0) return;
+        var index = _currentCamera == null ? -1 : _cameras.IndexOf(_currentCamera);
+        Log.Info($"Camera current: [{index}] {_currentCamera?.Name}", this);
         SwitchCameras(index + direction);
     }
 
     public void SwitchCameras(int index)
     {
-        if (cameras.Count == 0) return;
-        if (index >= cameras.Count) index = 0;
-        if (index < 0) index = cameras.Count - 1;
-        Log.Info($"Camera next: [{index}] {cameras[index].Name}", this);
-        SwitchCameras(cameras[index]);
+        if (_cameras.Count == 0) return;
+        if (index >= _cameras.Count) index = 0;
+        if (index < 0) index = _cameras.Count - 1;
+        Log.Info($"Camera next: [{index}] {_cameras[index].Name}", this);
+        SwitchCameras(_cameras[index]);
     }
 
     public void SwitchCameras(ICamera? camera)
     {
-        if (currentCamera != null)
+        if (_currentCamera != null)
         {
-            Log.Info($"Dectivate camera {currentCamera.Name}", this);
-            currentCamera.Activate(false);
+            Log.Info($"Dectivate camera {_currentCamera.Name}", this);
+            _currentCamera.Activate(false);
         }
 
-        currentCamera = camera;
+        _currentCamera = camera;
         if (camera == null) return;
         Log.Info($"Activate camera {camera.Name}", this);
         camera.Activate(true);
@@ -124,7 +124,7 @@ public class CameraSwitcher : StaticComponent, ICameraSwitcher
     protected override void OnDisable()
     {
         ColoredDebug.Log($"{Object.Name} disable!", this, RichColor.Lime);
-        SwitchCameras(mainCamera);
+        SwitchCameras(_mainCamera);
     }
 
     protected override void OnDestroy()

@@ -11,31 +11,31 @@ public class ClearView : VelmoreBase
 
     private const float Chest = 1.2f;
 
-    private readonly HashSet<StageBody> hidden = [];
-    private readonly HashSet<StageBody> covering = [];
+    private readonly HashSet<StageBody> _hidden = [];
+    private readonly HashSet<StageBody> _covering = [];
 
     protected override void OnFrame()
     {
-        covering.Clear();
+        _covering.Clear();
         if (GameManager?.CurrentTransform is { } own)
         {
             var way = own.Position + new Vector3(0, Chest, 0) - Transform.Position;
             foreach (var unit in ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer)?.All ?? [])
                 if (unit.Transform != own && unit.GetComponent<IUnitController>() != null && IsInTheWay(unit.Transform.Position, way))
-                    covering.UnionWith(unit.Object.GetComponentsInChildren<StageBody>());
+                    _covering.UnionWith(unit.Object.GetComponentsInChildren<StageBody>());
         }
 
-        foreach (var body in hidden)
-            if (!covering.Contains(body)) body.IsVisible = true;
-        hidden.IntersectWith(covering);
-        foreach (var body in covering)
-            if (body.IsVisible && hidden.Add(body)) body.IsVisible = false;
+        foreach (var body in _hidden)
+            if (!_covering.Contains(body)) body.IsVisible = true;
+        _hidden.IntersectWith(_covering);
+        foreach (var body in _covering)
+            if (body.IsVisible && _hidden.Add(body)) body.IsVisible = false;
     }
 
     protected override void OnDisable()
     {
-        foreach (var body in hidden) body.IsVisible = true;
-        hidden.Clear();
+        foreach (var body in _hidden) body.IsVisible = true;
+        _hidden.Clear();
     }
 
     private bool IsInTheWay(Vector3 feet, Vector3 way)

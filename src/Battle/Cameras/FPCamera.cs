@@ -11,8 +11,8 @@ public class FPCamera : CameraBehaviour
     /// <summary>Degrees a second for each unit of the look axes, to the sides and up.</summary>
     public Vector2 sensitive = new(10, 5);
 
-    private Vector3 localEuler;
-    private Vector2 axis;
+    private Vector3 _localEuler;
+    private Vector2 _axis;
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -20,8 +20,8 @@ public class FPCamera : CameraBehaviour
         // The map tells movements for a sixtieth of a second, the other form those of the frame.
         var frames = parameters.Get<Dictionary<int, float>>() != null ? 1 : World.Time.Delta * 60;
         if (frames <= 0) return;
-        if (parameters.TryGetAxis(Axis.Mouse_X, out var right)) axis.X = right / frames;
-        if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) axis.Y = up / frames;
+        if (parameters.TryGetAxis(Axis.Mouse_X, out var right)) _axis.X = right / frames;
+        if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) _axis.Y = up / frames;
     }
 
     protected override void OnStart()
@@ -30,14 +30,14 @@ public class FPCamera : CameraBehaviour
         if (transform == null) return;
         World.Window.Cursor = CursorMode.Locked;
         var (pitch, yaw) = (transform.LocalEuler.X, transform.LocalEuler.Y);
-        localEuler = new Vector3(pitch > 180 ? pitch - 360 : pitch, yaw, 0);
+        _localEuler = new Vector3(pitch > 180 ? pitch - 360 : pitch, yaw, 0);
     }
 
     protected override void OnFrame()
     {
         if (transform == null) return;
-        var way = sensitive * axis * World.Time.Delta;
-        localEuler = new Vector3(Math.Clamp(localEuler.X - way.Y, -SteepestLook, SteepestLook), localEuler.Y + way.X, 0);
-        transform.LocalEuler = localEuler;
+        var way = sensitive * _axis * World.Time.Delta;
+        _localEuler = new Vector3(Math.Clamp(_localEuler.X - way.Y, -SteepestLook, SteepestLook), _localEuler.Y + way.X, 0);
+        transform.LocalEuler = _localEuler;
     }
 }

@@ -42,14 +42,14 @@ public class FirstPersonCamera : CameraRig, IMainCamera
 
     public AutoAimer autoAimer = new();
 
-    private Vector2 axis;
-    private Vector3 currentEulerAngles;
-    private Transform? currentPosition;
-    private Vector3 handsPos;
-    private ICameraEffecter? cameraEffecter;
-    private Routine? recoilRoutine;
-    private bool isStarted;
-    private bool inZoom;
+    private Vector2 _axis;
+    private Vector3 _currentEulerAngles;
+    private Transform? _currentPosition;
+    private Vector3 _handsPos;
+    private ICameraEffecter? _cameraEffecter;
+    private Routine? _recoilRoutine;
+    private bool _isStarted;
+    private bool _inZoom;
 
     public override string Description
     {
@@ -57,7 +57,7 @@ public class FirstPersonCamera : CameraRig, IMainCamera
         set => Object.Name = value;
     }
 
-    public ICameraEffecter? Effecter => cameraEffecter ??= GetComponent<ICameraEffecter>();
+    public ICameraEffecter? Effecter => _cameraEffecter ??= GetComponent<ICameraEffecter>();
 
     public Camera Camera => camera ?? throw new InvalidOperationException($"{Object.Path} has no camera");
 
@@ -102,21 +102,21 @@ public class FirstPersonCamera : CameraRig, IMainCamera
                 Zoom();
                 break;
             case Message.Axis when parameters.Get<Dictionary<int, float>>() is { } axes:
-                axis = new Vector2(axes.GetValueOrDefault((int)Axis.Mouse_X, axis.X), axes.GetValueOrDefault((int)Axis.Mouse_Y, axis.Y));
+                _axis = new Vector2(axes.GetValueOrDefault((int)Axis.Mouse_X, _axis.X), axes.GetValueOrDefault((int)Axis.Mouse_Y, _axis.Y));
                 break;
             case Message.Destroy:
-                currentPosition = deathPosition;
+                _currentPosition = deathPosition;
                 handsCamera?.Object.SetActive(false);
                 break;
             case Message.Respawn:
-                currentPosition = normalPosition;
+                _currentPosition = normalPosition;
                 handsCamera?.Object.SetActive(true);
                 break;
             case Message.Recoil:
                 Kick(parameters.Get<float>());
                 break;
             case Message.Crouch:
-                currentPosition = parameters.Get<bool>() ? crouchPosition : normalPosition;
+                _currentPosition = parameters.Get<bool>() ? crouchPosition : normalPosition;
                 break;
         }
     }
@@ -125,25 +125,25 @@ public class FirstPersonCamera : CameraRig, IMainCamera
 
     protected override void OnStart()
     {
-        isStarted = true;
+        _isStarted = true;
         RegisterInSwitcher();
-        currentPosition = normalPosition;
+        _currentPosition = normalPosition;
         ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        handsPos = Hands?.LocalPosition ?? Vector3.Zero;
+        _handsPos = Hands?.LocalPosition ?? Vector3.Zero;
         if (rotationObject == null) return;
-        currentEulerAngles.Y = rotationObject.LocalEuler.Y;
+        _currentEulerAngles.Y = rotationObject.LocalEuler.Y;
         autoAimer.Init(rotationObject, Transform);
     }
 
     protected override void OnEnable()
     {
-        if (isStarted) ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        if (_isStarted) ExtensionsBase.AddSubscriber(StaticType.Input, this);
     }
 
     protected override void OnDisable()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        axis = Vector2.Zero;
+        _axis = Vector2.Zero;
     }
 
     protected override void OnDestroy()
@@ -156,9 +156,9 @@ public class FirstPersonCamera : CameraRig, IMainCamera
     protected override void OnFrame()
     {
         if (rotationObject == null) return;
-        if (Effecter is { InZoom: true } && autoAimer.Active && axis == Vector2.Zero) FollowTarget(rotationObject);
+        if (Effecter is { InZoom: true } && autoAimer.Active && _axis == Vector2.Zero) FollowTarget(rotationObject);
         else Look(rotationObject);
-        if (Hands is { } hands) hands.LocalPosition = handsPos - (Vector3.UnitZ * (recoil.Value * HandsKick));
+        if (Hands is { } hands) hands.LocalPosition = _handsPos - (Vector3.UnitZ * (recoil.Value * HandsKick));
     }
 
     protected override void OnPhysics()
@@ -169,26 +169,26 @@ public class FirstPersonCamera : CameraRig, IMainCamera
 
     private void FollowTarget(Transform body)
     {
-        axis = autoAimer.Update(recoil.Value);
+        _axis = autoAimer.Update(recoil.Value);
         var pitch = Transform.LocalEuler.X;
-        currentEulerAngles = new Vector3(pitch > 180 ? pitch - 360 : pitch, body.LocalEuler.Y, 0);
+        _currentEulerAngles = new Vector3(pitch > 180 ? pitch - 360 : pitch, body.LocalEuler.Y, 0);
     }
 
     private void Look(Transform body)
     {
-        var way = axis * Sencitivity * World.Time.Delta;
-        currentEulerAngles = new Vector3(Math.Clamp(currentEulerAngles.X - way.Y, -SteepestLook, SteepestLook), currentEulerAngles.Y + way.X, 0);
-        Transform.LocalEuler = new Vector3(currentEulerAngles.X - recoil.Value, 0, 0);
-        body.LocalEuler = new Vector3(0, currentEulerAngles.Y, 0);
-        if (currentPosition != null) Transform.Position = Vector3.Lerp(Transform.Position, currentPosition.Position, Math.Clamp(EyeSpeed * World.Time.Delta, 0, 1));
+        var way = _axis * Sencitivity * World.Time.Delta;
+        _currentEulerAngles = new Vector3(Math.Clamp(_currentEulerAngles.X - way.Y, -SteepestLook, SteepestLook), _currentEulerAngles.Y + way.X, 0);
+        Transform.LocalEuler = new Vector3(_currentEulerAngles.X - recoil.Value, 0, 0);
+        body.LocalEuler = new Vector3(0, _currentEulerAngles.Y, 0);
+        if (_currentPosition != null) Transform.Position = Vector3.Lerp(Transform.Position, _currentPosition.Position, Math.Clamp(EyeSpeed * World.Time.Delta, 0, 1));
     }
 
     /// <summary>The hands are away while one looks through the sight.</summary>
     private void Zoom()
     {
-        var zoomed = Effecter?.InZoom ?? inZoom;
+        var zoomed = Effecter?.InZoom ?? _inZoom;
         handsCamera!.Mask = zoomed ? World.Layers.Mask("LocalPlayer") : 0;
-        inZoom = !zoomed;
+        _inZoom = !zoomed;
         ExtensionsBase.Event(StaticType.UI, Message.Zoom, !zoomed);
     }
 
@@ -196,12 +196,12 @@ public class FirstPersonCamera : CameraRig, IMainCamera
     private void Kick(float power)
     {
         Log.Info("Recoil!", this);
-        if (recoilRoutine != null)
+        if (_recoilRoutine != null)
         {
-            StopRoutine(recoilRoutine);
-            currentEulerAngles.X -= recoil.Value;
+            StopRoutine(_recoilRoutine);
+            _currentEulerAngles.X -= recoil.Value;
         }
 
-        recoilRoutine = StartRoutine(RecoilRoutine(0.02f, power));
+        _recoilRoutine = StartRoutine(RecoilRoutine(0.02f, power));
     }
 }

@@ -47,15 +47,15 @@ public class FixedCamera : Component, ISubscriber
     /// <summary>Dragging up leans the view; otherwise it leads to the next level.</summary>
     public bool swipeRotate = true;
 
-    private bool checkInput = true;
-    private bool inMove;
-    private bool inZoom;
-    private float oldDistance;
-    private Vector2 pressed;
-    private float fieldOfView;
-    private Vector3 start;
-    private Routine? levelStep;
-    private bool zoomInProcess;
+    private bool _checkInput = true;
+    private bool _inMove;
+    private bool _inZoom;
+    private float _oldDistance;
+    private Vector2 _pressed;
+    private float _fieldOfView;
+    private Vector3 _start;
+    private Routine? _levelStep;
+    private bool _zoomInProcess;
 
     public string Description { get; set; } = "";
 
@@ -89,7 +89,7 @@ public class FixedCamera : Component, ISubscriber
     /// <summary>One level up or down, unless a step is on its way.</summary>
     public void Move(int direction)
     {
-        if (levelStep is not { IsDone: false }) levelStep = StartRoutine(Step(direction));
+        if (_levelStep is not { IsDone: false }) _levelStep = StartRoutine(Step(direction));
     }
 
     /// <summary>What a tap at a place of the window would meet.</summary>
@@ -115,8 +115,8 @@ public class FixedCamera : Component, ISubscriber
     {
         ExtensionsBase.AddSubscriber(StaticType.Input, this);
         SetZoom(zoomConstraints.current);
-        start = Transform.Position;
-        fieldOfView = camera?.FieldOfView ?? 0;
+        _start = Transform.Position;
+        _fieldOfView = camera?.FieldOfView ?? 0;
     }
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
@@ -132,69 +132,69 @@ public class FixedCamera : Component, ISubscriber
     private void FitWidth()
     {
         var (width, height) = Size;
-        var half = MathF.Tan(fieldOfView * MathF.PI / 360) * MathF.Max(1, (float)height / width);
+        var half = MathF.Tan(_fieldOfView * MathF.PI / 360) * MathF.Max(1, (float)height / width);
         camera?.FieldOfView = MathF.Atan(half) * 360 / MathF.PI;
     }
 
     private void Touch()
     {
         var touches = World.Input.Touches;
-        if (touches is [{ Phase: TouchPhase.Began } first]) pressed = first.Position;
+        if (touches is [{ Phase: TouchPhase.Began } first]) _pressed = first.Position;
         if (touches is [var finger] && Area.Contains(finger.Position))
         {
-            if (IsDrag(finger.Position) && Turn(finger.Delta)) (inMove, checkInput) = (true, false);
+            if (IsDrag(finger.Position) && Turn(finger.Delta)) (_inMove, _checkInput) = (true, false);
         }
         else
         {
-            checkInput = !inMove;
-            inMove = false;
+            _checkInput = !_inMove;
+            _inMove = false;
         }
 
         if (touches is [var one, var other])
         {
-            checkInput = false;
+            _checkInput = false;
             var distance = Vector2.Distance(one.Position, other.Position);
-            zoomInProcess = Zoom(inZoom ? distance - oldDistance : 0);
-            (inZoom, oldDistance) = (true, distance);
-            if (!zoomInProcess) Shift((one.Delta + other.Delta) / -2);
+            _zoomInProcess = Zoom(_inZoom ? distance - _oldDistance : 0);
+            (_inZoom, _oldDistance) = (true, distance);
+            if (!_zoomInProcess) Shift((one.Delta + other.Delta) / -2);
         }
         else
         {
-            inZoom = false;
+            _inZoom = false;
         }
 
-        if (checkInput && touches is [{ Phase: TouchPhase.Ended } tap]) Tap(tap.Position);
+        if (_checkInput && touches is [{ Phase: TouchPhase.Ended } tap]) Tap(tap.Position);
     }
 
     private void Mouse()
     {
         var input = World.Input;
         var (left, right) = (input.PointerHeld(0), input.PointerHeld(1));
-        if (input.PointerPressed(0)) pressed = input.PointerPosition;
+        if (input.PointerPressed(0)) _pressed = input.PointerPosition;
         if (Area.Contains(input.PointerPosition))
         {
             if (left && !right && IsDrag(input.PointerPosition) && Turn(input.PointerDelta))
             {
-                (inMove, checkInput) = (true, false);
+                (_inMove, _checkInput) = (true, false);
             }
             else
             {
-                checkInput = !inMove;
-                if (input.PointerReleased(0)) inMove = false;
+                _checkInput = !_inMove;
+                if (input.PointerReleased(0)) _inMove = false;
             }
         }
 
         Zoom(input.Wheel.Y * WheelPixels);
         if (left && right)
         {
-            (inMove, checkInput) = (true, false);
+            (_inMove, _checkInput) = (true, false);
             Shift(new Vector2(input.Axis(nameof(Axis.Mouse_X)), input.Axis(nameof(Axis.Mouse_Y))) * WheelPixels);
         }
 
-        if (checkInput && input.PointerReleased(0)) Tap(input.PointerPosition);
+        if (_checkInput && input.PointerReleased(0)) Tap(input.PointerPosition);
     }
 
-    private bool IsDrag(Vector2 place) => inMove || Vector2.Distance(place, pressed) > Size.Height * TapShare;
+    private bool IsDrag(Vector2 place) => _inMove || Vector2.Distance(place, _pressed) > Size.Height * TapShare;
 
     private bool Turn(Vector2 way)
     {
@@ -229,13 +229,13 @@ public class FixedCamera : Component, ISubscriber
     /// <summary>Slower the higher the zoom's value is.</summary>
     private void Shift(Vector2 way)
     {
-        (inMove, checkInput) = (true, false);
+        (_inMove, _checkInput) = (true, false);
         if (camera == null) return;
         var speed = World.Time.Delta * movementSpeed * (2 - zoomConstraints.Percent);
         var step = Vector3.Transform(new Vector3(way.X, 0, way.Y), camera.Transform.Rotation) * speed;
         var place = Transform.Position + step;
         Transform.Position = new Vector3(
-            Math.Clamp(place.X, start.X - reach, start.X + reach), Transform.Position.Y, Math.Clamp(place.Z, start.Z - reach, start.Z + reach));
+            Math.Clamp(place.X, _start.X - reach, _start.X + reach), Transform.Position.Y, Math.Clamp(place.Z, _start.Z - reach, _start.Z + reach));
     }
 
     private void Tap(Vector2 place)

@@ -5,13 +5,13 @@ namespace Varnok;
 /// <summary>A place to watch from, dark until the player switches to it.</summary>
 public class SimpleCamera : Component, ICamera
 {
-    private Camera? camera;
+    private Camera? _camera;
 
     public string Name => Object.Name;
 
     public bool IsMain => false;
 
-    private Camera Camera => camera ??= Object.GetOrAdd<Camera>();
+    private Camera Camera => _camera ??= Object.GetOrAdd<Camera>();
 
     public void RegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.AddCamera(this);
 

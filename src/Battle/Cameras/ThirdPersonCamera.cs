@@ -43,15 +43,15 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
 
     public Transform? target;
 
-    private Vector2 axis;
-    private bool isMap;
-    private Vector3 place;
-    private LayerMask shown;
-    private Quaternion level = Quaternion.Identity;
+    private Vector2 _axis;
+    private bool _isMap;
+    private Vector3 _place;
+    private LayerMask _shown;
+    private Quaternion _level = Quaternion.Identity;
 
     /// <summary>How much of its way the camera may go: aside over the shoulder, and back from there.</summary>
-    private float aside = 1;
-    private float back = 1;
+    private float _aside = 1;
+    private float _back = 1;
 
     public override string Description
     {
@@ -82,13 +82,13 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
                 break;
             // Whoever comes back looks into the field, as his place of return does.
             case Message.Respawn when target?.Object.GetComponentInParent<INetPlayer>() is { } unit:
-                xJoint?.LocalRotation = level;
+                xJoint?.LocalRotation = _level;
                 yJoint?.Rotation = Angles.FromEuler(new Vector3(0, Angles.ToEuler(unit.Transform.Rotation).Y, 0));
                 break;
             case Message.Axis:
-                isMap = parameters.Get<Dictionary<int, float>>() != null;
-                if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) axis.X = -up;
-                if (parameters.TryGetAxis(Axis.Mouse_X, out var right)) axis.Y = right;
+                _isMap = parameters.Get<Dictionary<int, float>>() != null;
+                if (parameters.TryGetAxis(Axis.Mouse_Y, out var up)) _axis.X = -up;
+                if (parameters.TryGetAxis(Axis.Mouse_X, out var right)) _axis.Y = right;
                 break;
         }
     }
@@ -100,9 +100,9 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         RegisterInSwitcher();
         ExtensionsBase.AddSubscriber(StaticType.Input, this);
         ExtensionsBase.AddSubscriber(StaticType.UnitsContainer, this);
-        place = cameraTransform?.LocalPosition ?? Vector3.Zero;
-        shown = camera?.Mask ?? LayerMask.All;
-        level = xJoint?.LocalRotation ?? level;
+        _place = cameraTransform?.LocalPosition ?? Vector3.Zero;
+        _shown = camera?.Mask ?? LayerMask.All;
+        _level = xJoint?.LocalRotation ?? _level;
         // The unit may have been announced before the rig could hear it.
         if (target == null && GameManager?.CurrentTransform is { } unit) SetTarget(EyePoint(unit));
     }
@@ -117,7 +117,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         }
 
         // The map tells movements for a sixtieth of a second, the other form those of a frame.
-        var turn = (isMap ? axis * World.Time.Delta * 60 : axis) * HandSpeed;
+        var turn = (_isMap ? _axis * World.Time.Delta * 60 : _axis) * HandSpeed;
         // The nearer the view, the finer the hand.
         if (Effecter is { InZoom: true, ZoomFOV: var view }) turn *= view.current / view.max;
         if (xJoint != null)
@@ -147,7 +147,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     }
 
     /// <summary>How far aside the camera hangs: less on an upright screen, or the unit would stand at the picture's edge.</summary>
-    private float Shoulder => place.X * MathF.Min(1, World.Renderer.Size.X / MathF.Max(1, World.Renderer.Size.Y));
+    private float Shoulder => _place.X * MathF.Min(1, World.Renderer.Size.X / MathF.Max(1, World.Renderer.Size.Y));
 
     private static Transform EyePoint(Transform unit) => unit.FindRecursively("CameraPoint") ?? unit;
 
@@ -158,14 +158,14 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     private void KeepClear()
     {
         if (walls == 0 || cameraTransform?.Object.Parent?.Transform is not { } pivot) return;
-        var shoulder = new Vector3(Shoulder, place.Y, 0);
-        aside = Free(pivot, Vector3.Zero, shoulder, aside);
-        var start = new Vector3(shoulder.X * aside, place.Y + (OverHead * (1 - aside)), 0);
-        var behind = new Vector3(0, 0, place.Z);
-        back = Free(pivot, start, behind, back);
-        cameraTransform.LocalPosition = start + (behind * back);
+        var shoulder = new Vector3(Shoulder, _place.Y, 0);
+        _aside = Free(pivot, Vector3.Zero, shoulder, _aside);
+        var start = new Vector3(shoulder.X * _aside, _place.Y + (OverHead * (1 - _aside)), 0);
+        var behind = new Vector3(0, 0, _place.Z);
+        _back = Free(pivot, start, behind, _back);
+        cameraTransform.LocalPosition = start + (behind * _back);
         var isInTheWay = target != null && (camera?.FieldOfView < Scope || Vector3.Distance(cameraTransform.Position, pivot.Position) < TooNear);
-        camera?.Mask = isInTheWay ? shown & ~(1 << target!.Object.Layer) : shown;
+        camera?.Mask = isInTheWay ? _shown & ~(1 << target!.Object.Layer) : _shown;
     }
 
     /// <summary>The share of a way that no wall cuts off, when it was <paramref name="last"/> a frame ago.</summary>

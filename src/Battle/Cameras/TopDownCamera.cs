@@ -45,16 +45,16 @@ public class TopDownCamera : CameraBehaviour
     /// <summary>How much higher the view hangs there: its target then stands lower in the picture.</summary>
     public float baseY;
 
-    private Vector2 axisLeft;
-    private Vector2 axisRight;
-    private Routine? zoomRoutine;
-    private CameraMode mode;
-    private Vector3 eulerAngles;
-    private Page page = Page.Base;
-    private bool inShop;
-    private float oldPercent = -1;
-    private float zoomPercent;
-    private float height;
+    private Vector2 _axisLeft;
+    private Vector2 _axisRight;
+    private Routine? _zoomRoutine;
+    private CameraMode _mode;
+    private Vector3 _eulerAngles;
+    private Page _page = Page.Base;
+    private bool _inShop;
+    private float _oldPercent = -1;
+    private float _zoomPercent;
+    private float _height;
 
     /// <summary>Lies on the pivot, which leans the view.</summary>
     private Transform Pivot => Camera.Object.Parent?.Transform ?? Camera.Transform;
@@ -70,7 +70,7 @@ public class TopDownCamera : CameraBehaviour
 
     public override Ray GetRay() => Camera.RayThrough(World.Input.PointerPosition);
 
-    public void SwitchMode() => ChangeMode(mode switch
+    public void SwitchMode() => ChangeMode(_mode switch
     {
         CameraMode.Perspective => CameraMode.Ortographic90,
         CameraMode.Ortographic90 => CameraMode.Ortographic45,
@@ -79,25 +79,25 @@ public class TopDownCamera : CameraBehaviour
 
     public void ChangeMode(CameraMode mode)
     {
-        this.mode = mode;
+        _mode = mode;
         var isFlat = mode != CameraMode.Perspective;
         Camera.IsOrthographic = isFlat;
         Camera.Near = isFlat ? -100 : Near;
         Pivot.LocalEuler = new Vector3(isFlat ? 45 : 50, 0, 0);
         Turn(Facing());
         // A zoom that is on its way belongs to the view before.
-        StopRoutine(zoomRoutine);
+        StopRoutine(_zoomRoutine);
         ZoomAtOnce();
     }
 
     public void SetZoom(float percent)
     {
-        StopRoutine(zoomRoutine);
-        zoomPercent = percent;
-        if (IsActive) zoomRoutine = StartRoutine(Camera.IsOrthographic ? SetZoomOrtographic(percent) : SetZoomPerspective(percent));
+        StopRoutine(_zoomRoutine);
+        _zoomPercent = percent;
+        if (IsActive) _zoomRoutine = StartRoutine(Camera.IsOrthographic ? SetZoomOrtographic(percent) : SetZoomPerspective(percent));
         else ZoomAtOnce();
-        if (oldPercent != -1 && percent > 0.5f == oldPercent > 0.5f) return;
-        oldPercent = percent;
+        if (_oldPercent != -1 && percent > 0.5f == _oldPercent > 0.5f) return;
+        _oldPercent = percent;
         Event(Message.ZoomPercent, percent <= 0.5f);
     }
 
@@ -143,15 +143,15 @@ public class TopDownCamera : CameraBehaviour
         if (transform == null || target == null || target.Object.IsDestroyed) return;
         // The window may have got another shape.
         ApplyZoom();
-        if (inShop)
+        if (_inShop)
         {
             if (World.Input.Touches is [var touch, ..] && RectInput.Contains(touch.Position))
-                Turn(eulerAngles with { Y = eulerAngles.Y + (touch.Delta.X * World.Time.Delta * rotationSpeed) });
+                Turn(_eulerAngles with { Y = _eulerAngles.Y + (touch.Delta.X * World.Time.Delta * rotationSpeed) });
             return;
         }
 
-        var left = axisLeft == Vector2.Zero ? axisLeft : Vector2.Normalize(axisLeft);
-        var ahead = Vector3.Transform(new Vector3(left.X + axisRight.X, 0, left.Y + axisRight.Y), Angles.FromEuler(new Vector3(0, eulerAngles.Y, 0)));
+        var left = _axisLeft == Vector2.Zero ? _axisLeft : Vector2.Normalize(_axisLeft);
+        var ahead = Vector3.Transform(new Vector3(left.X + _axisRight.X, 0, left.Y + _axisRight.Y), Angles.FromEuler(new Vector3(0, _eulerAngles.Y, 0)));
         var point = target.Position + (ahead * offset);
         transform.Position = Vector3.Lerp(transform.Position, point, Math.Clamp(World.Time.Delta * speed, 0, 1));
     }
@@ -162,11 +162,11 @@ public class TopDownCamera : CameraBehaviour
     private float Widening => MathF.Sqrt(MathF.Max(1, World.Renderer.Size.Y / MathF.Max(1, World.Renderer.Size.X)));
 
     /// <summary>The turn that belongs to a mode.</summary>
-    private Vector3 Facing() => new(0, mode == CameraMode.Ortographic45 ? 135 : 0, 0);
+    private Vector3 Facing() => new(0, _mode == CameraMode.Ortographic45 ? 135 : 0, 0);
 
     private void Turn(Vector3 angles)
     {
-        eulerAngles = angles;
+        _eulerAngles = angles;
         transform?.Rotation = Angles.FromEuler(angles);
     }
 
@@ -174,27 +174,27 @@ public class TopDownCamera : CameraBehaviour
     {
         var way = new Vector2(axes.GetValueOrDefault((int)Axis.Horizontal), axes.GetValueOrDefault((int)Axis.Vertical));
         // In battle the view stays ahead of somebody who stops, so that it does not rock to and fro.
-        if (way != Vector2.Zero || page != Page.Battle) axisLeft = way;
+        if (way != Vector2.Zero || _page != Page.Battle) _axisLeft = way;
         if (!leadsByLook) return;
-        if (axes.TryGetValue((int)Axis.Mouse_X, out var x)) axisRight.X = x;
-        if (axes.TryGetValue((int)Axis.Mouse_Y, out var y)) axisRight.Y = y;
+        if (axes.TryGetValue((int)Axis.Mouse_X, out var x)) _axisRight.X = x;
+        if (axes.TryGetValue((int)Axis.Mouse_Y, out var y)) _axisRight.Y = y;
     }
 
     private void SetPage(Page page)
     {
-        if (page == Page.Battle && this.page is Page.Base or Page.Main)
+        if (page == Page.Battle && _page is Page.Base or Page.Main)
         {
             SetZoom(0);
-            Frame(0, Camera.IsOrthographic ? 45 : 50, eulerAngles);
+            Frame(0, Camera.IsOrthographic ? 45 : 50, _eulerAngles);
         }
 
-        this.page = page;
-        inShop = page is Page.Equipment or Page.CloakRoom or Page.Inventory or Page.Shop;
-        Camera.Mask = inShop ? shopCullingMask : mainCullingMask;
-        if (inShop)
+        _page = page;
+        _inShop = page is Page.Equipment or Page.CloakRoom or Page.Inventory or Page.Shop;
+        Camera.Mask = _inShop ? shopCullingMask : mainCullingMask;
+        if (_inShop)
         {
             SetZoom(page == Page.Shop ? shopZoom : effectsZoom);
-            Frame(shopY, 25, new Vector3(0, mode == CameraMode.Ortographic45 ? 180 : 0, 0));
+            Frame(shopY, 25, new Vector3(0, _mode == CameraMode.Ortographic45 ? 180 : 0, 0));
         }
         else if (page is Page.Base or Page.Main)
         {
@@ -205,7 +205,7 @@ public class TopDownCamera : CameraBehaviour
 
     private void Frame(float height, float lean, Vector3 angles)
     {
-        this.height = height;
+        _height = height;
         Pivot.LocalEuler = new Vector3(lean, 0, 0);
         Turn(angles);
         ApplyZoom();
@@ -227,14 +227,14 @@ public class TopDownCamera : CameraBehaviour
 
     private void ZoomAtOnce()
     {
-        Zoom.current = Zoom.GetPercent(zoomPercent);
+        Zoom.current = Zoom.GetPercent(_zoomPercent);
         ApplyZoom();
     }
 
     /// <summary>The page says how high the camera hangs, the zoom how far away.</summary>
     private void ApplyZoom()
     {
-        if (Camera.IsOrthographic) Camera.OrthographicSize = zoomOrtographic.current * (inShop ? 1 : Widening);
-        Camera.Transform.LocalPosition = new Vector3(0, height, Camera.IsOrthographic ? 0 : zoomConstraints.current);
+        if (Camera.IsOrthographic) Camera.OrthographicSize = zoomOrtographic.current * (_inShop ? 1 : Widening);
+        Camera.Transform.LocalPosition = new Vector3(0, _height, Camera.IsOrthographic ? 0 : zoomConstraints.current);
     }
 }

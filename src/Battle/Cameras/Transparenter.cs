@@ -18,29 +18,29 @@ public class Transparenter : Component
     /// <summary>What a body gets back; without one, its own.</summary>
     public BodyMaterial? normalMaterial;
 
-    private StageBody? transparent;
-    private BodyMaterial? own;
-    private int frame;
+    private StageBody? _transparent;
+    private BodyMaterial? _own;
+    private int _frame;
 
     protected override void OnStart() => origin ??= Transform;
 
     protected override void OnPhysics()
     {
-        if (++frame % StepsBetweenLooks != 0 || origin == null) return;
+        if (++_frame % StepsBetweenLooks != 0 || origin == null) return;
         var body = World.Physics.Ray(origin.Position, origin.Forward, out var hit, Reach, mask, triggers: false) ? hit.Object.GetComponent<StageBody>() : null;
-        if (body == transparent) return;
+        if (body == _transparent) return;
         GiveBack();
         if (body == null) return;
-        own = BodyMaterial.Of(body);
-        new BodyMaterial { color = transparentMaterial.color, palette = transparentMaterial.palette ?? own.palette }.Apply(body);
-        transparent = body;
+        _own = BodyMaterial.Of(body);
+        new BodyMaterial { color = transparentMaterial.color, palette = transparentMaterial.palette ?? _own.palette }.Apply(body);
+        _transparent = body;
     }
 
     protected override void OnDisable() => GiveBack();
 
     private void GiveBack()
     {
-        if (transparent.Exists()) (normalMaterial ?? own)?.Apply(transparent);
-        transparent = null;
+        if (_transparent.Exists()) (normalMaterial ?? _own)?.Apply(_transparent);
+        _transparent = null;
     }
 }

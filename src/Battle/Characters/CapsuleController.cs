@@ -12,7 +12,7 @@ public class CapsuleController : Component, ISubscriber
     public float crouchCenterY = 0.45f;
     public CapsuleCollider? collider;
 
-    private IAnimatorHandler? handler;
+    private IAnimatorHandler? _handler;
 
     public virtual string Description
     {
@@ -32,9 +32,9 @@ public class CapsuleController : Component, ISubscriber
 
     protected override void OnStart()
     {
-        handler = GetComponent<IAnimatorHandler>();
-        handler?.AddSubscriber(this);
+        _handler = GetComponent<IAnimatorHandler>();
+        _handler?.AddSubscriber(this);
     }
 
-    protected override void OnDestroy() => handler?.RemoveSubscriber(this);
+    protected override void OnDestroy() => _handler?.RemoveSubscriber(this);
 }

@@ -20,7 +20,7 @@ public class FPController : PController, IUnitController
     /// <summary>Whose front is forward.</summary>
     public Transform? direction;
 
-    private JumpState jumpState = JumpState.Land;
+    private JumpState _jumpState = JumpState.Land;
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -101,16 +101,16 @@ public class FPController : PController, IUnitController
     /// <summary>Rises evenly while the fall, which the walk adds, grows: up, over and down again.</summary>
     private void Jump(float deltaTime)
     {
-        if (jumpState == JumpState.Air && character!.IsGrounded) jumpState = JumpState.Land;
-        if (jumpState is JumpState.Land or JumpState.None) return;
+        if (_jumpState == JumpState.Air && character!.IsGrounded) _jumpState = JumpState.Land;
+        if (_jumpState is JumpState.Land or JumpState.None) return;
         var height = jump * deltaTime;
         character!.Move(Vector3.UnitY * (MathF.Sqrt(2 * World.Physics.Gravity.Length() * height) * deltaTime));
-        if (!character.IsGrounded) jumpState = JumpState.Air;
+        if (!character.IsGrounded) _jumpState = JumpState.Air;
     }
 
     private void Press(ButtonKey key)
     {
-        if (key == ButtonKey.Jump) jumpState = JumpState.Start;
+        if (key == ButtonKey.Jump) _jumpState = JumpState.Start;
         else if (key == ButtonKey.Sit && character != null) Crouch(character, character.Height != Crouching);
     }
 

@@ -30,13 +30,13 @@ public class PController : SenderComponent, IUnitController
     protected bool isMine;
     protected Clamper speed = Clamper.Zero;
     protected IAI? ai;
-    private SettingsContainer? settingsContainer;
-    private AnimatorSystemBase? animatorSystem;
-    private IColliderInfo? colliderInfo;
-    private INetPlayer? netPlayer;
-    private ISender? sender;
-    private IUnitController? target;
-    private int frame;
+    private SettingsContainer? _settingsContainer;
+    private AnimatorSystemBase? _animatorSystem;
+    private IColliderInfo? _colliderInfo;
+    private INetPlayer? _netPlayer;
+    private ISender? _sender;
+    private IUnitController? _target;
+    private int _frame;
 
     public float Speed
     {
@@ -73,24 +73,24 @@ public class PController : SenderComponent, IUnitController
         set;
     }
 
-    public SettingsContainer SettingsContainer => settingsContainer ??= Object.GetOrAdd<SettingsContainer>();
+    public SettingsContainer SettingsContainer => _settingsContainer ??= Object.GetOrAdd<SettingsContainer>();
 
     ISettingsContainer IUnitController.SettingsContainer => SettingsContainer;
 
     public Body Rigidbody => rigidbody ??= Object.GetOrAdd<Body>();
 
-    public IColliderInfo? ColliderInfo => colliderInfo ??= GetComponent<IColliderInfo>();
+    public IColliderInfo? ColliderInfo => _colliderInfo ??= GetComponent<IColliderInfo>();
 
-    public INetPlayer? NetPlayer => netPlayer ??= GetComponent<INetPlayer>();
+    public INetPlayer? NetPlayer => _netPlayer ??= GetComponent<INetPlayer>();
 
     public AnimatorSystemBase AnimatorSystem
     {
         get
         {
-            if (animatorSystem.Exists()) return animatorSystem;
-            animatorSystem = Model.GetOrAdd<AnimatorSystemBase>();
-            animatorSystem.PController = this;
-            return animatorSystem;
+            if (_animatorSystem.Exists()) return _animatorSystem;
+            _animatorSystem = Model.GetOrAdd<AnimatorSystemBase>();
+            _animatorSystem.PController = this;
+            return _animatorSystem;
         }
     }
 
@@ -131,7 +131,7 @@ public class PController : SenderComponent, IUnitController
             return;
         }
 
-        this.sender = sender;
+        _sender = sender;
         sender.AddSubscriber(this);
         foreach (var weapon in ListeningWeapons())
         {
@@ -144,16 +144,16 @@ public class PController : SenderComponent, IUnitController
 
     public void ResetSender()
     {
-        if (sender == null) return;
+        if (_sender == null) return;
         axis = Vector3.Zero;
-        sender.RemoveSubscriber(this);
+        _sender.RemoveSubscriber(this);
         foreach (var weapon in Weapons().OfType<ISubscriber>())
         {
-            sender.RemoveSubscriber(weapon);
+            _sender.RemoveSubscriber(weapon);
             ExtensionsBase.RemoveSubscriber(StaticType.UI, weapon);
         }
 
-        sender = null;
+        _sender = null;
     }
 
     public void AddSubscriberToWeapons(ISubscriber subscriber)
@@ -202,7 +202,7 @@ public class PController : SenderComponent, IUnitController
     protected override void OnFrame()
     {
         position = Transform.Position;
-        if (ai != null && ++frame % FramesBetweenThoughts == 0) ai.OnTick();
+        if (ai != null && ++_frame % FramesBetweenThoughts == 0) ai.OnTick();
         if (findNear && GameManager is { } manager) Target(manager.GetAngleTech(this));
     }
 
@@ -244,8 +244,8 @@ public class PController : SenderComponent, IUnitController
 
     private void Target(IUnitController? found)
     {
-        if (found == target) return;
-        target = found;
+        if (found == _target) return;
+        _target = found;
         Event(Message.Targetting, found?.Transform);
     }
 

@@ -17,22 +17,22 @@ public class SimpleController : SenderComponent, IUnitController
 
     private const int FramesBetweenThoughts = 5;
 
-    private Vector3 axis;
-    private SettingsContainer? settingsContainer;
-    private Body? rigidbody;
-    private ISender? mainCamera;
-    private IAnimatorHandler? animationHandler;
-    private Quaternion aimedRotation = Quaternion.Identity;
-    private Quaternion requiredRotation = Quaternion.Identity;
-    private float speed;
-    private SpeedState currentState;
-    private SpeedState lastState = SpeedState.Run;
-    private bool sprinted;
-    private bool isCrouched;
-    private bool isMine;
-    private bool isStarted;
-    private IAI? ai;
-    private int frame;
+    private Vector3 _axis;
+    private SettingsContainer? _settingsContainer;
+    private Body? _rigidbody;
+    private ISender? _mainCamera;
+    private IAnimatorHandler? _animationHandler;
+    private Quaternion _aimedRotation = Quaternion.Identity;
+    private Quaternion _requiredRotation = Quaternion.Identity;
+    private float _speed;
+    private SpeedState _currentState;
+    private SpeedState _lastState = SpeedState.Run;
+    private bool _sprinted;
+    private bool _isCrouched;
+    private bool _isMine;
+    private bool _isStarted;
+    private IAI? _ai;
+    private int _frame;
 
     public override string Description
     {
@@ -42,18 +42,18 @@ public class SimpleController : SenderComponent, IUnitController
 
     public float Speed
     {
-        get => speed;
-        set => speed = value;
+        get => _speed;
+        set => _speed = value;
     }
 
     public IAI? AI
     {
-        get => ai;
+        get => _ai;
         set
         {
-            (ai as ISender)?.RemoveSubscriber(this);
-            ai = value;
-            if (isStarted) Obey();
+            (_ai as ISender)?.RemoveSubscriber(this);
+            _ai = value;
+            if (_isStarted) Obey();
         }
     }
 
@@ -65,28 +65,28 @@ public class SimpleController : SenderComponent, IUnitController
 
     public IWeaponSwitcher? WeaponSwitcher => GetComponent<IWeaponSwitcher>();
 
-    public ISettingsContainer SettingsContainer => settingsContainer ??= Object.GetOrAdd<SettingsContainer>();
+    public ISettingsContainer SettingsContainer => _settingsContainer ??= Object.GetOrAdd<SettingsContainer>();
 
     /// <summary>The player's own unit is the game's present one; another listens to what comes from elsewhere.</summary>
     public bool IsMine
     {
-        get => isMine;
+        get => _isMine;
         set
         {
-            isMine = value;
+            _isMine = value;
             if (Object.ActiveInHierarchy) Belong();
         }
     }
 
     public SpeedState CurrentState
     {
-        get => currentState;
+        get => _currentState;
         set
         {
-            if (currentState == value) return;
-            currentState = value;
-            Event(Message.SpeedChanged, value, speed);
-            speed = GetSpeed();
+            if (_currentState == value) return;
+            _currentState = value;
+            Event(Message.SpeedChanged, value, _speed);
+            _speed = GetSpeed();
         }
     }
 
@@ -94,7 +94,7 @@ public class SimpleController : SenderComponent, IUnitController
     public float GetSpeed()
     {
         var row = SettingsContainer.GetSetting(SettingName.Speed);
-        return currentState switch
+        return _currentState switch
         {
             SpeedState.Walk => row.min,
             SpeedState.Run => row.current,
@@ -103,7 +103,7 @@ public class SimpleController : SenderComponent, IUnitController
         };
     }
 
-    public void SetAxis(float x, float z) => (axis.X, axis.Z) = (x, z);
+    public void SetAxis(float x, float z) => (_axis.X, _axis.Z) = (x, z);
 
     public void SetDirection(Vector3 way)
     {
@@ -129,31 +129,31 @@ public class SimpleController : SenderComponent, IUnitController
                 break;
             case Message.Axis when Enabled:
                 Event(message, parameters);
-                if (parameters.TryGetAxis(Axis.Horizontal, out var aside)) axis.X = aside;
+                if (parameters.TryGetAxis(Axis.Horizontal, out var aside)) _axis.X = aside;
                 if (parameters.TryGetAxis(Axis.Vertical, out var ahead)) Advance(ahead);
                 break;
             case Message.AnimationRequest when parameters.Get<AnimationType>() == AnimationType.Crouch:
-                isCrouched = parameters.Get<bool>();
+                _isCrouched = parameters.Get<bool>();
                 break;
             case Message.Aiming:
                 var direction = parameters.Get<Ray>().Direction with { Y = 0 };
-                if (direction.LengthSquared() > 1e-6f) aimedRotation = requiredRotation = Angles.LookAlong(direction);
+                if (direction.LengthSquared() > 1e-6f) _aimedRotation = _requiredRotation = Angles.LookAlong(direction);
                 break;
         }
     }
 
     protected override void OnStart()
     {
-        isStarted = true;
-        aimedRotation = requiredRotation = Transform.Rotation;
-        rigidbody = GetComponent<Body>();
-        settingsContainer = GetComponent<SettingsContainer>();
-        animationHandler = GetComponent<IAnimatorHandler>();
-        if (animationHandler != null)
+        _isStarted = true;
+        _aimedRotation = _requiredRotation = Transform.Rotation;
+        _rigidbody = GetComponent<Body>();
+        _settingsContainer = GetComponent<SettingsContainer>();
+        _animationHandler = GetComponent<IAnimatorHandler>();
+        if (_animationHandler != null)
         {
-            animationHandler.SetSender(this);
-            AddSubscriber(animationHandler);
-            animationHandler.AddSubscriber(this);
+            _animationHandler.SetSender(this);
+            AddSubscriber(_animationHandler);
+            _animationHandler.AddSubscriber(this);
         }
 
         Belong();
@@ -163,85 +163,85 @@ public class SimpleController : SenderComponent, IUnitController
 
     protected override void OnFrame()
     {
-        if (ai != null && AIEnabled && ++frame % FramesBetweenThoughts == 0) ai.OnTick();
+        if (_ai != null && AIEnabled && ++_frame % FramesBetweenThoughts == 0) _ai.OnTick();
     }
 
     protected override void OnPhysics()
     {
-        if (isMine) Watch(ExtensionsBase.Instance<ISender>(StaticType.MainCamera));
-        if (rigidbody == null) return;
+        if (_isMine) Watch(ExtensionsBase.Instance<ISender>(StaticType.MainCamera));
+        if (_rigidbody == null) return;
         var way = Vector3.Zero;
-        if (axis is not { X: 0, Z: 0 })
+        if (_axis is not { X: 0, Z: 0 })
         {
-            way = Vector3.Normalize(axis);
-            if (currentState == SpeedState.Sprint)
+            way = Vector3.Normalize(_axis);
+            if (_currentState == SpeedState.Sprint)
             {
-                requiredRotation = aimedRotation * Angles.LookAlong(way);
+                _requiredRotation = _aimedRotation * Angles.LookAlong(way);
                 way = Vector3.UnitZ;
             }
             else
             {
-                requiredRotation = aimedRotation;
+                _requiredRotation = _aimedRotation;
             }
 
             way = Vector3.Transform(way, Transform.Rotation);
         }
 
-        var pace = isCrouched ? MathF.Min(speed, SettingsContainer.GetSetting(SettingName.Speed).current * CrouchedShare) : speed;
-        rigidbody.Velocity = way * (axis.Z < 0 ? pace * BackwardsShare : pace);
-        rigidbody.MoveRotation(requiredRotation);
+        var pace = _isCrouched ? MathF.Min(_speed, SettingsContainer.GetSetting(SettingName.Speed).current * CrouchedShare) : _speed;
+        _rigidbody.Velocity = way * (_axis.Z < 0 ? pace * BackwardsShare : pace);
+        _rigidbody.MoveRotation(_requiredRotation);
     }
 
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        animationHandler?.RemoveSubscriber(this);
+        _animationHandler?.RemoveSubscriber(this);
         GameManager?.RemoveController(this);
         Watch(null);
-        (ai as ISender)?.RemoveSubscriber(this);
-        ai?.OnDestroy();
-        ai = null;
+        (_ai as ISender)?.RemoveSubscriber(this);
+        _ai?.OnDestroy();
+        _ai = null;
     }
 
     /// <summary>The brain tells its pace once, as a key that switches it.</summary>
     private void Obey()
     {
-        (ai as ISender)?.AddSubscriber(this);
-        ai?.OnStart();
+        (_ai as ISender)?.AddSubscriber(this);
+        _ai?.OnStart();
     }
 
     private void Press(ButtonKey key, ButtonMode mode)
     {
         switch (key, mode)
         {
-            case (ButtonKey.Walk, ButtonMode.Down) when currentState != SpeedState.Sprint:
-                CurrentState = currentState == SpeedState.Walk ? SpeedState.Run : SpeedState.Walk;
+            case (ButtonKey.Walk, ButtonMode.Down) when _currentState != SpeedState.Sprint:
+                CurrentState = _currentState == SpeedState.Walk ? SpeedState.Run : SpeedState.Walk;
                 break;
             case (ButtonKey.Sprint, ButtonMode.Down):
-                sprinted = true;
-                lastState = currentState;
-                if (axis.Z > Forward) CurrentState = SpeedState.Sprint;
+                _sprinted = true;
+                _lastState = _currentState;
+                if (_axis.Z > Forward) CurrentState = SpeedState.Sprint;
                 break;
-            case (ButtonKey.Sprint, ButtonMode.Up) when sprinted:
-                sprinted = false;
-                CurrentState = lastState;
+            case (ButtonKey.Sprint, ButtonMode.Up) when _sprinted:
+                _sprinted = false;
+                CurrentState = _lastState;
                 break;
         }
     }
 
     private void Advance(float ahead)
     {
-        axis.Z = ahead;
-        if (ahead < Forward && currentState == SpeedState.Sprint) CurrentState = lastState;
-        else if (ahead >= Forward && sprinted) CurrentState = SpeedState.Sprint;
+        _axis.Z = ahead;
+        if (ahead < Forward && _currentState == SpeedState.Sprint) CurrentState = _lastState;
+        else if (ahead >= Forward && _sprinted) CurrentState = SpeedState.Sprint;
     }
 
     /// <summary>The dead neither go on nor shoot.</summary>
     private void Die()
     {
-        axis = Vector3.Zero;
-        if (sprinted) Press(ButtonKey.Sprint, ButtonMode.Up);
-        rigidbody?.Velocity = Vector3.Zero;
+        _axis = Vector3.Zero;
+        if (_sprinted) Press(ButtonKey.Sprint, ButtonMode.Up);
+        _rigidbody?.Velocity = Vector3.Zero;
         ListenWithWeapon(false);
         Enabled = false;
     }
@@ -249,8 +249,8 @@ public class SimpleController : SenderComponent, IUnitController
     private void Rise()
     {
         Enabled = true;
-        if (rigidbody != null) (rigidbody.Velocity, rigidbody.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
-        if (isMine) ListenWithWeapon(true);
+        if (_rigidbody != null) (_rigidbody.Velocity, _rigidbody.AngularVelocity) = (Vector3.Zero, Vector3.Zero);
+        if (_isMine) ListenWithWeapon(true);
     }
 
     private void ListenWithWeapon(bool value)
@@ -262,20 +262,20 @@ public class SimpleController : SenderComponent, IUnitController
 
     private void Belong()
     {
-        if (!isMine) GetComponent<ISync>()?.AddSubscriber(this);
+        if (!_isMine) GetComponent<ISync>()?.AddSubscriber(this);
         else if (GameManager is { } manager && manager.Current != this) manager.SetCurrent(this);
-        if (!isStarted) return;
-        if (isMine) ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        if (!_isStarted) return;
+        if (_isMine) ExtensionsBase.AddSubscriber(StaticType.Input, this);
         else ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        Watch(isMine ? ExtensionsBase.Instance<ISender>(StaticType.MainCamera) : null);
+        Watch(_isMine ? ExtensionsBase.Instance<ISender>(StaticType.MainCamera) : null);
     }
 
     /// <summary>Follows the aim of the camera that is the main one now.</summary>
     private void Watch(ISender? camera)
     {
-        if (camera == mainCamera) return;
-        mainCamera?.RemoveSubscriber(this);
-        mainCamera = camera;
-        mainCamera?.AddSubscriber(this);
+        if (camera == _mainCamera) return;
+        _mainCamera?.RemoveSubscriber(this);
+        _mainCamera = camera;
+        _mainCamera?.AddSubscriber(this);
     }
 }

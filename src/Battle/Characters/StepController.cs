@@ -10,8 +10,8 @@ public class StepController : SenderComponent
 
     public Clamper stepDistance = new(0, 0.75f, 0.75f);
 
-    private Vector3 lastPosition;
-    private ISoundSettings? soundSettings;
+    private Vector3 _lastPosition;
+    private ISoundSettings? _soundSettings;
 
     public override string Description
     {
@@ -22,23 +22,23 @@ public class StepController : SenderComponent
     /// <summary>Clips call it with each step.</summary>
     public void PlayFootStepAudio()
     {
-        if (!byMovement) soundSettings?.Play(EffectTarget.Step, Transform.Position);
+        if (!byMovement) _soundSettings?.Play(EffectTarget.Step, Transform.Position);
     }
 
     protected override void OnStart()
     {
-        soundSettings = GetComponent<ISoundSettings>();
-        lastPosition = Transform.Position;
+        _soundSettings = GetComponent<ISoundSettings>();
+        _lastPosition = Transform.Position;
     }
 
     protected override void OnFrame()
     {
         if (!byMovement) return;
         var currentPosition = Transform.Position;
-        stepDistance.current -= Vector3.Distance(currentPosition, lastPosition);
-        lastPosition = currentPosition;
+        stepDistance.current -= Vector3.Distance(currentPosition, _lastPosition);
+        _lastPosition = currentPosition;
         if (stepDistance.current >= 0) return;
-        soundSettings?.Play(EffectTarget.Step, currentPosition);
+        _soundSettings?.Play(EffectTarget.Step, currentPosition);
         stepDistance.Refresh();
     }
 }

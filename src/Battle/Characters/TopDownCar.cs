@@ -25,11 +25,11 @@ public class TopDownCar : PController
     /// <summary>How soon it leans as the ground does. What is fast needs more, or its nose dives into hills.</summary>
     public float leanSpeed = 3;
 
-    private bool tank;
-    private Vector3 anglesRotation;
-    private float fall;
+    private bool _tank;
+    private Vector3 _anglesRotation;
+    private float _fall;
 
-    public override void Init(bool tank) => this.tank = tank;
+    public override void Init(bool tank) => _tank = tank;
 
     /// <summary>A vehicle goes where it is steered; only its turret turns to where one aims.</summary>
     public override void Reaction(Message message, object?[] parameters)
@@ -59,9 +59,9 @@ public class TopDownCar : PController
     {
         var steer = controlType == ControlType.Absolute
             ? Math.Clamp(ExtensionMethods.AngleSigned(Transform.Forward, axis, Vector3.UnitY), -1, 1)
-            : velocity.Length() < TurningSpeed && !tank ? 0 : axis.X * (axis.Z < 0 ? -1 : 1);
-        anglesRotation.Y = steer * SettingsContainer.GetSetting(SettingName.AngularSpeed).current * deltaTime;
-        Rigidbody.MoveRotation(Transform.Rotation * Angles.FromEuler(anglesRotation));
+            : velocity.Length() < TurningSpeed && !_tank ? 0 : axis.X * (axis.Z < 0 ? -1 : 1);
+        _anglesRotation.Y = steer * SettingsContainer.GetSetting(SettingName.AngularSpeed).current * deltaTime;
+        Rigidbody.MoveRotation(Transform.Rotation * Angles.FromEuler(_anglesRotation));
         foreach (var wheel in steerWheels)
         {
             var angles = wheel.LocalEuler;
@@ -72,24 +72,24 @@ public class TopDownCar : PController
     /// <summary>Keeps the wheels on the ground and leans with it.</summary>
     protected override void Gravity(float deltaTime)
     {
-        (anglesRotation.X, anglesRotation.Z) = (0, 0);
+        (_anglesRotation.X, _anglesRotation.Z) = (0, 0);
         var place = Transform.Position;
         var hits = Feel(place, out var height, out var normal);
         if (hits && place.Y - height < Drop)
         {
-            fall = 0;
+            _fall = 0;
             Rigidbody.MovePosition(place with { Y = height });
         }
         else
         {
-            fall += World.Physics.Gravity.Length() * deltaTime;
-            Rigidbody.MovePosition(place - (Vector3.UnitY * MathF.Min(fall * deltaTime, hits ? place.Y - height : float.MaxValue)));
+            _fall += World.Physics.Gravity.Length() * deltaTime;
+            Rigidbody.MovePosition(place - (Vector3.UnitY * MathF.Min(_fall * deltaTime, hits ? place.Y - height : float.MaxValue)));
         }
 
         if (!hits) return;
         var (up, right, forward) = (Axis(Vector3.UnitY), Axis(Vector3.UnitX), Transform.Forward);
-        anglesRotation.X = ExtensionMethods.AngleSigned(normal, up, -right) * deltaTime * leanSpeed;
-        anglesRotation.Z = ExtensionMethods.AngleSigned(normal, up, -forward) * deltaTime * leanSpeed;
+        _anglesRotation.X = ExtensionMethods.AngleSigned(normal, up, -right) * deltaTime * leanSpeed;
+        _anglesRotation.Z = ExtensionMethods.AngleSigned(normal, up, -forward) * deltaTime * leanSpeed;
     }
 
     /// <summary>The ground on which it stands: a plane through what is below its wheels.</summary>
@@ -117,6 +117,6 @@ public class TopDownCar : PController
         if (axis is { X: 0, Z: 0 }) return 0;
         var angle = MathF.Abs(ExtensionMethods.AngleSigned(Transform.Forward, axis, Vector3.UnitY));
         if (angle <= 10) return axis.Length();
-        return tank ? 0 : Math.Clamp(1 - (angle / 125), 0.2f, 1);
+        return _tank ? 0 : Math.Clamp(1 - (angle / 125), 0.2f, 1);
     }
 }

@@ -19,11 +19,11 @@ public class TopDownPController : PController
 
     public Transform? direction;
 
-    private CharacterController? characterController;
-    private Vector3 aim;
-    private bool started;
-    private SceneObject? interpolator;
-    private Vector3 interpolatorPosition;
+    private CharacterController? _characterController;
+    private Vector3 _aim;
+    private bool _started;
+    private SceneObject? _interpolator;
+    private Vector3 _interpolatorPosition;
 
     public override SceneObject Model => ColliderInfo?.Model ?? Object;
 
@@ -32,12 +32,12 @@ public class TopDownPController : PController
     {
         get
         {
-            if (characterController != null) return characterController;
-            characterController = GetComponent<CharacterController>() ?? Object.AddComponent<CharacterController>();
-            (characterController.Center, characterController.Height, characterController.Radius) = (new Vector3(0, 1.5f, 0), 3, 1);
+            if (_characterController != null) return _characterController;
+            _characterController = GetComponent<CharacterController>() ?? Object.AddComponent<CharacterController>();
+            (_characterController.Center, _characterController.Height, _characterController.Radius) = (new Vector3(0, 1.5f, 0), 3, 1);
             if (GetComponent<CapsuleCollider>() is { } capsule) capsule.Enabled = false;
             rigidbody?.IsKinematic = true;
-            return characterController;
+            return _characterController;
         }
     }
 
@@ -46,19 +46,19 @@ public class TopDownPController : PController
     {
         get
         {
-            if (interpolator.Exists()) return interpolator.Transform;
-            interpolator = new SceneObject("interpolator");
-            interpolator.Transform.Position = Transform.Position;
+            if (_interpolator.Exists()) return _interpolator.Transform;
+            _interpolator = new SceneObject("interpolator");
+            _interpolator.Transform.Position = Transform.Position;
             if (Model != Object)
             {
-                Model.SetParent(interpolator, keepWorld: false);
+                Model.SetParent(_interpolator, keepWorld: false);
                 Model.Transform.LocalPosition = Vector3.Zero;
             }
 
-            if (!IsMine || !World.Layers.Has("PlayerObstacle")) return interpolator.Transform;
-            interpolator.Layer = World.Layers.Index("PlayerObstacle");
-            interpolator.AddComponent<SphereCollider>(sphere => (sphere.Radius, sphere.IsTrigger) = (ObstacleRadius, true));
-            return interpolator.Transform;
+            if (!IsMine || !World.Layers.Has("PlayerObstacle")) return _interpolator.Transform;
+            _interpolator.Layer = World.Layers.Index("PlayerObstacle");
+            _interpolator.AddComponent<SphereCollider>(sphere => (sphere.Radius, sphere.IsTrigger) = (ObstacleRadius, true));
+            return _interpolator.Transform;
         }
     }
 
@@ -68,8 +68,8 @@ public class TopDownPController : PController
     {
         direction ??= Transform;
         rigidbody ??= GetComponent<Body>();
-        interpolatorPosition = Transform.Position;
-        Interpolator.Position = interpolatorPosition;
+        _interpolatorPosition = Transform.Position;
+        Interpolator.Position = _interpolatorPosition;
         AnimatorSystem.InitSimple(this);
         base.OnStart();
     }
@@ -80,12 +80,12 @@ public class TopDownPController : PController
         Move(World.Time.Delta);
         Gravity(World.Time.Delta);
         var s = GetSqrMagniture(axis);
-        started |= s > 0;
-        var pace = speed.current < speed.min ? MathF.Min(s, 0.4f) : started ? 1 : 0;
+        _started |= s > 0;
+        var pace = speed.current < speed.min ? MathF.Min(s, 0.4f) : _started ? 1 : 0;
         AnimatorSystem.Move(movement, pace);
         if (GetSqrMagniture(velocity) <= 0) return;
-        aim = new Vector3(position.X + velocity.X, aim.Y, position.Z + velocity.Z);
-        AnimatorSystem.Aim(aim);
+        _aim = new Vector3(position.X + velocity.X, _aim.Y, position.Z + velocity.Z);
+        AnimatorSystem.Aim(_aim);
     }
 
     /// <summary>Nobody slides on when a match has ended.</summary>
@@ -97,7 +97,7 @@ public class TopDownPController : PController
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        interpolator?.Destroy();
+        _interpolator?.Destroy();
     }
 
     protected override void Move(float deltaTime)
@@ -126,9 +126,9 @@ public class TopDownPController : PController
 
     private void Follow(float share)
     {
-        var way = position - interpolatorPosition;
+        var way = position - _interpolatorPosition;
         if (GetSqrMagniture(way) > Jump * Jump) share = 1;
-        interpolatorPosition += new Vector3(way.X, 0, way.Z) * share;
-        Interpolator.Position = interpolatorPosition;
+        _interpolatorPosition += new Vector3(way.X, 0, way.Z) * share;
+        Interpolator.Position = _interpolatorPosition;
     }
 }

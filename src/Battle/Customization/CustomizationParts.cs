@@ -13,8 +13,8 @@ public class CustomizationParts : Component, ISubscriber
     public List<UnitSkin>? skins;
     public bool isMine;
 
-    private List<ICustomizationSlot> slots = [];
-    private int currentSkin = -1;
+    private List<ICustomizationSlot> _slots = [];
+    private int _currentSkin = -1;
 
     public virtual string Description
     {
@@ -24,7 +24,7 @@ public class CustomizationParts : Component, ISubscriber
 
     public Transform Root => root ??= Transform;
 
-    public bool Inited => slots.Count > 0;
+    public bool Inited => _slots.Count > 0;
 
     public Dictionary<CustomizeType, CustomizationSlot> DictionarySlots { get; set; } = [];
 
@@ -35,17 +35,17 @@ public class CustomizationParts : Component, ISubscriber
         this.skins = [.. this.skins ?? [], .. skins];
         Log.Info($"{Object.Name} - set skins: {skins.Count}", this);
         var saved = SaveKey.Skin.Get(0);
-        currentSkin = saved >= 0 && saved < skins.Count ? saved : 0;
-        SetSkin(currentSkin);
+        _currentSkin = saved >= 0 && saved < skins.Count ? saved : 0;
+        SetSkin(_currentSkin);
     }
 
     public void NextSkin(int direction)
     {
         if (skins is not { Count: > 0 }) return;
-        currentSkin += direction;
-        if (currentSkin < 0) currentSkin = skins.Count - 1;
-        if (currentSkin >= skins.Count) currentSkin = 0;
-        SetSkin(currentSkin);
+        _currentSkin += direction;
+        if (_currentSkin < 0) _currentSkin = skins.Count - 1;
+        if (_currentSkin >= skins.Count) _currentSkin = 0;
+        SetSkin(_currentSkin);
     }
 
     public void SetSkin(int index)
@@ -70,19 +70,19 @@ public class CustomizationParts : Component, ISubscriber
 
     public void Init()
     {
-        slots = [];
+        _slots = [];
         DictionarySlots = [];
         foreach (var kind in customizationParameters)
             foreach (var child in Root.Object.Children)
                 if (child.Name.Contains(kind.ToString(), StringComparison.OrdinalIgnoreCase)) Add(kind, child);
-        foreach (var slot in slots)
+        foreach (var slot in _slots)
         {
             if (isMine) slot.Load();
             else slot.Randomize();
         }
 
         WornPart.Dress(Root.Object);
-        if (isMine) ExtensionsBase.Reaction(StaticType.UI, Message.ItemsInited, slots);
+        if (isMine) ExtensionsBase.Reaction(StaticType.UI, Message.ItemsInited, _slots);
         else if (skins is { Count: > 0 }) SetSkin(World.Random.Range(0, skins.Count));
     }
 
@@ -100,7 +100,7 @@ public class CustomizationParts : Component, ISubscriber
         {
             slot = new CustomizationSlot(kind, isMine);
             DictionarySlots[kind] = slot;
-            slots.Add(slot);
+            _slots.Add(slot);
         }
 
         slot.Add(new CustomizationItem(part.Name.ToLowerInvariant(), part.Transform), part.ActiveSelf);

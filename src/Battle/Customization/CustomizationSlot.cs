@@ -21,17 +21,17 @@ public class CustomizationSlot : ICustomizationSlot
 {
     private const int Nothing = -1;
 
-    private readonly bool isMine;
-    private int currentIndex = Nothing;
+    private readonly bool _isMine;
+    private int _currentIndex = Nothing;
 
     public CustomizationSlot(CustomizeType parameter, bool isMine)
     {
-        (Parameter, this.isMine) = (parameter, isMine);
+        (Parameter, _isMine) = (parameter, isMine);
         Name = parameter.ToString();
     }
 
     public CustomizationSlot(CustomizeType parameter, List<ICustomizationItem> items, bool isMine) =>
-        (Parameter, Items, this.isMine) = (parameter, items, isMine);
+        (Parameter, Items, _isMine) = (parameter, items, isMine);
 
     public string Name { get; } = "";
 
@@ -39,7 +39,7 @@ public class CustomizationSlot : ICustomizationSlot
 
     public List<ICustomizationItem> Items { get; } = [];
 
-    public ICustomizationItem? CurrentItem => currentIndex == Nothing ? null : Items[currentIndex];
+    public ICustomizationItem? CurrentItem => _currentIndex == Nothing ? null : Items[_currentIndex];
 
     private static IProfile? Profile => ExtensionsBase.Instance<IProfile>(StaticType.Profile);
 
@@ -49,7 +49,7 @@ public class CustomizationSlot : ICustomizationSlot
         Items.Add(item);
         if (!current) return;
         CurrentItem?.Activate(false);
-        currentIndex = Items.Count - 1;
+        _currentIndex = Items.Count - 1;
     }
 
     public void Set(int index)
@@ -60,19 +60,19 @@ public class CustomizationSlot : ICustomizationSlot
             return;
         }
 
-        if (index == currentIndex) return;
+        if (index == _currentIndex) return;
         if (index >= Items.Count) index = 0;
         if (index < 0) index = Items.Count - 1;
         CurrentItem?.Activate(false);
-        currentIndex = index;
+        _currentIndex = index;
         CurrentItem!.Activate(true);
         Log.Info($"{Parameter} set item {index}");
-        if (isMine) Profile?.SetItemIdToSlot(Parameter, index);
+        if (_isMine) Profile?.SetItemIdToSlot(Parameter, index);
     }
 
-    public void Next(int direction) => Set(currentIndex + direction);
+    public void Next(int direction) => Set(_currentIndex + direction);
 
     public void Randomize() => Set(World.Current.Random.Range(0, Items.Count));
 
-    public void Load() => Set(Profile?.GetItemIdInSlot(Parameter) is >= 0 and var saved ? saved : Math.Max(currentIndex, 0));
+    public void Load() => Set(Profile?.GetItemIdInSlot(Parameter) is >= 0 and var saved ? saved : Math.Max(_currentIndex, 0));
 }

@@ -28,18 +28,18 @@ public class InputController : StaticBehaviour, IInput
     /// <summary>Tells all axes in one map, with the look axes as movements a second; otherwise one message for each.</summary>
     public bool axisAsDictionary;
 
-    private readonly List<(Vector2 Way, float Delta)> mouseLookSmoothBuffer = [];
-    private readonly Dictionary<Axis, float> desktopDictionary = [];
-    private readonly Dictionary<Axis, float> mobileDictionary = [];
-    private readonly Dictionary<int, float> resultDictionary = [];
-    private string[] axises = [];
-    private string[] buttons = [];
-    private Vector2 currentMouseLook;
+    private readonly List<(Vector2 Way, float Delta)> _mouseLookSmoothBuffer = [];
+    private readonly Dictionary<Axis, float> _desktopDictionary = [];
+    private readonly Dictionary<Axis, float> _mobileDictionary = [];
+    private readonly Dictionary<int, float> _resultDictionary = [];
+    private string[] _axises = [];
+    private string[] _buttons = [];
+    private Vector2 _currentMouseLook;
 
     /// <summary>How many sixtieths of a second the present look has taken: frames are not all alike.</summary>
-    private float lookDelta;
+    private float _lookDelta;
 
-    private long lastMouseLookFrame = -1;
+    private long _lastMouseLookFrame = -1;
 
     public override StaticType StaticType => StaticType.Input;
 
@@ -79,33 +79,33 @@ public class InputController : StaticBehaviour, IInput
     /// <summary>The movement of the mouse, evened out over the last frames. Worked out once a frame, for the first who asks.</summary>
     public virtual Vector2 GetSmoothLook(float x, float y)
     {
-        if (lastMouseLookFrame == World.Time.Frame) return currentMouseLook;
-        lastMouseLookFrame = World.Time.Frame;
+        if (_lastMouseLookFrame == World.Time.Frame) return _currentMouseLook;
+        _lastMouseLookFrame = World.Time.Frame;
         mouseLookSmoothSteps = Math.Clamp(mouseLookSmoothSteps, 1, 20);
         mouseLookSmoothWeight = Math.Clamp(mouseLookSmoothWeight, 0, 1);
-        while (mouseLookSmoothBuffer.Count > mouseLookSmoothSteps) mouseLookSmoothBuffer.RemoveAt(0);
-        mouseLookSmoothBuffer.Add((new Vector2(x, y) * World.Time.Scale, Delta));
+        while (_mouseLookSmoothBuffer.Count > mouseLookSmoothSteps) _mouseLookSmoothBuffer.RemoveAt(0);
+        _mouseLookSmoothBuffer.Add((new Vector2(x, y) * World.Time.Scale, Delta));
 
         // At a high frame rate an older movement would otherwise count more than a newer one.
         var fading = Delta > 0 ? Math.Clamp(mouseLookSmoothWeight / Delta, 0, 1) : 1;
         var (sum, delta, total, weight) = (Vector2.Zero, 0f, 0f, 1f);
-        for (var i = mouseLookSmoothBuffer.Count - 1; i > 0; i--)
+        for (var i = _mouseLookSmoothBuffer.Count - 1; i > 0; i--)
         {
-            sum += mouseLookSmoothBuffer[i].Way * weight;
-            delta += mouseLookSmoothBuffer[i].Delta * weight;
+            sum += _mouseLookSmoothBuffer[i].Way * weight;
+            delta += _mouseLookSmoothBuffer[i].Delta * weight;
             total += weight;
             weight *= fading;
         }
 
         total = MathF.Max(1, total);
-        lookDelta = delta / total;
-        return currentMouseLook = sum / total;
+        _lookDelta = delta / total;
+        return _currentMouseLook = sum / total;
     }
 
     protected override void OnStart()
     {
-        buttons = Array.ConvertAll(buttonsEnums, static key => key.ToString());
-        axises = Array.ConvertAll(axisesEnums, static axis => axis.ToString());
+        _buttons = Array.ConvertAll(buttonsEnums, static key => key.ToString());
+        _axises = Array.ConvertAll(axisesEnums, static axis => axis.ToString());
     }
 
     /// <summary>Nobody goes on by himself while the service rests.</summary>
@@ -113,11 +113,11 @@ public class InputController : StaticBehaviour, IInput
     {
         foreach (var axis in axisesEnums)
         {
-            resultDictionary[(int)axis] = 0;
+            _resultDictionary[(int)axis] = 0;
             if (!axisAsDictionary) Event(Message.Axis, axis, 0f);
         }
 
-        if (axisAsDictionary) Event(Message.Axis, resultDictionary);
+        if (axisAsDictionary) Event(Message.Axis, _resultDictionary);
     }
 
     protected override void OnFrame()
@@ -135,14 +135,14 @@ public class InputController : StaticBehaviour, IInput
     {
         var input = World.Input;
         var rests = IsInMenu;
-        for (var i = 0; i < buttons.Length; i++)
+        for (var i = 0; i < _buttons.Length; i++)
         {
             var key = buttonsEnums[i];
             if (key is ButtonKey.Fire1 or ButtonKey.Fire2 && (IsMobile || IsPointing)) continue;
-            if (rests && key != ButtonKey.Cancel && !input.ButtonReleased(buttons[i])) continue;
-            if (input.ButtonPressed(buttons[i])) Send(key, ButtonMode.Down);
-            if (input.ButtonHeld(buttons[i])) Send(key, ButtonMode.Press);
-            if (input.ButtonReleased(buttons[i])) Send(key, ButtonMode.Up);
+            if (rests && key != ButtonKey.Cancel && !input.ButtonReleased(_buttons[i])) continue;
+            if (input.ButtonPressed(_buttons[i])) Send(key, ButtonMode.Down);
+            if (input.ButtonHeld(_buttons[i])) Send(key, ButtonMode.Press);
+            if (input.ButtonReleased(_buttons[i])) Send(key, ButtonMode.Up);
         }
     }
 
@@ -154,44 +154,44 @@ public class InputController : StaticBehaviour, IInput
 
     private void UpdateAxes()
     {
-        lookDelta = Delta;
+        _lookDelta = Delta;
         ReadKeys();
         ReadTouches();
         var rests = IsInMenu;
         foreach (var axis in axisesEnums)
         {
-            var desktop = desktopDictionary.GetValueOrDefault(axis);
-            var mobile = mobileDictionary.GetValueOrDefault(axis);
+            var desktop = _desktopDictionary.GetValueOrDefault(axis);
+            var mobile = _mobileDictionary.GetValueOrDefault(axis);
             var value = rests ? 0 : MathF.Abs(desktop) > MathF.Abs(mobile) ? desktop : mobile;
-            if (axisAsDictionary) resultDictionary[(int)axis] = axis is Axis.Mouse_X or Axis.Mouse_Y ? PerTime(value) : value;
+            if (axisAsDictionary) _resultDictionary[(int)axis] = axis is Axis.Mouse_X or Axis.Mouse_Y ? PerTime(value) : value;
             else Event(Message.Axis, axis, value);
         }
 
-        if (axisAsDictionary) Event(Message.Axis, resultDictionary);
+        if (axisAsDictionary) Event(Message.Axis, _resultDictionary);
     }
 
     /// <summary>A movement of one frame as one of a sixtieth of a second, so that a hand turns the view alike at every frame rate.</summary>
-    private float PerTime(float value) => Delta > 0 && lookDelta > 0 ? value / lookDelta : 0;
+    private float PerTime(float value) => Delta > 0 && _lookDelta > 0 ? value / _lookDelta : 0;
 
     private void ReadKeys()
     {
         if (IsMobile)
         {
-            for (var i = 0; i < axises.Length; i++)
-                if (axisesEnums[i] is not (Axis.Mouse_X or Axis.Mouse_Y)) desktopDictionary[axisesEnums[i]] = World.Input.Axis(axises[i]);
+            for (var i = 0; i < _axises.Length; i++)
+                if (axisesEnums[i] is not (Axis.Mouse_X or Axis.Mouse_Y)) _desktopDictionary[axisesEnums[i]] = World.Input.Axis(_axises[i]);
             return;
         }
 
-        for (var i = 0; i < axises.Length; i++)
+        for (var i = 0; i < _axises.Length; i++)
         {
-            var value = World.Input.Axis(axises[i]);
-            if (debug) Log.Info($"Send axis: {axises[i]}=>{value}", this);
-            desktopDictionary[axisesEnums[i]] = value;
+            var value = World.Input.Axis(_axises[i]);
+            if (debug) Log.Info($"Send axis: {_axises[i]}=>{value}", this);
+            _desktopDictionary[axisesEnums[i]] = value;
         }
 
         if (!smoothMouseMove && !IsPointing) return;
         var look = IsPointing ? Vector2.Zero : GetSmoothLook(World.Input.AxisRaw(nameof(Axis.Mouse_X)), World.Input.AxisRaw(nameof(Axis.Mouse_Y)));
-        (desktopDictionary[Axis.Mouse_X], desktopDictionary[Axis.Mouse_Y]) = (look.X, look.Y);
+        (_desktopDictionary[Axis.Mouse_X], _desktopDictionary[Axis.Mouse_Y]) = (look.X, look.Y);
     }
 
     private void ReadTouches()
@@ -205,6 +205,6 @@ public class InputController : StaticBehaviour, IInput
             look = GetSmoothLook(touch.Delta.X * TouchFactor, touch.Delta.Y * TouchFactor);
         }
 
-        (mobileDictionary[Axis.Mouse_X], mobileDictionary[Axis.Mouse_Y]) = (look.X, look.Y);
+        (_mobileDictionary[Axis.Mouse_X], _mobileDictionary[Axis.Mouse_Y]) = (look.X, look.Y);
     }
 }

@@ -7,32 +7,32 @@ public class Highlighter : Component, IHighlightableObject
 {
     private const float Speed = 5;
 
-    private readonly List<(StageBody Body, Color Color)> bodies = [];
-    private float phase;
+    private readonly List<(StageBody Body, Color Color)> _bodies = [];
+    private float _phase;
 
     public void SetHighlighted(bool value)
     {
         Enabled = value;
-        phase = 0;
+        _phase = 0;
     }
 
     protected override void OnStart()
     {
-        foreach (var body in Object.GetComponentsInChildren<StageBody>()) bodies.Add((body, body.Color));
+        foreach (var body in Object.GetComponentsInChildren<StageBody>()) _bodies.Add((body, body.Color));
         Enabled = false;
     }
 
     protected override void OnFrame()
     {
-        phase += World.Time.Delta * Speed;
-        Shine(1.2f + (0.2f * MathF.Sin(phase)));
+        _phase += World.Time.Delta * Speed;
+        Shine(1.2f + (0.2f * MathF.Sin(_phase)));
     }
 
     protected override void OnDisable() => Shine(1);
 
     private void Shine(float light)
     {
-        foreach (var (body, color) in bodies)
+        foreach (var (body, color) in _bodies)
             if (body.Exists()) body.Color = new Color(color.R * light, color.G * light, color.B * light, color.A);
     }
 }

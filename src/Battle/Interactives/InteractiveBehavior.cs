@@ -13,7 +13,7 @@ public class InteractiveBehavior : SenderComponent, IInteractiveBehaviour
 {
     public bool interactable = true;
 
-    private IHighlightableObject? highligter;
+    private IHighlightableObject? _highligter;
 
     public string Name => Object.Name;
 
@@ -40,11 +40,11 @@ public class InteractiveBehavior : SenderComponent, IInteractiveBehaviour
 
     public virtual void Use(int playerId) => Event(Message.Use, playerId);
 
-    public void SetHighlighted(bool value) => highligter?.SetHighlighted(value);
+    public void SetHighlighted(bool value) => _highligter?.SetHighlighted(value);
 
     protected override void OnStart()
     {
-        highligter = GetComponent<IHighlightableObject>();
+        _highligter = GetComponent<IHighlightableObject>();
         if (interactable) Container?.AddInteractive(this);
     }
 

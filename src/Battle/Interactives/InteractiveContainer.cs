@@ -13,11 +13,11 @@ public class InteractiveContainer : StaticBehaviour
 
     public float interactiveDistance = 4;
 
-    private readonly Dictionary<int, InteractiveReactor> reactors = [];
-    private Transform? controller;
-    private IInteractiveBehaviour? current;
-    private bool lockCurrent;
-    private int lastInteractiveId = -1;
+    private readonly Dictionary<int, InteractiveReactor> _reactors = [];
+    private Transform? _controller;
+    private IInteractiveBehaviour? _current;
+    private bool _lockCurrent;
+    private int _lastInteractiveId = -1;
 
     public override StaticType StaticType => StaticType.InteractiveContainer;
 
@@ -30,7 +30,7 @@ public class InteractiveContainer : StaticBehaviour
     public List<IInteractiveBehaviour> Interactives { get; } = [];
 
     /// <summary>The number of the player's unit in a match; -1 without one.</summary>
-    private int PlayerId => controller?.Object.GetComponent<INetPlayer>()?.Sync?.ViewID ?? -1;
+    private int PlayerId => _controller?.Object.GetComponent<INetPlayer>()?.Sync?.ViewID ?? -1;
 
     public void AddInteractive(IInteractiveBehaviour interactive)
     {
@@ -40,7 +40,7 @@ public class InteractiveContainer : StaticBehaviour
 
     public void RemoveInteractive(IInteractiveBehaviour interactive)
     {
-        if (current == interactive) SetCurrent(null);
+        if (_current == interactive) SetCurrent(null);
         Interactives.Remove(interactive);
         ColoredDebug.Log($"Remove interactive: [{interactive.Name}] now: [{Interactives.Count}]", this, ["green", "white"]);
     }
@@ -48,24 +48,24 @@ public class InteractiveContainer : StaticBehaviour
     /// <summary>It is gone for good, however often it was added.</summary>
     public void Forget(IInteractiveBehaviour interactive)
     {
-        if (current == interactive) SetCurrent(null);
+        if (_current == interactive) SetCurrent(null);
         Interactives.RemoveAll(known => known == interactive);
     }
 
-    public void AddReactor(InteractiveReactor reactor) => reactors[reactor.ID = ++lastInteractiveId] = reactor;
+    public void AddReactor(InteractiveReactor reactor) => _reactors[reactor.ID = ++_lastInteractiveId] = reactor;
 
-    public void RemoveReactor(InteractiveReactor reactor) => reactors.Remove(reactor.ID);
+    public void RemoveReactor(InteractiveReactor reactor) => _reactors.Remove(reactor.ID);
 
     /// <summary>Tells the match that a reactor was used.</summary>
     public void UsedReactor(int id, int playerId) => Event(Message.UsedReactor, id, playerId);
 
     /// <summary>Keeps the present one, wherever the unit goes.</summary>
-    public void LockCurrent(bool value) => lockCurrent = value;
+    public void LockCurrent(bool value) => _lockCurrent = value;
 
-    public void SetController(Transform? transform) => controller = transform ?? controller;
+    public void SetController(Transform? transform) => _controller = transform ?? _controller;
 
     /// <summary>The player uses what is nearest to his unit.</summary>
-    public void UseCurrent() => current?.Use(PlayerId);
+    public void UseCurrent() => _current?.Use(PlayerId);
 
     /// <summary>The nearest one that is seen and within reach; of several equally near ones the first.</summary>
     public IInteractiveBehaviour? GetNear(Vector3 point)
@@ -92,7 +92,7 @@ public class InteractiveContainer : StaticBehaviour
             case Message.Choose:
                 SetController(parameters.Get<Transform>());
                 break;
-            case Message.UsedReactor when reactors.TryGetValue(parameters.Int(), out var reactor):
+            case Message.UsedReactor when _reactors.TryGetValue(parameters.Int(), out var reactor):
                 reactor.Use(parameters.Get<int>(1));
                 break;
         }
@@ -107,10 +107,10 @@ public class InteractiveContainer : StaticBehaviour
 
     protected override void OnFrame()
     {
-        if (lockCurrent || controller == null) return;
-        if (controller.Object.IsDestroyed) controller = null;
+        if (_lockCurrent || _controller == null) return;
+        if (_controller.Object.IsDestroyed) _controller = null;
         // Who sits in a vehicle uses nothing around it.
-        SetCurrent(controller is { Object.ActiveInHierarchy: true } ? GetNear(controller.Position) : null);
+        SetCurrent(_controller is { Object.ActiveInHierarchy: true } ? GetNear(_controller.Position) : null);
     }
 
     protected override void OnDestroy()
@@ -121,12 +121,12 @@ public class InteractiveContainer : StaticBehaviour
 
     private void SetCurrent(IInteractiveBehaviour? interactive)
     {
-        if (current == interactive) return;
-        ColoredDebug.Log($"Set New: [{interactive?.Name ?? "NULL"}] was: [{current?.Name ?? "NULL"}]", this, ["green", "yellow"]);
-        current?.SetHighlighted(false);
-        current = interactive;
-        current?.SetHighlighted(true);
-        if (current == null) Event(Message.SetCurrentInteract);
-        else Event(Message.SetCurrentInteract, current.Transform);
+        if (_current == interactive) return;
+        ColoredDebug.Log($"Set New: [{interactive?.Name ?? "NULL"}] was: [{_current?.Name ?? "NULL"}]", this, ["green", "yellow"]);
+        _current?.SetHighlighted(false);
+        _current = interactive;
+        _current?.SetHighlighted(true);
+        if (_current == null) Event(Message.SetCurrentInteract);
+        else Event(Message.SetCurrentInteract, _current.Transform);
     }
 }

@@ -16,7 +16,7 @@ public class InteractiveReactor : VelmoreBase, ISubscriber
     /// <summary>What lies in it: it comes to light with the first use.</summary>
     public SceneObject? inside;
 
-    private IInteractiveBehaviour? interactive;
+    private IInteractiveBehaviour? _interactive;
 
     public int ID { get; set; }
 
@@ -49,16 +49,16 @@ public class InteractiveReactor : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        interactive = GetComponent<IInteractiveBehaviour>();
+        _interactive = GetComponent<IInteractiveBehaviour>();
         Container?.AddReactor(this);
-        (interactive as ISender)?.AddSubscriber(this);
+        (_interactive as ISender)?.AddSubscriber(this);
     }
 
     protected override void OnDestroy() => Container?.RemoveReactor(this);
 
     protected void Retire()
     {
-        if (interactive != null) Container?.RemoveInteractive(interactive);
+        if (_interactive != null) Container?.RemoveInteractive(_interactive);
         Container?.RemoveReactor(this);
     }
 }

@@ -5,9 +5,9 @@ namespace Varnok.INTERACTIVES;
 /// <summary>Gives the weapon to whoever uses it, even where he must drop another for it.</summary>
 public class InteractiveReactorWeapon : InteractiveReactor
 {
-    private IPickUpItem? pickUpItem;
+    private IPickUpItem? _pickUpItem;
 
-    public IPickUpItem? PickUpItem => pickUpItem ??= GetComponent<IPickUpItem>();
+    public IPickUpItem? PickUpItem => _pickUpItem ??= GetComponent<IPickUpItem>();
 
     public override void Use(int playerId)
     {

@@ -10,7 +10,7 @@ public class RaycastHighlighter : SenderComponent
     public Transform? camera;
     public LayerMask mask;
 
-    private IHighlightable? seen;
+    private IHighlightable? _seen;
 
     protected override void OnStart()
     {
@@ -21,9 +21,9 @@ public class RaycastHighlighter : SenderComponent
     {
         var ray = (camera ?? Transform).AimRay();
         var found = World.Physics.Ray(ray.Origin, ray.Direction, out var hit, Reach, mask) ? hit.Collider.Object.Root.GetComponent<IHighlightable>() : null;
-        if (found == seen) return;
-        if (seen != null) Event(Message.Highlighted);
-        seen = found;
-        if (seen != null) Event(Message.Highlighted, seen);
+        if (found == _seen) return;
+        if (_seen != null) Event(Message.Highlighted);
+        _seen = found;
+        if (_seen != null) Event(Message.Highlighted, _seen);
     }
 }

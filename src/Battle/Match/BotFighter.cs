@@ -29,17 +29,17 @@ public class BotFighter : VelmoreBase
 
     public BotSkill skill = new();
 
-    private IUnitController? unit;
-    private HitPointsSystem? own;
-    private ISubscriber? armed;
-    private Transform? aim;
-    private Vector3 sight;
-    private Vector3 miss;
-    private float wait;
-    private float seen;
-    private float burst;
-    private float memory;
-    private float startled;
+    private IUnitController? _unit;
+    private HitPointsSystem? _own;
+    private ISubscriber? _armed;
+    private Transform? _aim;
+    private Vector3 _sight;
+    private Vector3 _miss;
+    private float _wait;
+    private float _seen;
+    private float _burst;
+    private float _memory;
+    private float _startled;
 
     /// <summary>Whom it sees now.</summary>
     public HitPointsSystem? Enemy { get; private set; }
@@ -50,10 +50,10 @@ public class BotFighter : VelmoreBase
     /// <summary>What it looks at while there is nobody.</summary>
     public Vector3? Watched { get; set; }
 
-    public bool IsReloading => unit?.WeaponSwitcher?.CurrentWeapon is WeaponBehavior { Weapon.Cooldown: true };
+    public bool IsReloading => _unit?.WeaponSwitcher?.CurrentWeapon is WeaponBehavior { Weapon.Cooldown: true };
 
     /// <summary>How far its weapon reaches.</summary>
-    public float Reach => unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Scope).current ?? 0;
+    public float Reach => _unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Scope).current ?? 0;
 
     /// <summary>Where a match is played, nobody shoots before it has begun.</summary>
     public static bool MayFire => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor is not { Phase: not GamePhase.Game };
@@ -62,7 +62,7 @@ public class BotFighter : VelmoreBase
     public void Feel(Transform attacker)
     {
         if (Enemy != null) return;
-        startled = skill.memory;
+        _startled = skill.memory;
         Remember(attacker.Position);
     }
 
@@ -74,41 +74,41 @@ public class BotFighter : VelmoreBase
 
     protected override void OnStart()
     {
-        unit = GetComponent<IUnitController>();
-        own = GetComponent<HitPointsSystem>();
-        aim = new SceneObject("aim", Object).Transform;
+        _unit = GetComponent<IUnitController>();
+        _own = GetComponent<HitPointsSystem>();
+        _aim = new SceneObject("aim", Object).Transform;
         // A bot strolls until somebody makes it run.
-        unit?.SettingsContainer.GetSetting(SettingName.Speed).current = skill.pace;
-        (unit as ISubscriber)?.Reaction(Message.Button, [ButtonKey.Walk, ButtonMode.Down]);
+        _unit?.SettingsContainer.GetSetting(SettingName.Speed).current = skill.pace;
+        (_unit as ISubscriber)?.Reaction(Message.Button, [ButtonKey.Walk, ButtonMode.Down]);
     }
 
     protected override void OnFrame()
     {
-        if (unit == null || own == null || unit.WeaponSwitcher?.CurrentWeapon is not ISubscriber weapon) return;
-        if (own.HitPoints.Minimum)
+        if (_unit == null || _own == null || _unit.WeaponSwitcher?.CurrentWeapon is not ISubscriber weapon) return;
+        if (_own.HitPoints.Minimum)
         {
             (Enemy, Trace, Watched) = (null, null, null);
             return;
         }
 
-        if (weapon != armed)
+        if (weapon != _armed)
         {
             // What it has just taken knows no target yet.
-            armed = weapon;
+            _armed = weapon;
             Enemy = null;
         }
 
-        startled -= World.Time.Delta;
-        if ((memory -= World.Time.Delta) <= 0) Trace = null;
-        if ((wait -= World.Time.Delta) <= 0) Look(weapon);
+        _startled -= World.Time.Delta;
+        if ((_memory -= World.Time.Delta) <= 0) Trace = null;
+        if ((_wait -= World.Time.Delta) <= 0) Look(weapon);
         if ((Enemy != null ? At(Enemy, Chest) : Watched) is not { } goal) return;
         var isFacing = Turn(goal);
         if (Enemy == null) return;
         Aim(At(Enemy, Belt));
-        seen += World.Time.Delta;
-        if (!MayFire || !isFacing || seen < skill.reaction || Vector3.Distance(Transform.Position, goal) > Reach) return;
-        if ((burst -= World.Time.Delta) < -skill.pause) burst = skill.burst * World.Random.Range(0.5f, 1.3f);
-        if (burst > 0 && !IsFriendInTheWay(goal)) Fire(weapon);
+        _seen += World.Time.Delta;
+        if (!MayFire || !isFacing || _seen < skill.reaction || Vector3.Distance(Transform.Position, goal) > Reach) return;
+        if ((_burst -= World.Time.Delta) < -skill.pause) _burst = skill.burst * World.Random.Range(0.5f, 1.3f);
+        if (_burst > 0 && !IsFriendInTheWay(goal)) Fire(weapon);
     }
 
     /// <summary>Presses the trigger anew each time, so that slow weapons fire as well.</summary>
@@ -127,7 +127,7 @@ public class BotFighter : VelmoreBase
 
     private bool IsFree(Vector3 from, Vector3 to) => !World.Physics.Line(from, to, World.Layers.Mask("Default", "Terrain"), triggers: false);
 
-    private void Remember(Vector3 place) => (Trace, memory) = (place, skill.memory);
+    private void Remember(Vector3 place) => (Trace, _memory) = (place, skill.memory);
 
     /// <summary>Turns as fast as a person can; true when it faces the place.</summary>
     private bool Turn(Vector3 place)
@@ -137,47 +137,47 @@ public class BotFighter : VelmoreBase
         var left = MathF.IEEERemainder(wanted - MathF.Atan2(now.X, now.Z), MathF.Tau);
         var step = skill.turn * Angles.ToRadians * World.Time.Delta;
         var yaw = wanted - left + Math.Clamp(left, -step, step);
-        (unit as ISubscriber)!.Reaction(Message.Aiming, [new Ray(Transform.Position, new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw))), place]);
+        (_unit as ISubscriber)!.Reaction(Message.Aiming, [new Ray(Transform.Position, new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw))), place]);
         return MathF.Abs(left) < 0.2f;
     }
 
     /// <summary>The aim drags behind who runs, and steadies the longer he is in sight.</summary>
     private void Aim(Vector3 target)
     {
-        sight = Vector3.Lerp(sight, target, Math.Clamp(skill.steadiness * World.Time.Delta, 0, 1));
-        var haste = 1 + (3 / (1 + (2 * seen)));
-        aim!.Position = sight + (miss * (Vector3.Distance(Transform.Position, target) * skill.spread * haste));
+        _sight = Vector3.Lerp(_sight, target, Math.Clamp(skill.steadiness * World.Time.Delta, 0, 1));
+        var haste = 1 + (3 / (1 + (2 * _seen)));
+        _aim!.Position = _sight + (_miss * (Vector3.Distance(Transform.Position, target) * skill.spread * haste));
     }
 
     private void Look(ISubscriber weapon)
     {
-        wait = LookAround;
+        _wait = LookAround;
         Restock();
-        miss = World.Random.InBall();
-        miss.Y = -MathF.Abs(miss.Y);
+        _miss = World.Random.InBall();
+        _miss.Y = -MathF.Abs(_miss.Y);
         var found = FindEnemy();
         if (found != null) Remember(found.Transform.Position);
         if (found == Enemy) return;
         Enemy = found;
-        seen = 0;
-        if (found != null) sight = At(found, Belt);
-        weapon.Reaction(Message.Targetting, [found == null ? null : aim]);
+        _seen = 0;
+        if (found != null) _sight = At(found, Belt);
+        weapon.Reaction(Message.Targetting, [found == null ? null : _aim]);
     }
 
     /// <summary>A bot looks for no fresh shots, so its reserve never ends; else those who stay in for long only stand and wait.</summary>
     private void Restock()
     {
-        if (unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Ammunition) is { current: < 1 } reserve) reserve.Refresh();
+        if (_unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Ammunition) is { current: < 1 } reserve) reserve.Refresh();
     }
 
     private HitPointsSystem? FindEnemy()
     {
-        var eye = At(own!, Eyes);
+        var eye = At(_own!, Eyes);
         var nearest = FarthestSight;
         HitPointsSystem? found = null;
         foreach (var other in Everybody())
         {
-            if (other.Team == own!.Team) continue;
+            if (other.Team == _own!.Team) continue;
             var place = At(other, Chest);
             var distance = Vector3.Distance(eye, place);
             if (distance >= nearest || !IsNoticed(other, place - eye, distance) || !IsFree(eye, place)) continue;
@@ -188,15 +188,15 @@ public class BotFighter : VelmoreBase
     }
 
     private bool IsNoticed(HitPointsSystem other, Vector3 way, float distance) =>
-        other == Enemy || startled > 0 || distance < Earshot || Vector3.Dot(way / distance, Transform.Forward) > MathF.Cos(skill.sight / 2 * Angles.ToRadians);
+        other == Enemy || _startled > 0 || distance < Earshot || Vector3.Dot(way / distance, Transform.Forward) > MathF.Cos(skill.sight / 2 * Angles.ToRadians);
 
     private bool IsFriendInTheWay(Vector3 target)
     {
-        var start = At(own!, Chest);
+        var start = At(_own!, Chest);
         var way = target - start;
         foreach (var friend in Everybody())
         {
-            if (friend == own || friend.Team != own!.Team) continue;
+            if (friend == _own || friend.Team != _own!.Team) continue;
             var offset = At(friend, Chest) - start;
             var share = Vector3.Dot(offset, way) / way.LengthSquared();
             if (share is > 0 and < 1 && (offset - (way * share)).Length() < FriendsGap) return true;

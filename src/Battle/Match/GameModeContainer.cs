@@ -7,7 +7,7 @@ public class GameModeContainer : StaticBehaviour
 {
     public string gameModesPath = "Entities/Modes";
 
-    private List<GameModeParameters>? gameModes;
+    private List<GameModeParameters>? _gameModes;
 
     public override StaticType StaticType => StaticType.GameModeContainer;
 
@@ -22,8 +22,8 @@ public class GameModeContainer : StaticBehaviour
     /// <summary>Chooses a mode.</summary>
     public GameModeParameters? GetGameModeParameters(GameMode mode)
     {
-        gameModes ??= World.Resources.LoadAll<GameModeParameters>(gameModesPath);
-        CurrentGameParameters = gameModes.Find(known => known.Mode == mode);
+        _gameModes ??= World.Resources.LoadAll<GameModeParameters>(gameModesPath);
+        CurrentGameParameters = _gameModes.Find(known => known.Mode == mode);
         if (CurrentGameParameters == null) Log.Error($"{Object.Name} not contains game mode: {mode}", this);
         return CurrentGameParameters;
     }

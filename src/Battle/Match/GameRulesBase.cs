@@ -20,7 +20,7 @@ public class GameRulesBase : ISubscriber
     public int gameTime = 60;
     public int minPlayers = 2;
 
-    private readonly Dictionary<int, INetPlayer> players = [];
+    private readonly Dictionary<int, INetPlayer> _players = [];
 
     public Dictionary<int, TeamNet> Teams { get; } = [];
 
@@ -46,7 +46,7 @@ public class GameRulesBase : ISubscriber
     public virtual void Reset()
     {
         VelmoreBase.Coroutines?.StopStaticCoroutine(this);
-        players.Clear();
+        _players.Clear();
         Teams.Clear();
         Phase = GamePhase.WaitingForPlayers;
     }
@@ -80,11 +80,11 @@ public class GameRulesBase : ISubscriber
     public virtual void OnPlayerLoaded(INetPlayer? player)
     {
         if (player == null) return;
-        players[player.Sync?.ViewID ?? -1] = player;
-        Log.Info($"OnPlayerLoaded: {player.NickName}; {players.Count}/{minPlayers}");
+        _players[player.Sync?.ViewID ?? -1] = player;
+        Log.Info($"OnPlayerLoaded: {player.NickName}; {_players.Count}/{minPlayers}");
         Tell(player.NickName, "", "label_connected", player.TeamID);
         var isMaster = ExtensionsBase.Instance<IConnector>(StaticType.Connector)?.IsMaster ?? false;
-        if (isMaster && players.Count >= minPlayers && Phase == GamePhase.WaitingForPlayers) OnStartWaiting();
+        if (isMaster && _players.Count >= minPlayers && Phase == GamePhase.WaitingForPlayers) OnStartWaiting();
     }
 
     public virtual void OnPlayerDeath(INetPlayer? player, INetPlayer? performer)
@@ -95,7 +95,7 @@ public class GameRulesBase : ISubscriber
 
     public virtual void OnPlayerExit(int viewID)
     {
-        if (!players.Remove(viewID, out var player)) return;
+        if (!_players.Remove(viewID, out var player)) return;
         Tell(player.NickName, "", "label_disconnected", player.TeamID);
         if (Teams.TryGetValue(player.TeamID, out var team)) team.Players.Remove(player);
     }

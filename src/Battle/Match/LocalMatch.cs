@@ -28,11 +28,11 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     /// <summary>The same for the opponents of a player who still has his first rank.</summary>
     public BotSkill? skillForBeginners;
 
-    private readonly Dictionary<int, Member> members = [];
-    private int lastId;
-    private bool hasLevel;
-    private int kills;
-    private SceneObject? botsLeader;
+    private readonly Dictionary<int, Member> _members = [];
+    private int _lastId;
+    private bool _hasLevel;
+    private int _kills;
+    private SceneObject? _botsLeader;
 
     private static bool IsBeginner => ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem)?.Current is { Cost: 0 };
 
@@ -54,7 +54,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     public bool TeamDamage => false;
 
     /// <summary>Bots that have joined count before they appear.</summary>
-    public int PlayersCount => Math.Max(1, members.Count) + (ExtensionsBase.Instance<IAIDispacther>(StaticType.AIDispatcher)?.CurrentBots ?? 0);
+    public int PlayersCount => Math.Max(1, _members.Count) + (ExtensionsBase.Instance<IAIDispacther>(StaticType.AIDispatcher)?.CurrentBots ?? 0);
 
     public int MaxPlayersCount =>
         ExtensionsBase.Instance<GameModeContainer>(StaticType.GameModeContainer)?.CurrentGameParameters is { Players: > 0 } mode ? mode.Players : maxPlayers;
@@ -75,22 +75,22 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     public Color GetColor(int team) => team >= 0 && team < colors.Length ? colors[team] : Color.White;
 
-    public INetPlayer? GetPlayerByOwnerID(int id) => members.GetValueOrDefault(id)?.Player;
+    public INetPlayer? GetPlayerByOwnerID(int id) => _members.GetValueOrDefault(id)?.Player;
 
     public void Damage(int performerId, int targetId, float damage, ColliderType colliderType)
     {
-        if (members.GetValueOrDefault(targetId) is { } target) target.Sync.GetComponent<IHitPointsSystem>()?.Damage(performerId, colliderType, damage);
+        if (_members.GetValueOrDefault(targetId) is { } target) target.Sync.GetComponent<IHitPointsSystem>()?.Damage(performerId, colliderType, damage);
     }
 
-    public void RemoveHPSystem(IHitPointsSystem hitPoints) => members.Remove(hitPoints.ViewID);
+    public void RemoveHPSystem(IHitPointsSystem hitPoints) => _members.Remove(hitPoints.ViewID);
 
     public void CheckOnStart() { }
 
     public void Join(SceneObject unit, bool isMine)
     {
         var sync = unit.GetOrAdd<LocalSync>();
-        (sync.ViewID, sync.IsMine, sync.Team) = (++lastId, isMine, isMine ? 0 : SmallestTeam());
-        sync.NickName = isMine ? OwnName() : names.Except(members.Values.Select(static member => member.Player.NickName)).ToArray().RandomElement() ?? $"Bot {lastId}";
+        (sync.ViewID, sync.IsMine, sync.Team) = (++_lastId, isMine, isMine ? 0 : SmallestTeam());
+        sync.NickName = isMine ? OwnName() : names.Except(_members.Values.Select(static member => member.Player.NickName)).ToArray().RandomElement() ?? $"Bot {_lastId}";
     }
 
     public SceneObject? SpawnWithTeam(bool ai, string weaponId)
@@ -114,7 +114,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
             case NetEvent.PlayerDead:
                 CountDeath(parameters.Int(), parameters.Get<int>(1));
                 break;
-            case NetEvent.Respawn when members.GetValueOrDefault(parameters.Int())?.Plate is { } plate:
+            case NetEvent.Respawn when _members.GetValueOrDefault(parameters.Int())?.Plate is { } plate:
                 plate.Event(Message.Respawn);
                 break;
         }
@@ -136,10 +136,10 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     {
         IsRunning = false;
         Rules?.Reset();
-        botsLeader?.Destroy();
-        foreach (var member in members.Values.ToArray())
+        _botsLeader?.Destroy();
+        foreach (var member in _members.Values.ToArray())
             if (!member.Sync.IsMine) member.Sync.Object.Destroy();
-        members.Clear();
+        _members.Clear();
         // The next scene may have a loader of its own already.
         (GetComponent<IUnitsLoader>() ?? Units)?.RemoveUnit();
     }
@@ -152,7 +152,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
             case Message.ToBattle when !IsRunning && !IsDestroyed:
                 Begin();
                 break;
-            case Message.LevelLoaded when IsRunning && !hasLevel:
+            case Message.LevelLoaded when IsRunning && !_hasLevel:
                 StartRoutine(Open());
                 break;
             case Message.Disconnect when IsRunning:
@@ -181,16 +181,16 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     }
 
     private int SmallestTeam() =>
-        Enumerable.Range(0, colors.Length).MinBy(team => (members.Values.Count(member => member.Player.TeamID == team), -team));
+        Enumerable.Range(0, colors.Length).MinBy(team => (_members.Values.Count(member => member.Player.TeamID == team), -team));
 
     private void Begin()
     {
         IsRunning = true;
-        (hasLevel, kills) = (false, 0);
+        (_hasLevel, _kills) = (false, 0);
         if (ExtensionsBase.Instance(StaticType.AIDispatcher) == null)
         {
-            botsLeader = new SceneObject("Bots");
-            botsLeader.AddComponent<AIDispacther>();
+            _botsLeader = new SceneObject("Bots");
+            _botsLeader.AddComponent<AIDispacther>();
         }
 
         StartRoutine(Gather());
@@ -207,7 +207,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     private IEnumerator Open()
     {
-        hasLevel = true;
+        _hasLevel = true;
         // The units loader hears of the level too, and puts the player's unit in place.
         yield return null;
         ExtensionsBase.Reaction(StaticType.UI, Message.JoinRoom);
@@ -221,12 +221,12 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     {
         if (unit.GetComponent<LocalSync>() is not { } sync || unit.GetComponent<INetPlayer>() is not { } player) return;
         var plate = sync.IsMine || unit.GetComponent<IHitPointsSystem>() is not { } hitPoints ? null : new NamePlate(hitPoints);
-        members[sync.ViewID] = new Member(sync, player, plate);
+        _members[sync.ViewID] = new Member(sync, player, plate);
         StartRoutine(Dress(unit, GetColor(player.TeamID)));
         RaiseEventAll(NetEvent.PlayerInstatiated, player);
         ExtensionsBase.Reaction(StaticType.UI, Message.Connected, player.NickName, sync.ViewID);
         // Clothes may have the other team's colour: friends always wear their name, so that nobody has to try who it is.
-        var isFriend = members.Values.Any(member => member.Sync.IsMine && member.Player.TeamID == player.TeamID);
+        var isFriend = _members.Values.Any(member => member.Sync.IsMine && member.Player.TeamID == player.TeamID);
         if (plate != null) ExtensionsBase.Reaction(StaticType.UI, Message.HighlighlerCreated, sync, plate, isFriend);
     }
 
@@ -242,25 +242,25 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     private void CountDamage(int target, float damage, int performer)
     {
-        if (members.GetValueOrDefault(target) is not { } hurt) return;
-        if (members.GetValueOrDefault(performer) is { } attacker && attacker.Player.TeamID != hurt.Player.TeamID)
+        if (_members.GetValueOrDefault(target) is not { } hurt) return;
+        if (_members.GetValueOrDefault(performer) is { } attacker && attacker.Player.TeamID != hurt.Player.TeamID)
             hurt.Sync.GetComponent<BotFighter>()?.Feel(attacker.Sync.Transform);
         hurt.Plate?.Show((hurt.Sync.GetComponent<IHitPointsSystem>()?.HitPoints.current ?? 0) - damage);
-        if (members.GetValueOrDefault(performer)?.Sync.IsMine != true || hurt.Sync.IsMine) return;
+        if (_members.GetValueOrDefault(performer)?.Sync.IsMine != true || hurt.Sync.IsMine) return;
         ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Damage, damage, true);
         ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Hits, 1f, true);
     }
 
     private void CountDeath(int target, int performer)
     {
-        var (dead, killer) = (members.GetValueOrDefault(target), members.GetValueOrDefault(performer));
+        var (dead, killer) = (_members.GetValueOrDefault(target), _members.GetValueOrDefault(performer));
         dead?.Sync.Deaths += 1;
         if (killer != dead) killer?.Sync.Frags += 1;
         Event(Message.NetMessageReceive, NetEvent.PlayerDead, dead?.Player, killer?.Player);
         if (killer?.Sync.IsMine != true || dead == killer) return;
         foreach (var service in new[] { StaticType.Statistics, StaticType.BattleRankSystem })
             ExtensionsBase.Reaction(service, Message.StatisticUpdate, StatisticParameter.Frags, 1f, true);
-        ExtensionsBase.Reaction(StaticType.UI, Message.Kills, ++kills);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Kills, ++_kills);
         var pay = ExtensionsBase.Instance<Awards>(StaticType.Awards)?.awards.FirstOrDefault(static award => award.parameterType == StatisticParameter.Frags);
         ExtensionsBase.Reaction(StaticType.UI, Message.BattleAchieveRequest, "iFrag", pay?.credits ?? 0);
     }
@@ -269,7 +269,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private BattleResult Judge()
     {
         if (Rules is not { } rules) return BattleResult.Timeout;
-        var own = members.Values.FirstOrDefault(static member => member.Sync.IsMine)?.Player.TeamID ?? 0;
+        var own = _members.Values.FirstOrDefault(static member => member.Sync.IsMine)?.Player.TeamID ?? 0;
         var others = rules.Teams.Where(team => team.Key != own).Select(static team => team.Value.Score).DefaultIfEmpty(0).Max();
         return rules.GetTeam(own).Score.CompareTo(others) switch
         {

@@ -13,7 +13,7 @@ public class Model : Component, IModel
     public IKElement[] ikElements = [];
     public AnimatorController? controller;
 
-    private Dictionary<ModelPointType, ModelPointSettings>? modelPointSettingsDictionary;
+    private Dictionary<ModelPointType, ModelPointSettings>? _modelPointSettingsDictionary;
 
     public virtual ModelType Type => ModelType.None;
 
@@ -40,13 +40,13 @@ public class Model : Component, IModel
     /// <summary>What the player holds before his own eyes is seen by a camera of its own.</summary>
     public virtual void SetParent(Transform? parent, ModelPointType pointType)
     {
-        if (modelPointSettingsDictionary == null)
+        if (_modelPointSettingsDictionary == null)
         {
-            modelPointSettingsDictionary = [];
-            foreach (var row in settings) modelPointSettingsDictionary[row.Type] = row;
+            _modelPointSettingsDictionary = [];
+            foreach (var row in settings) _modelPointSettingsDictionary[row.Type] = row;
         }
 
-        var place = modelPointSettingsDictionary.GetValueOrDefault(pointType);
+        var place = _modelPointSettingsDictionary.GetValueOrDefault(pointType);
         Transform.SetParent(parent, place?.LocalPosition ?? Vector3.Zero, place?.LocalEuler ?? Vector3.Zero);
         Object.SetLayer(World.Layers.Index(pointType == ModelPointType.FirstPerson ? "LocalPlayer" : "RemotePlayer"));
     }

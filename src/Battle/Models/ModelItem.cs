@@ -7,13 +7,13 @@ public class ModelItem : Model
 {
     public CustomizeType type;
 
-    private ModelRenderer? skin;
+    private ModelRenderer? _skin;
 
     public override ModelType Type => ModelType.Item;
 
     public CustomizeType CustomizeType => type;
 
-    public ModelRenderer? Skin => skin ?? GetComponent<ModelRenderer>();
+    public ModelRenderer? Skin => _skin ?? GetComponent<ModelRenderer>();
 
-    public override void Init() => skin = Object.GetComponentInChildren<ModelRenderer>();
+    public override void Init() => _skin = Object.GetComponentInChildren<ModelRenderer>();
 }

@@ -7,12 +7,12 @@ public class ModelPoint : Component
 {
     public ModelPointType pointType;
 
-    private IModel? currentModel;
-    private IPrefabEntity? entity;
+    private IModel? _currentModel;
+    private IPrefabEntity? _entity;
 
     public ModelPointType Type => pointType;
 
-    public virtual string Path => entity?.PrefabBase ?? "";
+    public virtual string Path => _entity?.PrefabBase ?? "";
 
     /// <summary>Without a model for the entity, the one before stays.</summary>
     public virtual IModel? InstantiateModel(IPrefabEntity entity)
@@ -24,11 +24,11 @@ public class ModelPoint : Component
             return null;
         }
 
-        this.entity = entity;
-        currentModel?.DestroySelf();
-        currentModel = template.Create<Model>();
-        currentModel.SetParent(Transform, pointType);
+        _entity = entity;
+        _currentModel?.DestroySelf();
+        _currentModel = template.Create<Model>();
+        _currentModel.SetParent(Transform, pointType);
         Log.Info($"{Object.Name} path: {entity.PrefabBase} - instantiated!".FormatString("color:cyan"), this);
-        return currentModel;
+        return _currentModel;
     }
 }

@@ -12,8 +12,8 @@ public class ModelSwitcher : SenderComponent
 
     public Transform? root;
 
-    private readonly List<ISender> senders = [];
-    private Model[] models = [];
+    private readonly List<ISender> _senders = [];
+    private Model[] _models = [];
 
     public override string Description
     {
@@ -30,7 +30,7 @@ public class ModelSwitcher : SenderComponent
     /// <summary>Listens to one more sender.</summary>
     public void SetSender(ISender sender)
     {
-        if (!senders.Contains(sender)) senders.Add(sender);
+        if (!_senders.Contains(sender)) _senders.Add(sender);
         sender.AddSubscriber(this);
     }
 
@@ -62,10 +62,10 @@ public class ModelSwitcher : SenderComponent
     /// <summary>Makes all models of the folder, once.</summary>
     public virtual void InstantiateModels()
     {
-        if (models.Length > 0) return;
+        if (_models.Length > 0) return;
         var templates = World.Resources.LoadAll<Template>(modelsPath.TrimEnd('/'));
         Log.Info($"{Object.Name} models is null, load from {templates.Count}", this);
-        models = [.. templates.Select(InstantiateModel).OfType<Model>()];
+        _models = [.. templates.Select(InstantiateModel).OfType<Model>()];
     }
 
     protected override void OnStart()
@@ -82,11 +82,11 @@ public class ModelSwitcher : SenderComponent
 
     protected override void OnEnable()
     {
-        foreach (var sender in senders) sender.AddSubscriber(this);
+        foreach (var sender in _senders) sender.AddSubscriber(this);
     }
 
     protected override void OnDestroy()
     {
-        foreach (var sender in senders) sender.RemoveSubscriber(this);
+        foreach (var sender in _senders) sender.RemoveSubscriber(this);
     }
 }

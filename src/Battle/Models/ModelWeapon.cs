@@ -8,13 +8,13 @@ public class ModelWeapon : Model, IWeaponModel
     public WeaponClass weaponClass;
     public ModulesController modulesController = new();
 
-    private Animator? animator;
+    private Animator? _animator;
 
     public override ModelType Type => ModelType.Weapon;
 
     public WeaponClass WeaponClass => weaponClass;
 
-    public Animator? Animator => animator ??= GetComponent<Animator>();
+    public Animator? Animator => _animator ??= GetComponent<Animator>();
 
     public IModulesController ModulesController => modulesController;
 }

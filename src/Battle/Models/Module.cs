@@ -35,16 +35,16 @@ public class ModulesController : IModulesController
 {
     public List<Module> modules = [];
 
-    private Dictionary<ModuleSlot, Module>? dictionary;
+    private Dictionary<ModuleSlot, Module>? _dictionary;
 
     public IModule? GetModule(ModuleSlot slot)
     {
-        if (dictionary == null)
+        if (_dictionary == null)
         {
-            dictionary = [];
-            foreach (var module in modules) dictionary[module.Slot] = module;
+            _dictionary = [];
+            foreach (var module in modules) _dictionary[module.Slot] = module;
         }
 
-        return dictionary.GetValueOrDefault(slot);
+        return _dictionary.GetValueOrDefault(slot);
     }
 }

@@ -9,9 +9,9 @@ public class EntitiesContainer : StaticBehaviour
     public string shopEntitiesPath = "Entities/Shop";
     public string weaponsEntitiesPath = "Entities/Weapons";
 
-    private List<Unit>? units;
-    private List<ShopEntity>? shopEntities;
-    private List<IWeaponEntity>? weaponsEntities;
+    private List<Unit>? _units;
+    private List<ShopEntity>? _shopEntities;
+    private List<IWeaponEntity>? _weaponsEntities;
 
     public override StaticType StaticType => StaticType.Entities;
 
@@ -21,20 +21,20 @@ public class EntitiesContainer : StaticBehaviour
         set => Object.Name = value;
     }
 
-    public List<Unit> Units => units ??= World.Resources.LoadAll<Unit>(unitssEntitiesPath);
+    public List<Unit> Units => _units ??= World.Resources.LoadAll<Unit>(unitssEntitiesPath);
 
     public List<ShopEntity> ShopEntities
     {
         get
         {
-            if (shopEntities != null) return shopEntities;
-            shopEntities = World.Resources.LoadAll<ShopEntity>(shopEntitiesPath);
+            if (_shopEntities != null) return _shopEntities;
+            _shopEntities = World.Resources.LoadAll<ShopEntity>(shopEntitiesPath);
             foreach (var entity in ForSale) entity.SetEntityStatus();
-            return shopEntities;
+            return _shopEntities;
         }
     }
 
-    public List<IWeaponEntity> WeaponsEntities => weaponsEntities ??= World.Resources.LoadAll<IWeaponEntity>(weaponsEntitiesPath);
+    public List<IWeaponEntity> WeaponsEntities => _weaponsEntities ??= World.Resources.LoadAll<IWeaponEntity>(weaponsEntitiesPath);
 
     /// <summary>The unit that the player has chosen.</summary>
     public Unit? CurrentUnit => Units.Count == 0 ? null : Units[Math.Clamp(SaveKey.Unit.Get(0), 0, Units.Count - 1)];

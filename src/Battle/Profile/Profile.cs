@@ -23,9 +23,9 @@ public class Profile : StaticBehaviour, IProfile
     /// <summary>In a battle the first weapon in line is the main one.</summary>
     public bool stack = true;
 
-    private readonly Dictionary<WeaponSlot, int> weapons = [];
-    private int? unitId;
-    private int? slots;
+    private readonly Dictionary<WeaponSlot, int> _weapons = [];
+    private int? _unitId;
+    private int? _slots;
 
     public override StaticType StaticType => StaticType.Profile;
 
@@ -38,14 +38,14 @@ public class Profile : StaticBehaviour, IProfile
     /// <summary>Whoever sets more does so at each start: it isn't kept.</summary>
     public int Slots
     {
-        get => slots ??= SaveKey.Slots.Get(1);
-        set => slots = value;
+        get => _slots ??= SaveKey.Slots.Get(1);
+        set => _slots = value;
     }
 
     public int UnitID
     {
-        get => unitId ??= SaveKey.Unit.Get(0);
-        set => unitId = value;
+        get => _unitId ??= SaveKey.Unit.Get(0);
+        set => _unitId = value;
     }
 
     public int Expa
@@ -81,7 +81,7 @@ public class Profile : StaticBehaviour, IProfile
     /// <summary>What was chosen for the slot, else what is selected in the shop.</summary>
     public int GetWeaponIdInSlot(WeaponSlot slot)
     {
-        if (weapons.TryGetValue(slot, out var known)) return known;
+        if (_weapons.TryGetValue(slot, out var known)) return known;
         if (Entities is not { } entities) return KeyOf(slot, 0).Load(0);
         var weapon = KeyOf(slot, entities.GetDefaultWeaponInSlot(slot)).Load(0);
         SetWeaponToSlot(slot, weapon);
@@ -90,13 +90,13 @@ public class Profile : StaticBehaviour, IProfile
 
     public void SetWeaponToSlot(WeaponSlot slot, int id)
     {
-        weapons[slot] = id;
+        _weapons[slot] = id;
         KeyOf(slot, id).Save();
         if (debug) Log.Info($"SetWeaponToSlot '{slot}' as {id}", this);
     }
 
     /// <summary>Whether a slot that was asked for in this run holds the item.</summary>
-    public bool ItemUsed(int itemID) => weapons.ContainsValue(itemID);
+    public bool ItemUsed(int itemID) => _weapons.ContainsValue(itemID);
 
     public int GetItemIdInSlot(CustomizeType type) => GetWeaponIdInSlot(type.ToSlot());
 
@@ -177,8 +177,8 @@ public class Profile : StaticBehaviour, IProfile
         {
             Log.Info($"New version '{info.Version}' is not equal old '{old}'!", this);
             foreach (var key in Keys) Saves.Delete(key);
-            weapons.Clear();
-            (unitId, slots) = (null, null);
+            _weapons.Clear();
+            (_unitId, _slots) = (null, null);
         }
 
         SaveKey.Version.Set(info.Version);

@@ -29,9 +29,9 @@ public class ShopEntity : IEntity, IPrefabEntity
     public ItemGroup group = ItemGroup.Weapons;
     public WeaponSlot slot = WeaponSlot.Empty;
 
-    private ItemShopState state;
-    private ItemShopState lastState = ItemShopState.Priced;
-    private bool isLoaded;
+    private ItemShopState _state;
+    private ItemShopState _lastState = ItemShopState.Priced;
+    private bool _isLoaded;
 
     public bool IsAvailable => isAvailable;
     public string Title => title;
@@ -58,13 +58,13 @@ public class ShopEntity : IEntity, IPrefabEntity
         get
         {
             Load();
-            return state;
+            return _state;
         }
 
         set
         {
             Load();
-            (lastState, state) = (state, value);
+            (_lastState, _state) = (_state, value);
             KeyOf(value).Save();
         }
     }
@@ -116,11 +116,11 @@ public class ShopEntity : IEntity, IPrefabEntity
     {
         if (State is not (ItemShopState.Available or ItemShopState.Selected) && (VelmoreBase.RankSystem?.Current?.Level ?? 0) >= level)
         {
-            IsNew |= lastState == ItemShopState.Locked;
+            IsNew |= _lastState == ItemShopState.Locked;
             State = ItemShopState.Priced;
         }
 
-        lastState = state;
+        _lastState = _state;
     }
 
     private void Change(ItemShopState from, ItemShopState to)
@@ -137,12 +137,12 @@ public class ShopEntity : IEntity, IPrefabEntity
 
     private void Load()
     {
-        if (isLoaded) return;
-        isLoaded = true;
-        state = (ItemShopState)KeyOf(defaultState).Load((int)defaultState);
-        var isOwned = state is ItemShopState.Selected or ItemShopState.Available;
+        if (_isLoaded) return;
+        _isLoaded = true;
+        _state = (ItemShopState)KeyOf(defaultState).Load((int)defaultState);
+        var isOwned = _state is ItemShopState.Selected or ItemShopState.Available;
         // The line of weapons knows best what is in use.
         if (isOwned && itemShopType == ItemShopType.ItemPrimary && ExtensionsBase.Instance<IStackController>(StaticType.StackController)?.GetSlotID(id) >= 0)
-            state = ItemShopState.Selected;
+            _state = ItemShopState.Selected;
     }
 }

@@ -7,7 +7,7 @@ public class QuestsController : StaticBehaviour
 {
     public Quest[] quests = [];
 
-    private Dictionary<int, Quest>? questsDictionary;
+    private Dictionary<int, Quest>? _questsDictionary;
 
     public override StaticType StaticType => StaticType.QuestsController;
 
@@ -23,11 +23,11 @@ public class QuestsController : StaticBehaviour
     {
         get
         {
-            if (questsDictionary != null) return questsDictionary;
-            questsDictionary = [];
+            if (_questsDictionary != null) return _questsDictionary;
+            _questsDictionary = [];
             foreach (var quest in quests)
-                if (!questsDictionary.TryAdd(quest.ID, quest)) Log.Error($"There are two quests {quest.ID}", this);
-            return questsDictionary;
+                if (!_questsDictionary.TryAdd(quest.ID, quest)) Log.Error($"There are two quests {quest.ID}", this);
+            return _questsDictionary;
         }
     }
 

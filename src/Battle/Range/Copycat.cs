@@ -8,7 +8,7 @@ public class Copycat : Component, ISubscriber
 {
     private const float Delay = 0.35f;
 
-    private ISender? weapon;
+    private ISender? _weapon;
 
     public string Description
     {
@@ -27,14 +27,14 @@ public class Copycat : Component, ISubscriber
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        weapon?.RemoveSubscriber(this);
+        _weapon?.RemoveSubscriber(this);
     }
 
     private void Hold(IWeaponBehaviour taken, string name)
     {
-        weapon?.RemoveSubscriber(this);
-        weapon = taken as ISender;
-        weapon?.AddSubscriber(this);
+        _weapon?.RemoveSubscriber(this);
+        _weapon = taken as ISender;
+        _weapon?.AddSubscriber(this);
         var known = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.WeaponsEntities.Find(entity => (entity as IEntity)?.Name == name);
         if (known != null) GetComponent<IWeaponSync>()?.SetWeaponId(known.Id);
     }

@@ -22,8 +22,8 @@ public class DriverSeat : VelmoreBase, ISubscriber
     /// <summary>Where one gets out, as seen from the vehicle.</summary>
     public Vector3 door = new(-2.4f, 0.3f, 0);
 
-    private SimpleController? driver;
-    private float heading;
+    private SimpleController? _driver;
+    private float _heading;
 
     public string Description
     {
@@ -31,7 +31,7 @@ public class DriverSeat : VelmoreBase, ISubscriber
         set => Object.Name = value;
     }
 
-    public bool IsTaken => driver != null;
+    public bool IsTaken => _driver != null;
 
     /// <summary>What turns the view from behind, while that is the present one.</summary>
     private static Transform? View => (ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) as ThirdPersonCamera)?.yJoint;
@@ -41,7 +41,7 @@ public class DriverSeat : VelmoreBase, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Button || parameters.Get<ButtonMode>() != ButtonMode.Down || parameters.Get<ButtonKey>() != ButtonKey.Use) return;
-        if (driver != null) GetOut(driver);
+        if (_driver != null) GetOut(_driver);
         else if (Near() is { } walker) GetIn(walker);
     }
 
@@ -55,15 +55,15 @@ public class DriverSeat : VelmoreBase, ISubscriber
 
     protected override void OnFrame()
     {
-        prompt?.SetActive(driver == null && Near() != null);
+        prompt?.SetActive(_driver == null && Near() != null);
         var stands = Vehicle.Rigidbody.Velocity.Length() < Standing;
-        leave?.SetActive(driver != null && stands);
+        leave?.SetActive(_driver != null && stands);
         // Nobody pushes it away on foot.
-        Vehicle.Rigidbody.IsKinematic = driver == null && stands;
+        Vehicle.Rigidbody.IsKinematic = _driver == null && stands;
         var yaw = Angles.ToEuler(Transform.Rotation).Y;
         // The view turns with the vehicle; the mouse looks about from there.
-        if (driver != null && View is { } view) view.LocalRotation *= Angles.FromEuler(new Vector3(0, yaw - heading, 0));
-        heading = yaw;
+        if (_driver != null && View is { } view) view.LocalRotation *= Angles.FromEuler(new Vector3(0, yaw - _heading, 0));
+        _heading = yaw;
     }
 
     /// <summary>The player's character, if this is the vehicle that he stands at.</summary>
@@ -76,16 +76,16 @@ public class DriverSeat : VelmoreBase, ISubscriber
 
     private void GetIn(SimpleController walker)
     {
-        driver = walker;
+        _driver = walker;
         walker.Object.SetActive(false);
         Vehicle.Reaction(Message.Use, [Vehicle]);
         World.Find<Views>()?.Follow(Transform);
-        if (View is { } view) view.Rotation = Angles.FromEuler(new Vector3(0, heading, 0));
+        if (View is { } view) view.Rotation = Angles.FromEuler(new Vector3(0, _heading, 0));
     }
 
     private void GetOut(SimpleController walker)
     {
-        driver = null;
+        _driver = null;
         Vehicle.Reaction(Message.Use, []);
         walker.Transform.Position = Transform.ToWorld(door);
         walker.Object.SetActive(true);

@@ -24,28 +24,28 @@ public class Flotsam : VelmoreBase
     public Text? clock;
     public Text? headline;
 
-    private float time;
-    private float told;
+    private float _time;
+    private float _told;
 
     protected override void OnFrame()
     {
         if (goods == null || GameManager?.Current is not ShipController { Transform: var ship }) return;
-        if (told <= 0 && time <= 0) Tell("flotsam_start".Translate());
-        if (told > 0 && (told -= World.Time.Delta) <= 0) headline?.Value = "";
+        if (_told <= 0 && _time <= 0) Tell("flotsam_start".Translate());
+        if (_told > 0 && (_told -= World.Time.Delta) <= 0) headline?.Value = "";
         display?.SetActive(true);
         var left = goods.Children.Where(static item => item.ActiveSelf).OrderBy(item => Distance(item, ship)).ToList();
         if (left.Count == 0)
         {
-            if (told <= 0) Scatter();
+            if (_told <= 0) Scatter();
             return;
         }
 
-        time += World.Time.Delta;
+        _time += World.Time.Delta;
         if (Distance(left[0], ship) < Reach) Take(left);
         mark?.Target = left.Count > 0 ? left[0].Transform : null;
         mark?.Object.SetActive(left.Count > 0);
         count?.Value = $"{goods.Children.Length - left.Count} / {goods.Children.Length}";
-        clock?.Value = time.ToTime();
+        clock?.Value = _time.ToTime();
     }
 
     private static float Distance(SceneObject item, Transform ship) => Vector3.Distance(item.Transform.Position, ship.Position);
@@ -61,12 +61,12 @@ public class Flotsam : VelmoreBase
     private void Tell(string words)
     {
         headline?.Value = words;
-        told = HeadlineSeconds;
+        _told = HeadlineSeconds;
     }
 
     private void Scatter()
     {
         foreach (var item in goods!.Children) item.SetActive(true);
-        time = 0;
+        _time = 0;
     }
 }

@@ -18,14 +18,14 @@ public class Fuse : InteractiveReactor
     /// <summary>What is packed in it.</summary>
     public Template? content;
 
-    private SceneObject? unpacked;
-    private bool isLit;
+    private SceneObject? _unpacked;
+    private bool _isLit;
 
     public override void Use(int playerId)
     {
-        if (isLit) return;
-        var left = World.FindAll<Fuse>().Count(fuse => fuse.kind == kind && !fuse.isLit);
-        isLit = true;
+        if (_isLit) return;
+        var left = World.FindAll<Fuse>().Count(fuse => fuse.kind == kind && !fuse._isLit);
+        _isLit = true;
         base.Use(playerId);
         ExtensionsBase.Reaction(StaticType.UI, kind, left, seconds, icon, Transform);
         StartRoutine(Burn());
@@ -34,9 +34,9 @@ public class Fuse : InteractiveReactor
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
-        if (message != Message.Respawn || !isLit) return;
-        isLit = false;
-        unpacked?.Destroy();
+        if (message != Message.Respawn || !_isLit) return;
+        _isLit = false;
+        _unpacked?.Destroy();
         Container?.AddReactor(this);
         GetComponent<IInteractiveBehaviour>()?.Interactable = true;
     }
@@ -50,10 +50,10 @@ public class Fuse : InteractiveReactor
     private IEnumerator Burn()
     {
         yield return new WaitSeconds(seconds);
-        unpacked = content?.Create();
-        if (unpacked != null)
+        _unpacked = content?.Create();
+        if (_unpacked != null)
         {
-            (unpacked.Transform.Position, unpacked.Transform.Rotation) = (Transform.Position, Transform.Rotation);
+            (_unpacked.Transform.Position, _unpacked.Transform.Rotation) = (Transform.Position, Transform.Rotation);
             Object.SetActive(false);
         }
         else GetComponent<CrashableObject>()?.Death();

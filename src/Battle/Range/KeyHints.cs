@@ -44,11 +44,11 @@ public class KeyHints : Window
     public Text? text;
     public Template? cap;
 
-    private KeyHint[]? usual;
-    private SceneObject? after;
-    private KeyHint? shown;
-    private float pause = Pause;
-    private float told;
+    private KeyHint[]? _usual;
+    private SceneObject? _after;
+    private KeyHint? _shown;
+    private float _pause = Pause;
+    private float _told;
 
     private static HashSet<string> Done => Known.Value ??= [];
 
@@ -84,22 +84,22 @@ public class KeyHints : Window
         base.OnFrame();
         // Hints for walking are none for a driver.
         var drives = World.FindAll<DriverSeat>().Exists(static seat => seat.IsTaken);
-        panel?.SetActive(shown != null && !drives);
+        panel?.SetActive(_shown != null && !drives);
         if (drives) return;
-        if (shown is { } known && (told += World.Time.Delta) > Longest)
+        if (_shown is { } known && (_told += World.Time.Delta) > Longest)
         {
             Done.Add(known.text);
             Leave();
         }
 
-        if (after.Exists() || shown != null || (pause -= World.Time.Delta) > 0) return;
-        shown = Array.Find(hints, hint => !Done.Contains(hint.text));
-        panel?.SetActive(shown != null);
-        told = 0;
-        if (shown == null || keys == null) return;
-        text?.Value = shown.text.Translate();
+        if (_after.Exists() || _shown != null || (_pause -= World.Time.Delta) > 0) return;
+        _shown = Array.Find(hints, hint => !Done.Contains(hint.text));
+        panel?.SetActive(_shown != null);
+        _told = 0;
+        if (_shown == null || keys == null) return;
+        text?.Value = _shown.text.Translate();
         foreach (var old in keys.Object.Children) old.Destroy();
-        foreach (var name in shown.caps.Split(' ')) cap?.Create(keys.Object).GetComponentInChildren<Text>()?.Value = name.Length > 1 ? $"cap_{name.ToLowerInvariant()}".Translate() : name;
+        foreach (var name in _shown.caps.Split(' ')) cap?.Create(keys.Object).GetComponentInChildren<Text>()?.Value = name.Length > 1 ? $"cap_{name.ToLowerInvariant()}".Translate() : name;
     }
 
     internal static void LetPlay(bool value)
@@ -110,23 +110,23 @@ public class KeyHints : Window
     /// <summary>A portal leads to another scene while this stays.</summary>
     private void Choose()
     {
-        usual ??= hints;
+        _usual ??= hints;
         var own = World.Find<SceneHints>();
-        (hints, after) = (own?.hints ?? usual, own?.after);
+        (hints, _after) = (own?.hints ?? _usual, own?.after);
     }
 
     private void Use(Func<KeyHint, bool> fits)
     {
-        if (after.Exists()) return;
+        if (_after.Exists()) return;
         foreach (var hint in hints)
             if (fits(hint)) Done.Add(hint.text);
-        if (shown != null && Done.Contains(shown.text)) Leave();
+        if (_shown != null && Done.Contains(_shown.text)) Leave();
     }
 
     private void Leave()
     {
-        shown = null;
-        pause = Pause;
+        _shown = null;
+        _pause = Pause;
         panel?.SetActive(false);
     }
 }

@@ -21,7 +21,7 @@ public class MatchNews : VelmoreBase, ISubscriber
     public Text? names;
     public Text? values;
 
-    private Routine? clearing;
+    private Routine? _clearing;
 
     public string Description
     {
@@ -35,7 +35,7 @@ public class MatchNews : VelmoreBase, ISubscriber
         if (message != Message.Result) return;
         if (parameters.Get<List<StatisticItem>>() is { } items) ShowResult(parameters.Get<BattleResult>(), items);
         else if (parameters.Get<ResultContext>() == ResultContext.PlayerDead) headline?.Value = "match_out".Translate();
-        else if (!parameters.Get<bool>() && clearing is not { IsDone: false }) headline?.Value = "";
+        else if (!parameters.Get<bool>() && _clearing is not { IsDone: false }) headline?.Value = "";
     }
 
     protected override void OnStart()
@@ -59,8 +59,8 @@ public class MatchNews : VelmoreBase, ISubscriber
             $"label_{nameof(GamePhase.Game)}" => "match_go".Translate(),
             _ => "",
         };
-        clearing?.Stop();
-        clearing = StartRoutine(Clear());
+        _clearing?.Stop();
+        _clearing = StartRoutine(Clear());
     }
 
     private IEnumerator Clear()

@@ -9,8 +9,8 @@ public class PlacesWindow : Window
     public Template? button;
     public Transform? list;
 
-    private readonly List<(Text Text, IMapEntity Map)> names = [];
-    private IMapEntity? goal;
+    private readonly List<(Text Text, IMapEntity Map)> _names = [];
+    private IMapEntity? _goal;
 
     private static ISceneManager? Scenes => ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager);
 
@@ -18,7 +18,7 @@ public class PlacesWindow : Window
     {
         base.Reaction(message, parameters);
         if (message == Message.TranslateAll) WriteNames();
-        if (message == Message.LevelLoaded && goal != null) StartRoutine(EnterSoon());
+        if (message == Message.LevelLoaded && _goal != null) StartRoutine(EnterSoon());
     }
 
     public override void Initialize()
@@ -27,7 +27,7 @@ public class PlacesWindow : Window
         foreach (var map in (Scenes?.Maps ?? []).OrderBy(static map => map.ID))
         {
             if (button?.Create(list?.Object) is not { } made) continue;
-            if (made.GetComponentInChildren<Text>() is { } name) names.Add((name, map));
+            if (made.GetComponentInChildren<Text>() is { } name) _names.Add((name, map));
             made.GetComponent<Button>().OnPress(() => Go(map));
         }
 
@@ -38,12 +38,12 @@ public class PlacesWindow : Window
 
     private void WriteNames()
     {
-        foreach (var (text, map) in names) text.Value = ((IEntity)map).Name.Translate();
+        foreach (var (text, map) in _names) text.Value = ((IEntity)map).Name.Translate();
     }
 
     private void Go(IMapEntity map)
     {
-        goal = map;
+        _goal = map;
         if (Scenes?.CurrentMap == map)
         {
             Enter();
@@ -64,7 +64,7 @@ public class PlacesWindow : Window
 
     private void Enter()
     {
-        goal = null;
+        _goal = null;
         ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
     }
 }

@@ -5,12 +5,12 @@ namespace Varnok.RANGE;
 /// <summary>Whoever uses it finds everything as it was at first.</summary>
 public class SetUpAgain : InteractiveReactor
 {
-    private UnitRespawner[] things = [];
+    private UnitRespawner[] _things = [];
 
     public override void Use(int playerId)
     {
         base.Use(playerId);
-        foreach (var thing in things) thing.Respawn();
+        foreach (var thing in _things) thing.Respawn();
         // The display is told how many there were before a use.
         foreach (var kind in World.FindAll<Fuse>().GroupBy(static fuse => fuse.kind)) ExtensionsBase.Reaction(StaticType.UI, kind.Key, kind.Count() + 1);
     }
@@ -18,6 +18,6 @@ public class SetUpAgain : InteractiveReactor
     protected override void OnStart()
     {
         base.OnStart();
-        things = [.. World.FindAll<UnitRespawner>()];
+        _things = [.. World.FindAll<UnitRespawner>()];
     }
 }

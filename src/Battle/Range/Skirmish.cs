@@ -9,7 +9,7 @@ public class Skirmish : VelmoreBase, ISubscriber
     /// <summary>The services of the match. They would go on into the next scene.</summary>
     public SceneObject? match;
 
-    private bool isBeginning;
+    private bool _isBeginning;
 
     public string Description
     {
@@ -47,8 +47,8 @@ public class Skirmish : VelmoreBase, ISubscriber
 
     private void Begin()
     {
-        if (isBeginning || match?.GetComponent<LocalMatch>() is not { IsRunning: false } || match.GetComponent<UnitsLoader>() is not { } units) return;
-        isBeginning = true;
+        if (_isBeginning || match?.GetComponent<LocalMatch>() is not { IsRunning: false } || match.GetComponent<UnitsLoader>() is not { } units) return;
+        _isBeginning = true;
         StartRoutine(Open(units));
     }
 
@@ -63,7 +63,7 @@ public class Skirmish : VelmoreBase, ISubscriber
         World.Find<BonusesLoader>()?.Load();
         units.Show();
         ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
-        isBeginning = false;
+        _isBeginning = false;
         yield return new WaitSeconds(0.1f);
         ExtensionsBase.Reaction(StaticType.UI, Message.LevelLoaded);
     }

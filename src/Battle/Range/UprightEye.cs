@@ -9,9 +9,9 @@ public class UprightEye : Component
     /// <summary>The place then, in its parent.</summary>
     public Vector3 upright;
 
-    private Vector3 usual;
+    private Vector3 _usual;
 
-    protected override void OnCreate() => usual = Transform.LocalPosition;
+    protected override void OnCreate() => _usual = Transform.LocalPosition;
 
-    protected override void OnFrame() => Transform.LocalPosition = World.Renderer.Size.X < World.Renderer.Size.Y ? upright : usual;
+    protected override void OnFrame() => Transform.LocalPosition = World.Renderer.Size.X < World.Renderer.Size.Y ? upright : _usual;
 }

@@ -14,7 +14,7 @@ public class Views : VelmoreBase, ISubscriber
     /// <summary>At whom they look.</summary>
     public Transform? unit;
 
-    private int current;
+    private int _current;
 
     public string Description
     {
@@ -24,14 +24,14 @@ public class Views : VelmoreBase, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() == ButtonKey.SwitchCamera) Show(current + 1);
+        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() == ButtonKey.SwitchCamera) Show(_current + 1);
     }
 
     /// <summary>All views look at another unit from here on.</summary>
     public void Follow(Transform unit)
     {
         this.unit = unit;
-        Show(current);
+        Show(_current);
     }
 
     protected override void OnStart()
@@ -50,11 +50,11 @@ public class Views : VelmoreBase, ISubscriber
 
     private void Show(int index)
     {
-        current = index % rigs.Length;
+        _current = index % rigs.Length;
         // Who sits in a car has no eyes of his own.
-        if (rigs[current] == eyes && !eyes.Object.Parent!.ActiveInHierarchy) current = (current + 1) % rigs.Length;
-        for (var i = 0; i < rigs.Length; i++) rigs[i].Object.SetActive(i == current);
-        rigs[current].SaveInstance();
-        if (unit != null) (rigs[current] as IMainCamera)?.SetTarget(unit.FindRecursively("CameraPoint") ?? unit);
+        if (rigs[_current] == eyes && !eyes.Object.Parent!.ActiveInHierarchy) _current = (_current + 1) % rigs.Length;
+        for (var i = 0; i < rigs.Length; i++) rigs[i].Object.SetActive(i == _current);
+        rigs[_current].SaveInstance();
+        if (unit != null) (rigs[_current] as IMainCamera)?.SetTarget(unit.FindRecursively("CameraPoint") ?? unit);
     }
 }

@@ -8,9 +8,9 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
 {
     private const float TurnSpeed = 18;
 
-    private readonly Dictionary<int, float> ahead = [];
-    private ISender? input;
-    private Vector3 way;
+    private readonly Dictionary<int, float> _ahead = [];
+    private ISender? _input;
+    private Vector3 _way;
 
     public string Description
     {
@@ -29,21 +29,21 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
         }
 
         var wanted = new Vector3(axes.GetValueOrDefault((int)Axis.Horizontal), 0, axes.GetValueOrDefault((int)Axis.Vertical));
-        ahead[(int)Axis.Vertical] = MathF.Min(wanted.Length(), 1);
+        _ahead[(int)Axis.Vertical] = MathF.Min(wanted.Length(), 1);
         if (wanted != Vector3.Zero)
         {
-            way = Vector3.Lerp(way, Vector3.Normalize(Turning.Yawed(wanted, view.Transform)), Math.Clamp(World.Time.Delta * TurnSpeed, 0, 1));
-            Walker.Reaction(Message.Aiming, [new Ray(Transform.Position, way)]);
+            _way = Vector3.Lerp(_way, Vector3.Normalize(Turning.Yawed(wanted, view.Transform)), Math.Clamp(World.Time.Delta * TurnSpeed, 0, 1));
+            Walker.Reaction(Message.Aiming, [new Ray(Transform.Position, _way)]);
         }
 
-        Walker.Reaction(message, [ahead]);
+        Walker.Reaction(message, [_ahead]);
     }
 
     protected override void OnFrame()
     {
         var isAbove = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is TopDownCamera or FPCamera;
-        if (isAbove == (input != null)) return;
-        way = Transform.Forward;
+        if (isAbove == (_input != null)) return;
+        _way = Transform.Forward;
         Take(isAbove ? ExtensionsBase.Instance<ISender>(StaticType.Input) : null);
     }
 
@@ -51,10 +51,10 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
 
     private void Take(ISender? sender)
     {
-        input?.RemoveSubscriber(this);
-        if (input != null && GetComponent<SimpleController>() is { } walker) input.AddSubscriber(walker);
-        input = sender;
-        input?.AddSubscriber(this);
-        input?.RemoveSubscriber(Walker);
+        _input?.RemoveSubscriber(this);
+        if (_input != null && GetComponent<SimpleController>() is { } walker) _input.AddSubscriber(walker);
+        _input = sender;
+        _input?.AddSubscriber(this);
+        _input?.RemoveSubscriber(Walker);
     }
 }

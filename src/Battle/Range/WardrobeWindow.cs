@@ -9,12 +9,12 @@ public class WardrobeWindow : Window
     public Template? row;
     public Transform? rows;
 
-    private long opened;
+    private long _opened;
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        opened = World.Time.Frame;
+        _opened = World.Time.Frame;
         if (rows == null || World.FindAll<CustomizationParts>().Find(static parts => parts.isMine) is not { Inited: true } character) return;
         foreach (var old in rows.Object.Children) old.Destroy();
         foreach (var slot in character.DictionarySlots.Values) Add(slot);
@@ -25,7 +25,7 @@ public class WardrobeWindow : Window
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (World.Time.Frame > opened && World.Input.ButtonPressed(nameof(ButtonKey.Inventory))) Close(0.01f);
+        if (World.Time.Frame > _opened && World.Input.ButtonPressed(nameof(ButtonKey.Inventory))) Close(0.01f);
     }
 
     /// <summary>The selector of colours listens from its first frame on.</summary>

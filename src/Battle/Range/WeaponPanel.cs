@@ -14,9 +14,9 @@ public class WeaponPanel : Component, ISubscriber
     public Text? title;
     public SceneObject? mark;
 
-    private ISender? weapon;
-    private float marked;
-    private bool isHit;
+    private ISender? _weapon;
+    private float _marked;
+    private bool _isHit;
 
     public string Description
     {
@@ -37,10 +37,10 @@ public class WeaponPanel : Component, ISubscriber
                 break;
             // All hits pass here, those of others too. A shot is told right after what it has hit.
             case Message.Hit when parameters.Get<float>() > 0:
-                isHit = true;
+                _isHit = true;
                 break;
-            case Message.WeaponUsed when isHit:
-                marked = MarkSeconds;
+            case Message.WeaponUsed when _isHit:
+                _marked = MarkSeconds;
                 mark?.SetActive(true);
                 break;
         }
@@ -51,20 +51,20 @@ public class WeaponPanel : Component, ISubscriber
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        weapon?.RemoveSubscriber(this);
+        _weapon?.RemoveSubscriber(this);
     }
 
     protected override void OnFrame()
     {
-        isHit = false;
-        if (marked > 0 && (marked -= World.Time.Delta) <= 0) mark?.SetActive(false);
+        _isHit = false;
+        if (_marked > 0 && (_marked -= World.Time.Delta) <= 0) mark?.SetActive(false);
     }
 
     private void Show(IWeaponBehaviour weapon)
     {
-        this.weapon?.RemoveSubscriber(this);
-        this.weapon = weapon as ISender;
-        this.weapon?.AddSubscriber(this);
+        _weapon?.RemoveSubscriber(this);
+        _weapon = weapon as ISender;
+        _weapon?.AddSubscriber(this);
         armed?.SetActive(true);
         title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
         icon?.Sprite = weapon.WeaponData?.IconSprite;

@@ -22,7 +22,7 @@ public class WeaponStand : Component
     /// <summary>Seconds until the next one.</summary>
     public float delay = 3;
 
-    private SceneObject? offered;
+    private SceneObject? _offered;
 
     protected override void OnStart() => StartRoutine(Offer());
 
@@ -34,7 +34,7 @@ public class WeaponStand : Component
         {
             if (loader.GetWeaponByName(weapon) is not { } template) yield break;
             Put(template.Create(place.Object), loader);
-            while (offered.Exists() && offered.Parent == place.Object) yield return new WaitSeconds(0.2f);
+            while (_offered.Exists() && _offered.Parent == place.Object) yield return new WaitSeconds(0.2f);
             ForgetOlder();
             do yield return new WaitSeconds(delay);
             while (VelmoreBase.GameManager?.CurrentTransform is { } player && Vector3.Distance(player.Position, Transform.Position) < Away);
@@ -44,20 +44,20 @@ public class WeaponStand : Component
     /// <summary>Nobody needs two of the same: the new one is full.</summary>
     private void ForgetOlder()
     {
-        if (!offered.Exists() || offered.GetComponentInParent<WeaponSwitcher>() is not { } taker) return;
+        if (!_offered.Exists() || _offered.GetComponentInParent<WeaponSwitcher>() is not { } taker) return;
         foreach (var older in taker.Weapons.ToArray())
         {
-            if (older == offered || older.Name != offered.Name) continue;
+            if (older == _offered || older.Name != _offered.Name) continue;
             taker.Weapons.Remove(older);
             older.Destroy();
         }
 
-        taker.SetCurrent(offered);
+        taker.SetCurrent(_offered);
     }
 
     private void Put(SceneObject item, IWeaponsLoader loader)
     {
-        offered = item;
+        _offered = item;
         item.Transform.LocalScale = new Vector3(Shown);
         item.AddComponent<ObjectRotation>(static turning => turning.euler = new Vector3(0, 70, 0));
         loader.PrepareModelToSpawn(item);

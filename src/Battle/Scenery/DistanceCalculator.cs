@@ -12,7 +12,7 @@ public class DistanceCalculator : SenderComponent
     /// <summary>Seconds between two reports.</summary>
     public float timer = 1;
 
-    private Vector3 lastPosition;
+    private Vector3 _lastPosition;
 
     public override string Description
     {
@@ -24,7 +24,7 @@ public class DistanceCalculator : SenderComponent
 
     protected override void OnStart()
     {
-        lastPosition = Transform.Position;
+        _lastPosition = Transform.Position;
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.Statistics) is { } statistics) AddSubscriber(statistics);
         StartRoutine(Report());
     }
@@ -32,8 +32,8 @@ public class DistanceCalculator : SenderComponent
     protected override void OnFrame()
     {
         var position = Transform.Position;
-        Distance += Vector3.Distance(position, lastPosition);
-        lastPosition = position;
+        Distance += Vector3.Distance(position, _lastPosition);
+        _lastPosition = position;
     }
 
     private IEnumerator Report()

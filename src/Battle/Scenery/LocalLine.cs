@@ -20,8 +20,8 @@ public class LocalLine : Component, ISubscriber
     /// <summary>Radius of the ring where the way ends; 0 for none.</summary>
     public float ring;
 
-    private LineRenderer? line;
-    private LineRenderer? end;
+    private LineRenderer? _line;
+    private LineRenderer? _end;
 
     public string Description
     {
@@ -34,12 +34,12 @@ public class LocalLine : Component, ISubscriber
         switch (message)
         {
             case Message.WeaponPrepared:
-                line = Shown(line);
+                _line = Shown(_line);
                 if (parameters.Get<Vector3[]>() is not { } points) break;
-                line.Points = [.. points];
+                _line.Points = [.. points];
                 if (ring <= 0) break;
-                end = Shown(end);
-                (end.Width, end.Points) = (endWidth, RingAround(points[^1]));
+                _end = Shown(_end);
+                (_end.Width, _end.Points) = (endWidth, RingAround(points[^1]));
                 break;
             case Message.WeaponUsed:
                 Hide();
@@ -76,8 +76,8 @@ public class LocalLine : Component, ISubscriber
 
     private void Hide()
     {
-        if (line.Exists()) line.Enabled = false;
-        if (end.Exists()) end.Enabled = false;
+        if (_line.Exists()) _line.Enabled = false;
+        if (_end.Exists()) _end.Enabled = false;
     }
 
     private List<Vector3> RingAround(Vector3 place)

@@ -9,7 +9,7 @@ public class MaterialsContainer : Component
     public List<StageBody> renderers = [];
     public List<BodyMaterial> materials = [];
 
-    private Dictionary<StageBody, BodyMaterial>? materialsDict;
+    private Dictionary<StageBody, BodyMaterial>? _materialsDict;
 
     public List<StageBody> Renderers
     {
@@ -29,7 +29,7 @@ public class MaterialsContainer : Component
         }
     }
 
-    public Dictionary<StageBody, BodyMaterial> MaterialsDict => materialsDict ??= Renderers.ToDictionary(static body => body, BodyMaterial.Of);
+    public Dictionary<StageBody, BodyMaterial> MaterialsDict => _materialsDict ??= Renderers.ToDictionary(static body => body, BodyMaterial.Of);
 
     public void InitRenderers()
     {

@@ -13,27 +13,27 @@ public class WheelBones : Component
 
     public float radius = 0.42f;
 
-    private Vector3 last;
-    private float rolled;
-    private float steered;
+    private Vector3 _last;
+    private float _rolled;
+    private float _steered;
 
-    protected override void OnStart() => last = Transform.Position;
+    protected override void OnStart() => _last = Transform.Position;
 
     protected override void OnFrame()
     {
         if (model?.Model is not { } body) return;
         var place = Transform.Position;
-        rolled = (rolled + (Vector3.Dot(place - last, Transform.Forward) / radius)) % MathF.Tau;
-        last = place;
+        _rolled = (_rolled + (Vector3.Dot(place - _last, Transform.Forward) / radius)) % MathF.Tau;
+        _last = place;
         var wanted = steering?.LocalEuler.Y ?? 0;
-        steered += ((wanted > 180 ? wanted - 360 : wanted) - steered) * Math.Clamp(World.Time.Delta * 10, 0, 1);
+        _steered += ((wanted > 180 ? wanted - 360 : wanted) - _steered) * Math.Clamp(World.Time.Delta * 10, 0, 1);
         var pose = model.Pose ??= new Pose(body.Skeleton);
         for (var i = 0; i < pose.Bones.Length; i++)
         {
             var name = body.Skeleton.Bones[i].Name;
             var isFront = name.EndsWith("Front", StringComparison.Ordinal);
             if (!isFront && !name.EndsWith("Back", StringComparison.Ordinal)) continue;
-            pose.Bones[i].Turn = Quaternion.CreateFromYawPitchRoll(isFront ? steered * Angles.ToRadians : 0, rolled, 0);
+            pose.Bones[i].Turn = Quaternion.CreateFromYawPitchRoll(isFront ? _steered * Angles.ToRadians : 0, _rolled, 0);
         }
 
         pose.Apply();

@@ -20,11 +20,11 @@ public class Rocking : Component
     /// <summary>Who works meanwhile: their number "Way" is 1.</summary>
     public Animator[] crew = [];
 
-    private Vector3 place;
-    private float phase;
-    private float heading;
-    private float lean;
-    private bool makesWay;
+    private Vector3 _place;
+    private float _phase;
+    private float _heading;
+    private float _lean;
+    private bool _makesWay;
 
     private SceneObject Ship => Object.Parent ?? Object;
 
@@ -32,28 +32,28 @@ public class Rocking : Component
 
     protected override void OnStart()
     {
-        place = Transform.LocalPosition;
-        phase = World.Random.Range(0, 10f);
-        heading = Heading;
+        _place = Transform.LocalPosition;
+        _phase = World.Random.Range(0, 10f);
+        _heading = Heading;
     }
 
     protected override void OnFrame()
     {
         var delta = World.Time.Delta;
         if (delta <= 0) return;
-        phase += delta;
-        var turn = MathF.IEEERemainder(Heading - heading, 360) / delta;
-        heading = Heading;
-        lean += (Math.Clamp(turn * 0.25f, -MostLean, MostLean) - lean) * Math.Min(1, delta * 2);
-        Transform.LocalPosition = place + new Vector3(0, height * MathF.Sin(phase * 1.7f), 0);
-        Transform.LocalEuler = new Vector3(roll * 0.5f * MathF.Sin((phase * 1.3f) + 1), 0, lean + (roll * MathF.Sin(phase)));
+        _phase += delta;
+        var turn = MathF.IEEERemainder(Heading - _heading, 360) / delta;
+        _heading = Heading;
+        _lean += (Math.Clamp(turn * 0.25f, -MostLean, MostLean) - _lean) * Math.Min(1, delta * 2);
+        Transform.LocalPosition = _place + new Vector3(0, height * MathF.Sin(_phase * 1.7f), 0);
+        Transform.LocalEuler = new Vector3(roll * 0.5f * MathF.Sin((_phase * 1.3f) + 1), 0, _lean + (roll * MathF.Sin(_phase)));
         if (wake != null) Trail((Ship.GetComponent<Body>()?.Velocity.Length() ?? 0) > LeastWay);
     }
 
     private void Trail(bool value)
     {
-        if (makesWay == value) return;
-        makesWay = value;
+        if (_makesWay == value) return;
+        _makesWay = value;
         if (value) wake!.Play();
         else wake!.Stop();
         foreach (var sailor in crew) sailor.SetFloat("Way", value ? 1 : 0);

@@ -13,13 +13,13 @@ public class SeaCamera : CameraBehaviour
 
     public Vector3 offset = new(0, 12, -20);
 
-    private Transform? target;
-    private Body? body;
+    private Transform? _target;
+    private Body? _body;
 
     public override void SetTarget(Transform? target)
     {
-        this.target = target;
-        body = target?.Object.GetComponent<Body>();
+        _target = target;
+        _body = target?.Object.GetComponent<Body>();
         if (target != null) transform?.Position = target.Position + offset;
     }
 
@@ -36,8 +36,8 @@ public class SeaCamera : CameraBehaviour
 
     protected override void OnFrame()
     {
-        if (target is not { Object.IsDestroyed: false } || transform == null) return;
-        var wanted = target.Position + offset + ((body?.Velocity ?? Vector3.Zero) * Lead);
+        if (_target is not { Object.IsDestroyed: false } || transform == null) return;
+        var wanted = _target.Position + offset + ((_body?.Velocity ?? Vector3.Zero) * Lead);
         transform.Position = Vector3.Lerp(transform.Position, wanted, 1 - MathF.Exp(-Softness * World.Time.Delta));
     }
 }

@@ -23,14 +23,14 @@ public class ShipController : SenderComponent, IUnitController
     /// <summary>Whoever makes no way for so many seconds is aground, and comes about on the spot.</summary>
     private const float Aground = 0.5f;
 
-    private Vector3 axis;
-    private bool isMine;
-    private bool isStarted;
-    private SettingsContainer? settingsContainer;
-    private Body? rigidbody;
-    private IAI? ai;
-    private int frame;
-    private float stuck;
+    private Vector3 _axis;
+    private bool _isMine;
+    private bool _isStarted;
+    private SettingsContainer? _settingsContainer;
+    private Body? _rigidbody;
+    private IAI? _ai;
+    private int _frame;
+    private float _stuck;
 
     public override string Description
     {
@@ -40,23 +40,23 @@ public class ShipController : SenderComponent, IUnitController
 
     public bool IsMine
     {
-        get => isMine;
+        get => _isMine;
         set
         {
-            isMine = value;
-            if (isMine) GameManager?.SetCurrent(this);
-            if (isStarted) Listen();
+            _isMine = value;
+            if (_isMine) GameManager?.SetCurrent(this);
+            if (_isStarted) Listen();
         }
     }
 
     public IAI? AI
     {
-        get => ai;
+        get => _ai;
         set
         {
-            (ai as ISender)?.RemoveSubscriber(this);
-            ai = value;
-            (ai as ISender)?.AddSubscriber(this);
+            (_ai as ISender)?.RemoveSubscriber(this);
+            _ai = value;
+            (_ai as ISender)?.AddSubscriber(this);
         }
     }
 
@@ -68,48 +68,48 @@ public class ShipController : SenderComponent, IUnitController
 
     public IWeaponSwitcher? WeaponSwitcher => null;
 
-    public ISettingsContainer SettingsContainer => settingsContainer ??= Object.GetOrAdd<SettingsContainer>();
+    public ISettingsContainer SettingsContainer => _settingsContainer ??= Object.GetOrAdd<SettingsContainer>();
 
-    public void SetAxis(float x, float z) => axis = new Vector3(x, 0, z);
+    public void SetAxis(float x, float z) => _axis = new Vector3(x, 0, z);
 
     public void AddSubscriberToWeapons(ISubscriber subscriber) { }
 
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Axis) return;
-        if (parameters.TryGetAxis(Axis.Horizontal, out var east)) axis.X = east;
-        if (parameters.TryGetAxis(Axis.Vertical, out var north)) axis.Z = north;
+        if (parameters.TryGetAxis(Axis.Horizontal, out var east)) _axis.X = east;
+        if (parameters.TryGetAxis(Axis.Vertical, out var north)) _axis.Z = north;
     }
 
     protected override void OnStart()
     {
-        isStarted = true;
-        rigidbody = GetComponent<Body>();
+        _isStarted = true;
+        _rigidbody = GetComponent<Body>();
         Listen();
     }
 
     protected override void OnFrame()
     {
-        if (ai != null && ++frame % FramesBetweenThoughts == 0) ai.OnTick();
+        if (_ai != null && ++_frame % FramesBetweenThoughts == 0) _ai.OnTick();
     }
 
     protected override void OnPhysics()
     {
-        if (rigidbody == null) return;
-        var drift = Vector3.Dot(rigidbody.Velocity, Vector3.Transform(Vector3.UnitX, Transform.Rotation));
-        if (drift != 0) rigidbody.Velocity -= Vector3.Transform(Vector3.UnitX, Transform.Rotation) * (drift * Keel * World.Time.Delta);
-        if (axis == Vector3.Zero)
+        if (_rigidbody == null) return;
+        var drift = Vector3.Dot(_rigidbody.Velocity, Vector3.Transform(Vector3.UnitX, Transform.Rotation));
+        if (drift != 0) _rigidbody.Velocity -= Vector3.Transform(Vector3.UnitX, Transform.Rotation) * (drift * Keel * World.Time.Delta);
+        if (_axis == Vector3.Zero)
         {
-            stuck = 0;
+            _stuck = 0;
             return;
         }
 
-        var speed = rigidbody.Velocity.Length();
-        stuck = speed > LeastWay ? 0 : stuck + World.Time.Delta;
-        if (speed > LeastWay || stuck > Aground) rigidbody.MoveRotation(Quaternion.Slerp(Transform.Rotation, Angles.LookAlong(axis), World.Time.Delta * Setting(SettingName.Turn)));
+        var speed = _rigidbody.Velocity.Length();
+        _stuck = speed > LeastWay ? 0 : _stuck + World.Time.Delta;
+        if (speed > LeastWay || _stuck > Aground) _rigidbody.MoveRotation(Quaternion.Slerp(Transform.Rotation, Angles.LookAlong(_axis), World.Time.Delta * Setting(SettingName.Turn)));
         // At full speed it would circle for ever round something beside it.
-        var ahead = MathF.Max(SlowAhead, Vector3.Dot(Transform.Forward, Vector3.Normalize(axis)));
-        if (speed < Setting(SettingName.Speed) * ahead) rigidbody.AddForce(Transform.Forward * Setting(SettingName.Accelerate));
+        var ahead = MathF.Max(SlowAhead, Vector3.Dot(Transform.Forward, Vector3.Normalize(_axis)));
+        if (speed < Setting(SettingName.Speed) * ahead) _rigidbody.AddForce(Transform.Forward * Setting(SettingName.Accelerate));
     }
 
     protected override void OnDestroy()
@@ -123,7 +123,7 @@ public class ShipController : SenderComponent, IUnitController
 
     private void Listen()
     {
-        if (isMine) ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        if (_isMine) ExtensionsBase.AddSubscriber(StaticType.Input, this);
         else ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
     }
 }

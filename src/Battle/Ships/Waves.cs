@@ -13,34 +13,34 @@ public class Waves : VelmoreBase
     public int count = 90;
     public float radius = 60;
 
-    private Transform[] crests = [];
-    private float[] ages = [];
-    private Vector3 middle;
-    private float wait;
+    private Transform[] _crests = [];
+    private float[] _ages = [];
+    private Vector3 _middle;
+    private float _wait;
 
     protected override void OnStart()
     {
         if (crest == null) return;
-        crests = [.. Enumerable.Range(0, count).Select(_ => crest.Create(Object).Transform)];
-        ages = [.. crests.Select((_, i) => Seconds * i / count)];
-        middle = Middle();
-        foreach (var wave in crests) Place(wave);
+        _crests = [.. Enumerable.Range(0, count).Select(_ => crest.Create(Object).Transform)];
+        _ages = [.. _crests.Select((_, i) => Seconds * i / count)];
+        _middle = Middle();
+        foreach (var wave in _crests) Place(wave);
     }
 
     protected override void OnFrame()
     {
-        if ((wait -= World.Time.Delta) <= 0) (middle, wait) = (Middle(), 0.5f);
-        for (var i = 0; i < crests.Length; i++)
+        if ((_wait -= World.Time.Delta) <= 0) (_middle, _wait) = (Middle(), 0.5f);
+        for (var i = 0; i < _crests.Length; i++)
         {
-            ages[i] += World.Time.Delta;
-            if (ages[i] >= Seconds)
+            _ages[i] += World.Time.Delta;
+            if (_ages[i] >= Seconds)
             {
-                ages[i] = 0;
-                Place(crests[i]);
+                _ages[i] = 0;
+                Place(_crests[i]);
             }
 
-            crests[i].Position += new Vector3(0, 0, -Drift * World.Time.Delta);
-            crests[i].LocalScale = new Vector3(MathF.Sin(ages[i] / Seconds * MathF.PI));
+            _crests[i].Position += new Vector3(0, 0, -Drift * World.Time.Delta);
+            _crests[i].LocalScale = new Vector3(MathF.Sin(_ages[i] / Seconds * MathF.PI));
         }
     }
 
@@ -49,5 +49,5 @@ public class Waves : VelmoreBase
         : Transform.Position;
 
     private void Place(Transform wave) =>
-        wave.Position = new Vector3(middle.X + World.Random.Range(-radius, radius), Transform.Position.Y, middle.Z + World.Random.Range(-radius, radius));
+        wave.Position = new Vector3(_middle.X + World.Random.Range(-radius, radius), Transform.Position.Y, _middle.Z + World.Random.Range(-radius, radius));
 }

@@ -8,8 +8,8 @@ public class BattleRankSystem : StaticBehaviour
     /// <summary>The kills that lead from each rank to the next.</summary>
     public int[] levels = [];
 
-    private int currentLevel;
-    private int currentFrags;
+    private int _currentLevel;
+    private int _currentFrags;
 
     public override StaticType StaticType => StaticType.BattleRankSystem;
 
@@ -20,14 +20,14 @@ public class BattleRankSystem : StaticBehaviour
     }
 
     /// <summary>The kills that lead from the first rank to the next one.</summary>
-    public int Summ => levels.Take(currentLevel + 1).Sum();
+    public int Summ => levels.Take(_currentLevel + 1).Sum();
 
     /// <summary>The kills that the present rank takes; 0 for the last one.</summary>
-    public int GetData() => currentLevel < levels.Length ? levels[currentLevel] : 0;
+    public int GetData() => _currentLevel < levels.Length ? levels[_currentLevel] : 0;
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.LevelLoaded) (currentLevel, currentFrags) = (0, 0);
+        if (message == Message.LevelLoaded) (_currentLevel, _currentFrags) = (0, 0);
         else if (message == Message.StatisticUpdate && parameters.Get<StatisticParameter>() == StatisticParameter.Frags) Count();
     }
 
@@ -45,11 +45,11 @@ public class BattleRankSystem : StaticBehaviour
 
     private void Count()
     {
-        if (currentLevel >= levels.Length) return;
-        currentFrags++;
-        Event(Message.FragUp, currentFrags - levels.Take(currentLevel).Sum());
-        if (currentFrags < Summ) return;
-        currentLevel++;
-        Event(Message.RankUp, currentLevel, GetData());
+        if (_currentLevel >= levels.Length) return;
+        _currentFrags++;
+        Event(Message.FragUp, _currentFrags - levels.Take(_currentLevel).Sum());
+        if (_currentFrags < Summ) return;
+        _currentLevel++;
+        Event(Message.RankUp, _currentLevel, GetData());
     }
 }

@@ -3,7 +3,7 @@ namespace Varnok;
 /// <summary>One line of a battle's result.</summary>
 public class StatisticItem(StatisticParameter parameter, float value)
 {
-    private float value = value;
+    private float _value = value;
 
     public StatisticParameter Parameter => parameter;
 
@@ -12,8 +12,8 @@ public class StatisticItem(StatisticParameter parameter, float value)
     /// <summary>As it is shown: shares in percent.</summary>
     public float Value
     {
-        get => parameter == StatisticParameter.Accuracy ? value * 100 : value;
-        set => this.value = value;
+        get => parameter == StatisticParameter.Accuracy ? _value * 100 : _value;
+        set => _value = value;
     }
 
     public string Postfix => parameter switch

@@ -5,8 +5,8 @@ namespace Varnok;
 /// <summary>Counts what the player does in a match, and works out the lines of its result.</summary>
 public class Statistics : StaticBehaviour, IStatistics
 {
-    private readonly List<StatisticItem> items = [];
-    private double start;
+    private readonly List<StatisticItem> _items = [];
+    private double _start;
 
     public override StaticType StaticType => StaticType.Statistics;
 
@@ -23,7 +23,7 @@ public class Statistics : StaticBehaviour, IStatistics
     public void AddNewItem(StatisticParameter parameter, float value, bool addition)
     {
         if (Find(parameter) is { } item) item.Value = addition ? item.Value + value : value;
-        else items.Add(new StatisticItem(parameter, value));
+        else _items.Add(new StatisticItem(parameter, value));
     }
 
     public void CalculateResultParameters(BattleResult result)
@@ -32,10 +32,10 @@ public class Statistics : StaticBehaviour, IStatistics
             AddNewItem(StatisticParameter.Accuracy, shots.Value > 0 ? hits.Value / shots.Value : 0, false);
         AddNewItem(StatisticParameter.Battles, 1, false);
         if (result == BattleResult.Victory) AddNewItem(StatisticParameter.Victories, 1, false);
-        AddNewItem(StatisticParameter.Time, (float)(World.Time.Now - start), false);
+        AddNewItem(StatisticParameter.Time, (float)(World.Time.Now - _start), false);
     }
 
-    public void Clear() => items.Clear();
+    public void Clear() => _items.Clear();
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -45,7 +45,7 @@ public class Statistics : StaticBehaviour, IStatistics
                 Clear();
                 break;
             case Message.GamePhase when parameters.Get<int>() == (int)GamePhase.Game:
-                start = World.Time.Now;
+                _start = World.Time.Now;
                 break;
             case Message.StatisticUpdate:
                 AddNewItem(parameters.Get<StatisticParameter>(), parameters.Get<float>(), parameters.Get<bool>());
@@ -53,7 +53,7 @@ public class Statistics : StaticBehaviour, IStatistics
             case Message.Result:
                 var (show, result) = (parameters.Get<bool>(), parameters.Get<BattleResult>());
                 if (show) CalculateResultParameters(result);
-                Event(Message.Result, show, result, items, parameters.Get<ResultContext>());
+                Event(Message.Result, show, result, _items, parameters.Get<ResultContext>());
                 break;
         }
     }
@@ -66,5 +66,5 @@ public class Statistics : StaticBehaviour, IStatistics
         ExtensionsBase.RemoveSubscriber(StaticType.Master, this);
     }
 
-    private StatisticItem? Find(StatisticParameter parameter) => items.Find(item => item.Parameter == parameter);
+    private StatisticItem? Find(StatisticParameter parameter) => _items.Find(item => item.Parameter == parameter);
 }

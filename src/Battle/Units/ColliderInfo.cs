@@ -11,7 +11,7 @@ public class ColliderInfo : VelmoreBase, IColliderInfo
     public bool isCrash;
     public bool isCar;
 
-    private bool isRegistered;
+    private bool _isRegistered;
 
     public bool IsCrash => isCrash;
 
@@ -66,7 +66,7 @@ public class ColliderInfo : VelmoreBase, IColliderInfo
         AI = GetComponent<IUnitController>()?.AI as AI;
         if (Collider == null) return;
         Container?.Register(this);
-        isRegistered = true;
+        _isRegistered = true;
     }
 
     protected override void OnStart() => Init();
@@ -75,7 +75,7 @@ public class ColliderInfo : VelmoreBase, IColliderInfo
 
     private void UnRegister()
     {
-        if (isRegistered) Container?.UnRegister(this);
-        isRegistered = false;
+        if (_isRegistered) Container?.UnRegister(this);
+        _isRegistered = false;
     }
 }

@@ -20,7 +20,7 @@ public class UnitsLoader : UnitsLoaderBase
     /// <summary>For whoever has chosen no weapon.</summary>
     public string defaultWeapon = "Weapon_Pistol_Name";
 
-    private List<UnitSkin> skinsContainer = [];
+    private List<UnitSkin> _skinsContainer = [];
 
     private static EntitiesContainer? Entities => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);
 
@@ -40,7 +40,7 @@ public class UnitsLoader : UnitsLoaderBase
     {
         base.Load();
         if (Container.Count == 0) return;
-        skinsContainer = [.. ExtensionsBase.Instance<IAssetBundlesLoader>(StaticType.AssetBundlesLoader)?.GetAll<UnitSkin>(AssetBundleType.SkinsUnits) ?? []];
+        _skinsContainer = [.. ExtensionsBase.Instance<IAssetBundlesLoader>(StaticType.AssetBundlesLoader)?.GetAll<UnitSkin>(AssetBundleType.SkinsUnits) ?? []];
     }
 
     /// <summary>A number beyond the list counts on from its beginning.</summary>
@@ -73,7 +73,7 @@ public class UnitsLoader : UnitsLoaderBase
     protected override SceneObject? InstantiateUnit(int index, SceneObject? parent, bool isMine)
     {
         var model = base.InstantiateUnit(index, parent, isMine);
-        model?.GetOrAdd<CustomizationParts>().SetValues(skinsContainer, isMine);
+        model?.GetOrAdd<CustomizationParts>().SetValues(_skinsContainer, isMine);
         return model;
     }
 

@@ -21,11 +21,11 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
     protected SceneObject? currentUnit;
     protected int currentIndex = -1;
 
-    private SceneObject? stand;
-    private SceneObject? camera;
+    private SceneObject? _stand;
+    private SceneObject? _camera;
 
     /// <summary>The unit was made ready: the battle is announced several times.</summary>
-    private bool isPrepared;
+    private bool _isPrepared;
 
     public bool IsEmpty => false;
 
@@ -33,10 +33,10 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
 
     public List<ISubscriber> Subscribers { get; } = [];
 
-    protected bool IsOnStand => currentUnit.Exists() && !isPrepared;
+    protected bool IsOnStand => currentUnit.Exists() && !_isPrepared;
 
     /// <summary>Kept, as a hidden object isn't found again.</summary>
-    private SceneObject? Stand => stand.Exists() ? stand : stand = World.FindByName(unitPointBase);
+    private SceneObject? Stand => _stand.Exists() ? _stand : _stand = World.FindByName(unitPointBase);
 
     private Transform? StartPoint => World.FindByName("_StartPoints")?.Children.FirstOrDefault()?.Children.FirstOrDefault()?.Transform;
 
@@ -78,7 +78,7 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
     public void RemoveUnit()
     {
         currentUnit?.Destroy();
-        camera?.Destroy();
+        _camera?.Destroy();
         currentUnit = null;
     }
 
@@ -122,16 +122,16 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
         if (index < 0 || index >= Container.Count) index = 0;
         if (InstantiateUnit(index, place, isMine: true) is not { } model) return;
         currentUnit?.Destroy();
-        (currentUnit, currentIndex, isPrepared) = (model, index, false);
+        (currentUnit, currentIndex, _isPrepared) = (model, index, false);
         SaveKey.Unit.Set(index);
         if (baseController != null) model.GetComponentInChildren<Animator>()?.Controller = baseController;
     }
 
     protected void SetMine(SceneObject model)
     {
-        camera?.Destroy();
-        camera = cameraPrefab?.Create();
-        camera?.SurviveScenes();
+        _camera?.Destroy();
+        _camera = cameraPrefab?.Create();
+        _camera?.SurviveScenes();
         StartRoutine(Announce(model.Transform));
         model.SetLayer(World.Layers.Index("Player"));
         var buffs = model.GetOrAdd<BuffInteractor>();
@@ -151,9 +151,9 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
     {
         Stand?.SetActive(false);
         if (!currentUnit.Exists()) return;
-        if (!isPrepared)
+        if (!_isPrepared)
         {
-            isPrepared = true;
+            _isPrepared = true;
             // The battle replaces the lobby, and the unit goes over.
             currentUnit.SetParent(null);
             currentUnit.SurviveScenes();
@@ -168,7 +168,7 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
     /// <summary>Until then there may be no ground below the unit.</summary>
     private void SetStartPoint()
     {
-        if (!isPrepared || !currentUnit.Exists() || StartPoint is not { } point) return;
+        if (!_isPrepared || !currentUnit.Exists() || StartPoint is not { } point) return;
         currentUnit.Transform.Position = point.Position;
         var body = currentUnit.GetOrAdd<Body>();
         body.IsKinematic = false;

@@ -7,16 +7,16 @@ public class AIDispatcherMorthel : AIDispatcherBase
 {
     public int maxBotsCount = 9;
 
-    private DataWeapons? weapons;
+    private DataWeapons? _weapons;
 
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
         if (message != Message.CreateRoom || ExtensionsBase.Instance<IConnector>(StaticType.Connector) is not { } room) return;
-        weapons ??= ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
+        _weapons ??= ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
         var count = Math.Min(maxBotsCount, room.MaxPlayersCount - 1);
         for (var i = 0; i < count; i++)
-            if (room.SpawnWithTeam(true, weapons?.Random?.prefab ?? "") is { } unit) GiveBrain(unit);
+            if (room.SpawnWithTeam(true, _weapons?.Random?.prefab ?? "") is { } unit) GiveBrain(unit);
     }
 
     private void GiveBrain(SceneObject unit)

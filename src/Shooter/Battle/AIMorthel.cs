@@ -26,17 +26,17 @@ public class AIMorthel(SceneObject unit) : AI(unit)
     private const float Standing = 1.3f;
     private const float Crouching = 0.7f;
 
-    private BotFighter? fighter;
-    private HitPointsSystem? body;
-    private CapsuleCollider? shape;
-    private AIStatus mood = AIStatus.Finder;
-    private Vector3 goal;
-    private double until;
-    private double brave;
-    private Vector3 passed;
-    private double passedAt;
-    private bool isThere;
-    private bool isCoverLow;
+    private BotFighter? _fighter;
+    private HitPointsSystem? _body;
+    private CapsuleCollider? _shape;
+    private AIStatus _mood = AIStatus.Finder;
+    private Vector3 _goal;
+    private double _until;
+    private double _brave;
+    private Vector3 _passed;
+    private double _passedAt;
+    private bool _isThere;
+    private bool _isCoverLow;
 
     private static World World => World.Current;
 
@@ -45,33 +45,33 @@ public class AIMorthel(SceneObject unit) : AI(unit)
     /// <summary>The search never ends: this is what the bot does all the time.</summary>
     public override bool Search(bool enemy)
     {
-        fighter ??= Unit.GetComponent<BotFighter>();
-        body ??= Unit.GetComponent<HitPointsSystem>();
-        if (fighter == null || body == null) return false;
-        if (mood == AIStatus.Fear && Now > until) brave = Now + Courage;
-        var present = Feel(fighter, body);
-        if (present != mood || Now > until) Decide(fighter, present);
-        if (MoveToPoint(goal, Near) && !isThere) Arrive(fighter);
+        _fighter ??= Unit.GetComponent<BotFighter>();
+        _body ??= Unit.GetComponent<HitPointsSystem>();
+        if (_fighter == null || _body == null) return false;
+        if (_mood == AIStatus.Fear && Now > _until) _brave = Now + Courage;
+        var present = Feel(_fighter, _body);
+        if (present != _mood || Now > _until) Decide(_fighter, present);
+        if (MoveToPoint(_goal, Near) && !_isThere) Arrive(_fighter);
         StepAside();
-        Crouch(isThere && isCoverLow && mood == AIStatus.Fear);
+        Crouch(_isThere && _isCoverLow && _mood == AIStatus.Fear);
         return false;
     }
 
     /// <summary>Who fights keeps his eyes on the enemy, wherever he goes.</summary>
-    public override void AimintToPoint(Vector3 point) => fighter?.Watched = isThere ? fighter.Watched : point;
+    public override void AimintToPoint(Vector3 point) => _fighter?.Watched = _isThere ? _fighter.Watched : point;
 
     private AIStatus Feel(BotFighter fighter, HitPointsSystem body)
     {
-        var isInDanger = fighter.Enemy != null || (mood == AIStatus.Fear && fighter.Trace != null);
-        if (isInDanger && (fighter.IsReloading || (body.HitPoints.Percent < Hurt && Now > brave))) return AIStatus.Fear;
+        var isInDanger = fighter.Enemy != null || (_mood == AIStatus.Fear && fighter.Trace != null);
+        if (isInDanger && (fighter.IsReloading || (body.HitPoints.Percent < Hurt && Now > _brave))) return AIStatus.Fear;
         if (fighter.Enemy != null) return AIStatus.Aggression;
         return fighter.Trace != null ? AIStatus.Interest : AIStatus.Calmness;
     }
 
     private void Decide(BotFighter fighter, AIStatus present)
     {
-        (mood, isThere, isCoverLow) = (present, false, false);
-        (goal, var seconds) = present switch
+        (_mood, _isThere, _isCoverLow) = (present, false, false);
+        (_goal, var seconds) = present switch
         {
             AIStatus.Fear => (Cover(fighter), World.Random.Range(2f, 3.5f)),
             AIStatus.Aggression => (Aside(fighter), World.Random.Range(0.7f, 1.9f)),
@@ -79,24 +79,24 @@ public class AIMorthel(SceneObject unit) : AI(unit)
             // Nobody leaves his place before the battle has begun.
             _ => BotFighter.MayFire ? (Elsewhere(), 15) : (Around(0.5f, 3), World.Random.Range(1f, 3f)),
         };
-        until = Now + seconds;
+        _until = Now + seconds;
     }
 
     /// <summary>It stays for a moment and looks about.</summary>
     private void Arrive(BotFighter fighter)
     {
-        isThere = true;
-        if (mood is not (AIStatus.Calmness or AIStatus.Interest)) return;
-        until = Math.Min(until, Now + World.Random.Range(0.2f, 1.6f));
+        _isThere = true;
+        if (_mood is not (AIStatus.Calmness or AIStatus.Interest)) return;
+        _until = Math.Min(_until, Now + World.Random.Range(0.2f, 1.6f));
         fighter.Watched = Around(4, 8);
         fighter.Forget();
     }
 
     private void StepAside()
     {
-        if (Now - passedAt < Patience) return;
-        if (!isThere && Vector3.Distance(passed, Transform.Position) < LeastWay) (goal, until) = (Around(1.5f, 4), Now + Patience);
-        (passed, passedAt) = (Transform.Position, Now);
+        if (Now - _passedAt < Patience) return;
+        if (!_isThere && Vector3.Distance(_passed, Transform.Position) < LeastWay) (_goal, _until) = (Around(1.5f, 4), Now + Patience);
+        (_passed, _passedAt) = (Transform.Position, Now);
     }
 
     private Vector3 Around(float nearest, float farthest)
@@ -123,13 +123,13 @@ public class AIMorthel(SceneObject unit) : AI(unit)
     {
         var places = Enumerable.Range(0, 24).Select(i => Around(0.5f + (i * 0.3f), 1.5f + (i * 0.4f))).Where(place => fighter.IsHidden(place, Crouching));
         var found = places.OrderBy(place => Vector3.Distance(place, Transform.Position)).Cast<Vector3?>().FirstOrDefault();
-        isCoverLow = found is { } cover && !fighter.IsHidden(cover, Standing);
+        _isCoverLow = found is { } cover && !fighter.IsHidden(cover, Standing);
         return found ?? Around(4, 8);
     }
 
     private void Crouch(bool wanted)
     {
-        shape ??= Unit.GetComponent<CapsuleCollider>();
-        if (shape != null && shape.Height < 1.5f != wanted) (Unit.GetComponent<IUnitController>() as ISubscriber)?.Reaction(Message.Button, [ButtonKey.Sit, ButtonMode.Down]);
+        _shape ??= Unit.GetComponent<CapsuleCollider>();
+        if (_shape != null && _shape.Height < 1.5f != wanted) (Unit.GetComponent<IUnitController>() as ISubscriber)?.Reaction(Message.Button, [ButtonKey.Sit, ButtonMode.Down]);
     }
 }

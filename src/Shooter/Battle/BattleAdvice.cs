@@ -11,23 +11,23 @@ public class BattleAdvice : Panel
     /// <summary>Seconds for which it tells so: the player sees how hurt he is.</summary>
     private const float SecondsHurt = 6;
 
-    private bool isOut;
-    private bool isHurt;
-    private bool isEmpty;
-    private Routine? telling;
+    private bool _isOut;
+    private bool _isHurt;
+    private bool _isEmpty;
+    private Routine? _telling;
 
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.ParameterChanged) return;
         var (current, other) = (parameters.Get<float>(), parameters.Get<float>(1));
-        var before = (isOut, isHurt, isEmpty);
-        if (parameters.Get<SettingName?>() == SettingName.HP) (isOut, isHurt) = (current <= 0, current > 0 && current < other * BadlyHurt);
-        else if (parameters.Get<SettingName?>() == SettingName.Cage) isEmpty = current < 1 && other < 1;
-        if (before == (isOut, isHurt, isEmpty)) return;
-        StopRoutine(telling);
-        if (isOut) telling = StartRoutine(CountDown());
-        else if (isHurt && !isEmpty) telling = StartRoutine(Warn());
-        else Tell(isEmpty ? "advice_empty".Translate() : null);
+        var before = (_isOut, _isHurt, _isEmpty);
+        if (parameters.Get<SettingName?>() == SettingName.HP) (_isOut, _isHurt) = (current <= 0, current > 0 && current < other * BadlyHurt);
+        else if (parameters.Get<SettingName?>() == SettingName.Cage) _isEmpty = current < 1 && other < 1;
+        if (before == (_isOut, _isHurt, _isEmpty)) return;
+        StopRoutine(_telling);
+        if (_isOut) _telling = StartRoutine(CountDown());
+        else if (_isHurt && !_isEmpty) _telling = StartRoutine(Warn());
+        else Tell(_isEmpty ? "advice_empty".Translate() : null);
     }
 
     private static void Tell(string? text) => ExtensionsBase.Reaction(StaticType.UI, Message.BattleInformation, [text]);

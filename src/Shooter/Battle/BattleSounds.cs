@@ -32,7 +32,7 @@ public class BattleSounds : Panel
     [ContentKey("sound")]
     public int defeat = -1;
 
-    private float hitPoints;
+    private float _hitPoints;
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -83,8 +83,8 @@ public class BattleSounds : Panel
     /// <summary>Nobody is healed by coming back.</summary>
     private void Feel(float left)
     {
-        if (left < hitPoints) Play(left > 0 ? hurt : isOut);
-        else if (left > hitPoints && hitPoints > 0) Play(healed);
-        hitPoints = left;
+        if (left < _hitPoints) Play(left > 0 ? hurt : isOut);
+        else if (left > _hitPoints && _hitPoints > 0) Play(healed);
+        _hitPoints = left;
     }
 }

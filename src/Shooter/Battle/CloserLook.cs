@@ -13,7 +13,7 @@ public class CloserLook : VelmoreBase, ISubscriber
 
     public float throughTheScope = 11;
 
-    private bool isNear;
+    private bool _isNear;
 
     public string Description
     {
@@ -49,8 +49,8 @@ public class CloserLook : VelmoreBase, ISubscriber
 
     private void Look(bool near)
     {
-        if (near == isNear) return;
-        isNear = near;
+        if (near == _isNear) return;
+        _isNear = near;
         var hasScope = near && GameManager?.Current?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Scope).current > FarReach;
         if (near && GetComponent<IMainCamera>()?.Effecter is { } view) view.ZoomFOV.min = hasScope ? throughTheScope : overTheSight;
         ExtensionsBase.Reaction(StaticType.UI, Message.Zoom, near);

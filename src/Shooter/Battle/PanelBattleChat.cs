@@ -14,7 +14,7 @@ public class PanelBattleChat : Panel
     public Transform? root;
 
     /// <summary>The newest first.</summary>
-    private readonly List<IUIItem> items = [];
+    private readonly List<IUIItem> _items = [];
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -26,14 +26,14 @@ public class PanelBattleChat : Panel
 
     public void AddNewItem(IUIItem item)
     {
-        items.Insert(0, item);
-        if (items.Count > maxItems) Remove(items[^1]);
+        _items.Insert(0, item);
+        if (_items.Count > maxItems) Remove(_items[^1]);
         StartRoutine(LifeTime(lifeTime, item));
     }
 
     private void Remove(IUIItem item)
     {
-        if (items.Remove(item)) item.DestroySelf();
+        if (_items.Remove(item)) item.DestroySelf();
     }
 
     private IEnumerator LifeTime(float seconds, IUIItem item)

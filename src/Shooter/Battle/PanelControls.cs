@@ -11,15 +11,15 @@ public class PanelControls : UIBase, ISubscriber
     /// <summary>Seconds from the first step to the fading.</summary>
     public float readingTime = 6;
 
-    private Routine? fading;
+    private Routine? _fading;
 
     public string Description { get; set; } = "";
 
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message != Message.Axis || fading != null || !Object.ActiveInHierarchy) return;
+        if (message != Message.Axis || _fading != null || !Object.ActiveInHierarchy) return;
         if ((parameters.TryGetAxis(Axis.Horizontal, out var aside) && aside != 0) || (parameters.TryGetAxis(Axis.Vertical, out var ahead) && ahead != 0))
-            fading = StartRoutine(Fade());
+            _fading = StartRoutine(Fade());
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Input, this);

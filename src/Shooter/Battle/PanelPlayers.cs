@@ -14,13 +14,13 @@ public class PanelPlayers : UIBase
     public Color[] colors = [];
     public Template? mark;
 
-    private readonly Dictionary<INetPlayer, Image?> marks = [];
-    private float wait;
+    private readonly Dictionary<INetPlayer, Image?> _marks = [];
+    private float _wait;
 
     protected override void OnFrame()
     {
-        if ((wait -= World.Time.Delta) > 0) return;
-        wait = Pause;
+        if ((_wait -= World.Time.Delta) > 0) return;
+        _wait = Pause;
         foreach (var (id, team) in ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Teams ?? [])
         {
             if (id < 0 || id >= teams.Length || id >= colors.Length) continue;
@@ -30,7 +30,7 @@ public class PanelPlayers : UIBase
 
     private void Show(INetPlayer player, int team)
     {
-        if (!marks.TryGetValue(player, out var image)) marks[player] = image = mark?.Create(teams[team].Object).GetComponent<Image>();
+        if (!_marks.TryGetValue(player, out var image)) _marks[player] = image = mark?.Create(teams[team].Object).GetComponent<Image>();
         var isOut = player.Sync is Component { Object: var unit } && (!unit.Exists() || unit.GetComponent<IHitPointsSystem>() is { HitPoints.Minimum: true });
         image?.Color = colors[team].WithAlpha(isOut ? Pale : 1);
     }

@@ -16,7 +16,7 @@ public class PanelWaiting : Panel
     /// <summary>Here stands a mark for each of them.</summary>
     public Transform? marks;
 
-    private int shown;
+    private int _shown;
 
     private static bool IsCounting => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor?.Phase == GamePhase.WaitingForStart;
 
@@ -67,6 +67,6 @@ public class PanelWaiting : Panel
     {
         if (ExtensionsBase.Instance(StaticType.Connector) == null) return;
         count?.Value = DeviceText.Whole(Players);
-        for (; marks != null && shown < Players; shown++) UIItemType.ItemWaiting.Create(marks);
+        for (; marks != null && _shown < Players; _shown++) UIItemType.ItemWaiting.Create(marks);
     }
 }

@@ -8,7 +8,7 @@ public class PanelWeapons : Panel
 {
     public Transform? root;
 
-    private readonly Dictionary<IWeaponBehaviour, ItemWeaponBattle?> weapons = [];
+    private readonly Dictionary<IWeaponBehaviour, ItemWeaponBattle?> _weapons = [];
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -27,11 +27,11 @@ public class PanelWeapons : Panel
 
     private void Add(IWeaponBehaviour weapon)
     {
-        if (!weapons.ContainsKey(weapon)) weapons[weapon] = UIItemType.ItemWeaponBattle.Create<ItemWeaponBattle>(root ?? Transform, weapon);
+        if (!_weapons.ContainsKey(weapon)) _weapons[weapon] = UIItemType.ItemWeaponBattle.Create<ItemWeaponBattle>(root ?? Transform, weapon);
     }
 
     private void Mark(IWeaponBehaviour? held)
     {
-        foreach (var (weapon, row) in weapons) row?.Mark(weapon == held);
+        foreach (var (weapon, row) in _weapons) row?.Mark(weapon == held);
     }
 }

@@ -11,7 +11,7 @@ public class WindowAnnoncement : Window
     /// <summary>Seconds.</summary>
     public float time = 3;
 
-    private Routine? showRoutine;
+    private Routine? _showRoutine;
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -23,8 +23,8 @@ public class WindowAnnoncement : Window
     {
         label?.Value = text.Translate();
         Show(true);
-        StopRoutine(showRoutine);
-        showRoutine = StartRoutine(HideSoon());
+        StopRoutine(_showRoutine);
+        _showRoutine = StartRoutine(HideSoon());
     }
 
     private IEnumerator HideSoon()

@@ -14,7 +14,7 @@ public class WindowBattleAchievements : Window
     public Text? points;
     public CanvasGroup? group;
 
-    private Routine? showing;
+    private Routine? _showing;
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -22,8 +22,8 @@ public class WindowBattleAchievements : Window
         if (message != Message.BattleAchieveRequest) return;
         action?.Value = (parameters.Str() ?? "").Translate();
         points?.Value = $"+{DeviceText.Whole(parameters.Int())}";
-        StopRoutine(showing);
-        showing = StartRoutine(Appear());
+        StopRoutine(_showing);
+        _showing = StartRoutine(Appear());
     }
 
     protected override void OnStart()

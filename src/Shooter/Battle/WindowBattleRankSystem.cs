@@ -10,7 +10,7 @@ public class WindowBattleRankSystem : Window
 
     public Text? level;
 
-    private IItemFrag[] items = [];
+    private IItemFrag[] _items = [];
 
     public override void Init()
     {
@@ -29,13 +29,13 @@ public class WindowBattleRankSystem : Window
     public void SetFrags(int lev, int frags)
     {
         level?.Value = $"{"iLevel".Translate()} {lev}";
-        foreach (var item in items) item.DestroySelf();
-        items = grid == null ? [] : [.. Enumerable.Range(0, Math.Max(0, frags)).Select(_ => UIItemType.ItemFrag.Create(grid)).OfType<IItemFrag>()];
+        foreach (var item in _items) item.DestroySelf();
+        _items = grid == null ? [] : [.. Enumerable.Range(0, Math.Max(0, frags)).Select(_ => UIItemType.ItemFrag.Create(grid)).OfType<IItemFrag>()];
     }
 
     public void SetFrag(int frag)
     {
-        if (frag >= 0 && frag < items.Length) items[frag].On(true);
-        else Log.Error($"{Object.Name} to more frags! {items.Length}/{frag}", this);
+        if (frag >= 0 && frag < _items.Length) _items[frag].On(true);
+        else Log.Error($"{Object.Name} to more frags! {_items.Length}/{frag}", this);
     }
 }

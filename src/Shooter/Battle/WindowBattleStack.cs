@@ -7,8 +7,8 @@ public class WindowBattleStack : Window
 {
     public Transform? parent;
 
-    private List<ItemStackElement>? items;
-    private ItemStackElement? currentItem;
+    private List<ItemStackElement>? _items;
+    private ItemStackElement? _currentItem;
 
     private static WEAPONS.WeaponSwitcher? Hands => GameManager?.CurrentTransform?.Object.GetComponent<WEAPONS.WeaponSwitcher>();
 
@@ -26,7 +26,7 @@ public class WindowBattleStack : Window
                 ShowHeld(weapon);
                 break;
             case Message.UpdateAmmo when parameters.Get<Settings>() is { } settings:
-                currentItem?.SetCharge(Charge(settings));
+                _currentItem?.SetCharge(Charge(settings));
                 break;
         }
     }
@@ -34,7 +34,7 @@ public class WindowBattleStack : Window
     /// <summary>Nobody opens this window: it is there, and says nothing about it.</summary>
     public override void AfterShow(object?[] parameters)
     {
-        if (items != null) return;
+        if (_items != null) return;
         if (Hands?.CurrentWeapon is { } weapon) ShowHeld(weapon);
         else RefreshItems(ExtensionsBase.Instance<IStackController>(StaticType.StackController)?.NormaliseStack() ?? []);
     }
@@ -44,16 +44,16 @@ public class WindowBattleStack : Window
         ClearItems();
         var entities = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);
         foreach (var item in StackController.NormaliseStack(stackItems))
-            if (UIItemType.ItemStackElement.Create<ItemStackElement>(parent ?? Transform, entities?.GetWeaponByID(item.WeaponID), $"{items!.Count + 1}", item.WeaponCharge) is { } element) items.Add(element);
+            if (UIItemType.ItemStackElement.Create<ItemStackElement>(parent ?? Transform, entities?.GetWeaponByID(item.WeaponID), $"{_items!.Count + 1}", item.WeaponCharge) is { } element) _items.Add(element);
         Mark(0);
-        Log.Info($"[WindowBattleStack] refresh elements {items!.Count}", this);
+        Log.Info($"[WindowBattleStack] refresh elements {_items!.Count}", this);
     }
 
     public void ClearItems()
     {
-        foreach (var item in items ?? []) item.DestroySelf();
-        items = [];
-        currentItem = null;
+        foreach (var item in _items ?? []) item.DestroySelf();
+        _items = [];
+        _currentItem = null;
     }
 
     protected override void OnStart()
@@ -79,8 +79,8 @@ public class WindowBattleStack : Window
 
     private void Mark(int index)
     {
-        currentItem?.On(false);
-        currentItem = index >= 0 && index < items!.Count ? items[index] : null;
-        currentItem?.On(true);
+        _currentItem?.On(false);
+        _currentItem = index >= 0 && index < _items!.Count ? _items[index] : null;
+        _currentItem?.On(true);
     }
 }

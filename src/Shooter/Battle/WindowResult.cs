@@ -33,10 +33,10 @@ public class WindowResult : Window
     public Transform[] teamRoots = [];
     public Text[] teamScores = [];
 
-    private readonly List<IUIItem> instantiated = [];
-    private ResultContext context = ResultContext.None;
-    private Routine? timerRoutine;
-    private float fullHeight;
+    private readonly List<IUIItem> _instantiated = [];
+    private ResultContext _context = ResultContext.None;
+    private Routine? _timerRoutine;
+    private float _fullHeight;
 
     private static bool IsOver => Rules?.Processor?.Phase == GamePhase.Result;
 
@@ -45,7 +45,7 @@ public class WindowResult : Window
     public override void Init()
     {
         base.Init();
-        fullHeight = Rect.Size.Y;
+        _fullHeight = Rect.Size.Y;
         respawnButton.OnPress(Hide);
         continueButton.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect));
     }
@@ -70,7 +70,7 @@ public class WindowResult : Window
             case Message.Result when parameters.Get<bool>():
                 Open(parameters.Get<ResultContext>());
                 break;
-            case Message.Result when !IsOver && (OnScreen && context == ResultContext.TabPressed || parameters.Get<ResultContext>() != ResultContext.TabPressed):
+            case Message.Result when !IsOver && (OnScreen && _context == ResultContext.TabPressed || parameters.Get<ResultContext>() != ResultContext.TabPressed):
                 Hide();
                 break;
         }
@@ -79,13 +79,13 @@ public class WindowResult : Window
     /// <summary>The rows of all who play, team by team.</summary>
     public void InitPlayers(IReadOnlyDictionary<int, TeamNet>? teams)
     {
-        foreach (var row in instantiated) row.DestroySelf();
-        instantiated.Clear();
+        foreach (var row in _instantiated) row.DestroySelf();
+        _instantiated.Clear();
         foreach (var (id, team) in teams ?? new Dictionary<int, TeamNet>())
         {
             if (id < 0 || id >= teamRoots.Length) continue;
             for (var i = 0; i < team.Players.Count; i++)
-                if (UIItemType.ItemTeamPlayer.Create(teamRoots[id], i, team.Players[i]) is { } row) instantiated.Add(row);
+                if (UIItemType.ItemTeamPlayer.Create(teamRoots[id], i, team.Players[i]) is { } row) _instantiated.Add(row);
             if (id < teamScores.Length) teamScores[id].Value = DeviceText.Whole(team.Score);
         }
     }
@@ -100,21 +100,21 @@ public class WindowResult : Window
     private void Open(ResultContext wanted)
     {
         // The table of the end stays, and no key shuts another one.
-        if ((OnScreen && wanted == ResultContext.TabPressed) || (IsOver && context == ResultContext.CalculatedResult && OnScreen)) return;
+        if ((OnScreen && wanted == ResultContext.TabPressed) || (IsOver && _context == ResultContext.CalculatedResult && OnScreen)) return;
         if (IsOver) wanted = ResultContext.CalculatedResult;
-        context = wanted;
-        var isOut = context == ResultContext.PlayerDead;
+        _context = wanted;
+        var isOut = _context == ResultContext.PlayerDead;
         respawnButton?.Object.SetActive(isOut);
         timeRemain?.Object.SetActive(isOut);
-        continueButton?.Object.SetActive(context == ResultContext.CalculatedResult);
+        continueButton?.Object.SetActive(_context == ResultContext.CalculatedResult);
         earnings?.SetActive(false);
-        Rect.Size = Rect.Size with { Y = context switch { ResultContext.TabPressed => scoreHeight, ResultContext.PlayerDead => outHeight, _ => fullHeight } };
+        Rect.Size = Rect.Size with { Y = _context switch { ResultContext.TabPressed => scoreHeight, ResultContext.PlayerDead => outHeight, _ => _fullHeight } };
         titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
         InitPlayers(Rules?.Teams);
         Show(true);
-        if (context != ResultContext.TabPressed) Event(Message.LockCursor, false);
-        StopRoutine(timerRoutine);
-        if (isOut) timerRoutine = StartRoutine(CountDown());
+        if (_context != ResultContext.TabPressed) Event(Message.LockCursor, false);
+        StopRoutine(_timerRoutine);
+        if (isOut) _timerRoutine = StartRoutine(CountDown());
     }
 
     private void Hide()

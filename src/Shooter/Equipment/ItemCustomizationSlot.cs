@@ -9,13 +9,13 @@ public class ItemCustomizationSlot : UIBase, IUIItem
     public Button? nextButton;
     public Button? previousButton;
 
-    private ICustomizationSlot? slot;
+    private ICustomizationSlot? _slot;
 
     public UIItemType ItemType => UIItemType.ItemCustomizationSlot;
 
     public void Initialize(params object?[] parameters)
     {
-        slot = parameters.Get<ICustomizationSlot>();
+        _slot = parameters.Get<ICustomizationSlot>();
         UpdateInfo();
         nextButton.OnPress(() => Go(1));
         previousButton.OnPress(() => Go(-1));
@@ -23,15 +23,15 @@ public class ItemCustomizationSlot : UIBase, IUIItem
 
     public void UpdateInfo()
     {
-        if (slot?.CurrentItem is not { } item) return;
-        currentItem?.Value = $"{$"slot_{slot.Parameter.ToString().ToLowerInvariant()}".Translate()}  {slot.Items.IndexOf(item) + 1}/{slot.Items.Count}";
+        if (_slot?.CurrentItem is not { } item) return;
+        currentItem?.Value = $"{$"slot_{_slot.Parameter.ToString().ToLowerInvariant()}".Translate()}  {_slot.Items.IndexOf(item) + 1}/{_slot.Items.Count}";
     }
 
     public void DestroySelf() => Object.Destroy();
 
     private void Go(int direction)
     {
-        slot?.Next(direction);
+        _slot?.Next(direction);
         UpdateInfo();
     }
 }

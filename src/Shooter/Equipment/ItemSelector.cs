@@ -29,8 +29,8 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
 
     public Button? button;
 
-    private ShopEntity? currentEntity;
-    private bool isActiveSelection;
+    private ShopEntity? _currentEntity;
+    private bool _isActiveSelection;
 
     public UIItemType ItemType => UIItemType.ItemWindowSelectItem;
 
@@ -57,8 +57,8 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
 
     public void OnClick()
     {
-        Event(Message.SelectItem, MessageType.Request, itemType, slotID, allowEmptyElements, currentEntity);
-        Log.Info($"[WindowSelectItem] Clicked slot {slot} with item {currentEntity?.Name}", this);
+        Event(Message.SelectItem, MessageType.Request, itemType, slotID, allowEmptyElements, _currentEntity);
+        Log.Info($"[WindowSelectItem] Clicked slot {slot} with item {_currentEntity?.Name}", this);
     }
 
     public void Reaction(Message message, object?[] parameters)
@@ -66,7 +66,7 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
         switch (message)
         {
             case Message.ItemChange when parameters.Get<ShopEntity>() is { } entity:
-                if (isActiveSelection && (entity.ItemShopType == ItemShopType.ItemEmpty || (entity.ItemShopType == itemType && entity.State == ItemShopState.Available)))
+                if (_isActiveSelection && (entity.ItemShopType == ItemShopType.ItemEmpty || (entity.ItemShopType == itemType && entity.State == ItemShopState.Available)))
                     Put(entity);
                 SetActive(false);
                 break;
@@ -78,9 +78,9 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
                 SetActive(parameters.Get<ItemShopType>() == itemType && (!isStacked || parameters.Int() == slotID));
                 break;
             case Message.HighlightItem when parameters.Get<WeaponSlot>() == slot:
-                selectionBorder?.SetActive(isActiveSelection || parameters.Get<bool>());
+                selectionBorder?.SetActive(_isActiveSelection || parameters.Get<bool>());
                 break;
-            case Message.SelectItem when isActiveSelection && parameters.Get<MessageType>() == MessageType.Answer:
+            case Message.SelectItem when _isActiveSelection && parameters.Get<MessageType>() == MessageType.Answer:
                 Event(Message.ItemChange, parameters.Get<ShopEntity>(), slotID);
                 break;
             // Profile and line of weapons have heard of it first.
@@ -105,13 +105,13 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
 
     private void SetActive(bool isActive)
     {
-        isActiveSelection = isActive;
+        _isActiveSelection = isActive;
         selectionBorder?.SetActive(isActive);
     }
 
     private void Put(ShopEntity entity)
     {
-        currentEntity?.Deselect();
+        _currentEntity?.Deselect();
         if (isStacked) Event(Message.DeselectSlot, slotID);
         entity.Select();
         Event(Message.WeaponChase, entity.ID, itemType, slot, slotID);
@@ -120,12 +120,12 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
     /// <summary>Shows what the slot holds. What was sold is no longer there, whatever an old record says.</summary>
     private void Read()
     {
-        currentEntity = Entities?.ShopEntities.Find(entity => entity.ID == Held && entity.State is ItemShopState.Selected or ItemShopState.Available);
-        currentEntity?.Select();
-        if (currentEntity != null) itemIcon.Show(ItemShop.Pictures + currentEntity.Icon);
-        itemTitle?.Value = (currentEntity?.Title ?? "slot_empty").Translate();
+        _currentEntity = Entities?.ShopEntities.Find(entity => entity.ID == Held && entity.State is ItemShopState.Selected or ItemShopState.Available);
+        _currentEntity?.Select();
+        if (_currentEntity != null) itemIcon.Show(ItemShop.Pictures + _currentEntity.Icon);
+        itemTitle?.Value = (_currentEntity?.Title ?? "slot_empty").Translate();
         lockElement?.SetActive(IsLocked);
         button?.Interactable = !IsLocked;
-        itemIcon?.Object.SetActive(!IsLocked && currentEntity != null);
+        itemIcon?.Object.SetActive(!IsLocked && _currentEntity != null);
     }
 }

@@ -10,30 +10,30 @@ public class ItemWeaponMorthel : UIBase, IUIItem
     public Image? icon;
     public Toggle? toggle;
 
-    private DataWeapon? dataWeapon;
+    private DataWeapon? _dataWeapon;
 
     public UIItemType ItemType => UIItemType.ItemWeaponShop;
 
     public void Initialize(params object?[] parameters)
     {
-        dataWeapon = parameters.Get<DataWeapon>();
-        if (dataWeapon == null) return;
-        toggle?.IsOn = dataWeapon.Used;
+        _dataWeapon = parameters.Get<DataWeapon>();
+        if (_dataWeapon == null) return;
+        toggle?.IsOn = _dataWeapon.Used;
         toggle?.Group = parameters.Get<ToggleGroup>();
         toggle?.Changed += OnToogle;
-        dataWeapon.OnChangedItem += UpdateInfo;
+        _dataWeapon.OnChangedItem += UpdateInfo;
         UpdateInfo();
     }
 
     public void UpdateInfo()
     {
-        if (dataWeapon?.Reference is not { } weapon) return;
+        if (_dataWeapon?.Reference is not { } weapon) return;
         title?.Value = weapon.Name.Translate();
         about?.Value = $"{weapon.Name}_text".Translate();
         if (ResourcesLoader?.Load<Sprite>(weapon.Icon) is { } picture) icon?.Sprite = picture;
     }
 
-    public void OnToogle(bool value) => dataWeapon?.SetUse(value);
+    public void OnToogle(bool value) => _dataWeapon?.SetUse(value);
 
     /// <summary>The group would otherwise take the choice from the old row while the new ones come.</summary>
     public void DestroySelf()
@@ -43,5 +43,5 @@ public class ItemWeaponMorthel : UIBase, IUIItem
         Object.Destroy();
     }
 
-    protected override void OnDestroy() => dataWeapon?.OnChangedItem -= UpdateInfo;
+    protected override void OnDestroy() => _dataWeapon?.OnChangedItem -= UpdateInfo;
 }

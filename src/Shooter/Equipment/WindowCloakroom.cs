@@ -11,7 +11,7 @@ public class WindowCloakroom : Window
     /// <summary>What the buttons hang below: as large as the screen.</summary>
     public Transform? root;
 
-    private readonly List<ButtonContext> buttons = [];
+    private readonly List<ButtonContext> _buttons = [];
 
     public override string Description
     {
@@ -28,15 +28,15 @@ public class WindowCloakroom : Window
 
     protected override void Unfollow()
     {
-        foreach (var button in buttons) button.DestroySelf();
-        buttons.Clear();
+        foreach (var button in _buttons) button.DestroySelf();
+        _buttons.Clear();
     }
 
     private void Add(ItemPoint point)
     {
         var icon = ResourcesLoader?.Load<Sprite>($"wear/{point.type}".ToLowerInvariant());
         if (root != null && ItemsFactory.Instance?.Create(ButtonPath, root, point.rootBone, icon, Enum.Parse<ItemShopType>($"Item{point.type}"), point.type.ToSlot()) is ButtonContext button)
-            buttons.Add(button);
+            _buttons.Add(button);
     }
 
     /// <summary>The slots listen from their first frame on.</summary>
@@ -44,6 +44,6 @@ public class WindowCloakroom : Window
     {
         yield return EndOfFrame.Wait;
         yield return null;
-        buttons.FirstOrDefault()?.Click();
+        _buttons.FirstOrDefault()?.Click();
     }
 }

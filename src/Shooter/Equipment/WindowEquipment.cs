@@ -8,8 +8,8 @@ public class WindowEquipment : Window
     public Transform? content;
     public Button? randomButton;
 
-    private readonly List<ItemCustomizationSlot> items = [];
-    private List<ICustomizationSlot> slots = [];
+    private readonly List<ItemCustomizationSlot> _items = [];
+    private List<ICustomizationSlot> _slots = [];
 
     public override void Init()
     {
@@ -33,17 +33,17 @@ public class WindowEquipment : Window
 
     public void OnRandomClick()
     {
-        foreach (var slot in slots) slot.Randomize();
-        foreach (var item in items) item.UpdateInfo();
+        foreach (var slot in _slots) slot.Randomize();
+        foreach (var item in _items) item.UpdateInfo();
     }
 
     private void Fill(List<ICustomizationSlot> list)
     {
         if (content == null) return;
-        slots = list;
-        foreach (var item in items) item.DestroySelf();
-        items.Clear();
-        foreach (var slot in slots)
-            if (UIItemType.ItemCustomizationSlot.Create<ItemCustomizationSlot>(content, slot) is { } item) items.Add(item);
+        _slots = list;
+        foreach (var item in _items) item.DestroySelf();
+        _items.Clear();
+        foreach (var slot in _slots)
+            if (UIItemType.ItemCustomizationSlot.Create<ItemCustomizationSlot>(content, slot) is { } item) _items.Add(item);
     }
 }

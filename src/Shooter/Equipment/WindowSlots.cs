@@ -7,7 +7,7 @@ public class WindowSlots : Window
 {
     public Transform? contentConteiner;
 
-    private readonly List<IUIItem> instantiated = [];
+    private readonly List<IUIItem> _instantiated = [];
 
     public override string Description
     {
@@ -35,8 +35,8 @@ public class WindowSlots : Window
 
     public void ClearElements()
     {
-        foreach (var item in instantiated) item.DestroySelf();
-        instantiated.Clear();
+        foreach (var item in _instantiated) item.DestroySelf();
+        _instantiated.Clear();
     }
 
     protected override void OnStart()
@@ -51,6 +51,6 @@ public class WindowSlots : Window
         ClearElements();
         var entities = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ShopEntities ?? [];
         foreach (var id in weapons.Where(static id => id >= 0))
-            if (entities.Find(entity => entity.ID == id) is { } entity && UIItemType.ItemShopBattle.Create(contentConteiner ?? Transform, instantiated.Count, entity) is { } item) instantiated.Add(item);
+            if (entities.Find(entity => entity.ID == id) is { } entity && UIItemType.ItemShopBattle.Create(contentConteiner ?? Transform, _instantiated.Count, entity) is { } item) _instantiated.Add(item);
     }
 }

@@ -14,8 +14,8 @@ public class WindowUnitInfo : Window
     /// <summary>Not worth a line.</summary>
     public List<SettingName> skipSettings = [];
 
-    private readonly List<IUIItem> items = [];
-    private Unit? unit;
+    private readonly List<IUIItem> _items = [];
+    private Unit? _unit;
 
     private static DataWeapons? Weapons => ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
 
@@ -33,9 +33,9 @@ public class WindowUnitInfo : Window
 
     public void ReFill(Unit unit)
     {
-        this.unit = unit;
-        foreach (var item in items) item.DestroySelf();
-        items.Clear();
+        _unit = unit;
+        foreach (var item in _items) item.DestroySelf();
+        _items.Clear();
         var (name, settings) = key == SaveKey.Unit ? (unit.Name, unit.Settings) : (unit.PrimaryWeapon?.Name, unit.PrimaryWeapon?.Settings);
         title?.Value = name.Translate();
         foreach (var row in settings?.List ?? [])
@@ -63,11 +63,11 @@ public class WindowUnitInfo : Window
 
     private void ShowWeapon()
     {
-        if (key != SaveKey.Unit && unit != null) ReFill(unit);
+        if (key != SaveKey.Unit && _unit != null) ReFill(_unit);
     }
 
     private void Add(params object[] line)
     {
-        if (root != null && UIItemType.ItemSetting.Create(root, [items.Count, .. line]) is { } item) items.Add(item);
+        if (root != null && UIItemType.ItemSetting.Create(root, [_items.Count, .. line]) is { } item) _items.Add(item);
     }
 }

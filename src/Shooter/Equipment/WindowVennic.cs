@@ -11,9 +11,9 @@ public class WindowVennic : Window
     public Transform? root;
     public ToggleContainer? toggleContainer;
 
-    private readonly List<IUIItem> items = [];
+    private readonly List<IUIItem> _items = [];
 
-    private bool isFilled;
+    private bool _isFilled;
 
     private static List<Unit> Units => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units ?? [];
 
@@ -40,7 +40,7 @@ public class WindowVennic : Window
     {
         Log.Info($"Units: {units.Count}", this);
         for (var i = 0; i < units.Count; i++)
-            if (units[i].ItemType.Create(root!, About(units, i)) is { } item) items.Add(item);
+            if (units[i].ItemType.Create(root!, About(units, i)) is { } item) _items.Add(item);
         toggleContainer?.ReInit();
     }
 
@@ -55,14 +55,14 @@ public class WindowVennic : Window
 
     private void Fill()
     {
-        if (isFilled || !dynamic || root == null) return;
-        isFilled = true;
+        if (_isFilled || !dynamic || root == null) return;
+        _isFilled = true;
         InstantiateAll(Units);
     }
 
     /// <summary>The names in the language of now.</summary>
     private void Tell()
     {
-        for (var i = 0; i < items.Count; i++) items[i].Initialize(About(Units, i));
+        for (var i = 0; i < _items.Count; i++) _items[i].Initialize(About(Units, i));
     }
 }

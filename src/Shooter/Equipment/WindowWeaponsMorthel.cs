@@ -8,15 +8,15 @@ public class WindowWeaponsMorthel : Window
     public Transform? root;
     public ToggleGroup? toggleGroup;
 
-    private readonly List<IUIItem> items = [];
+    private readonly List<IUIItem> _items = [];
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        foreach (var item in items) item.DestroySelf();
-        items.Clear();
+        foreach (var item in _items) item.DestroySelf();
+        _items.Clear();
         if (root == null || GetDatas<DataWeapons>(ReferenceType.Weapons) is not { } weapons) return;
         foreach (var weapon in weapons.Items)
-            if (UIItemType.ItemWeaponShop.Create(root, weapon, toggleGroup) is { } item) items.Add(item);
+            if (UIItemType.ItemWeaponShop.Create(root, weapon, toggleGroup) is { } item) _items.Add(item);
     }
 }

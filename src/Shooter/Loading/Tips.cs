@@ -5,20 +5,20 @@ public class Tips : SenderComponent
 {
     public string TipEntitiesPath = "Entities/Tips";
 
-    private List<TipEntity> tips = [];
+    private List<TipEntity> _tips = [];
 
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.GetTip && GetTip() is { } tip) Event(Message.SendTip, tip);
     }
 
-    public TipEntity? GetTip() => tips.RandomElement();
+    public TipEntity? GetTip() => _tips.RandomElement();
 
     protected override void OnCreate() => Object.SurviveScenes();
 
     protected override void OnStart()
     {
-        tips = World.Resources.LoadAll<TipEntity>(TipEntitiesPath);
+        _tips = World.Resources.LoadAll<TipEntity>(TipEntitiesPath);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
     }

@@ -14,9 +14,9 @@ public class WindowLoading : Window
     public Image? percentImage;
     public Image? mapImage;
 
-    private bool isOnScreen;
-    private TipEntity? shown;
-    private Routine? reading;
+    private bool _isOnScreen;
+    private TipEntity? _shown;
+    private Routine? _reading;
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -24,12 +24,12 @@ public class WindowLoading : Window
         switch (message)
         {
             case Message.ToBattle:
-                isOnScreen = true;
+                _isOnScreen = true;
                 if (parameters.Get<IMapEntity>() is { } map) Announce(map);
                 Event(Message.GetTip, true);
                 break;
             case Message.SendTip when parameters.Get<TipEntity>() is { } next:
-                shown = next;
+                _shown = next;
                 tip?.Value = next.Title.Translate();
                 Read();
                 break;
@@ -43,7 +43,7 @@ public class WindowLoading : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        if (reading is not { IsDone: false }) Read();
+        if (_reading is not { IsDone: false }) Read();
     }
 
     private void Announce(IMapEntity map)
@@ -58,14 +58,14 @@ public class WindowLoading : Window
     {
         percentImage?.FillAmount = share;
         percentText?.Value = $"{DeviceText.Whole(MathF.Round(share * 100))}%";
-        if (share > AlmostDone) isOnScreen = false;
+        if (share > AlmostDone) _isOnScreen = false;
     }
 
     private void Read()
     {
-        if (!isOnScreen || shown == null || !Object.ActiveInHierarchy) return;
-        StopRoutine(reading);
-        reading = StartRoutine(NextTip(shown.TimeToReading));
+        if (!_isOnScreen || _shown == null || !Object.ActiveInHierarchy) return;
+        StopRoutine(_reading);
+        _reading = StartRoutine(NextTip(_shown.TimeToReading));
     }
 
     private IEnumerator NextTip(float seconds)

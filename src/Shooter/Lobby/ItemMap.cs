@@ -12,29 +12,29 @@ public class ItemMap : UIBase, IUIItem
     /// <summary>The map's scene, for one that a window has by itself; in a list each is told its map.</summary>
     public string path = "";
 
-    private IMapEntity? mapEntity;
+    private IMapEntity? _mapEntity;
 
     public UIItemType ItemType => UIItemType.ItemMap;
 
     public void Initialize(params object?[] parameters)
     {
-        mapEntity = parameters.Get<IMapEntity>();
-        if (mapEntity == null) return;
-        if (mapEntity.IconSprite is { } icon) image?.Sprite = icon;
-        title?.Value = $"{((IEntity)mapEntity).Name.Translate()}\n{mapEntity.Location.Translate()}";
+        _mapEntity = parameters.Get<IMapEntity>();
+        if (_mapEntity == null) return;
+        if (_mapEntity.IconSprite is { } icon) image?.Sprite = icon;
+        title?.Value = $"{((IEntity)_mapEntity).Name.Translate()}\n{_mapEntity.Location.Translate()}";
         if (toggle == null) return;
         toggle.Changed -= OnValueChanged;
-        toggle.IsOn = mapEntity.IsAvailable;
+        toggle.IsOn = _mapEntity.IsAvailable;
         toggle.Changed += OnValueChanged;
     }
 
     /// <summary>One map stays on, or there would be nowhere to go.</summary>
     public void OnValueChanged(bool value)
     {
-        if (mapEntity == null) return;
+        if (_mapEntity == null) return;
         var maps = ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)?.GetMapsByType(MapType.Battle) ?? [];
-        if (!value && !maps.Exists(map => map != mapEntity && map.IsAvailable)) toggle?.IsOn = true;
-        else mapEntity.IsAvailable = value;
+        if (!value && !maps.Exists(map => map != _mapEntity && map.IsAvailable)) toggle?.IsOn = true;
+        else _mapEntity.IsAvailable = value;
     }
 
     public void DestroySelf() => Object.Destroy();

@@ -14,16 +14,16 @@ public class WindowAccountInfo : Window
     [ContentKey("row")]
     public string dataLoginId = "strings.login";
 
-    private DataString? dataLogin;
-    private DataResource? dataCredits;
+    private DataString? _dataLogin;
+    private DataResource? _dataCredits;
 
     public override void Init()
     {
         base.Init();
-        dataLogin = GetData<DataString>(ReferenceType.Strings, dataLoginId);
-        dataCredits = GetData<DataResource>(ReferenceType.Resources, "resources.credits");
-        dataLogin?.OnChangedItem += UpdateInfo;
-        dataCredits?.OnChangedItem += UpdateInfo;
+        _dataLogin = GetData<DataString>(ReferenceType.Strings, dataLoginId);
+        _dataCredits = GetData<DataResource>(ReferenceType.Resources, "resources.credits");
+        _dataLogin?.OnChangedItem += UpdateInfo;
+        _dataCredits?.OnChangedItem += UpdateInfo;
         UpdateInfo();
     }
 
@@ -35,9 +35,9 @@ public class WindowAccountInfo : Window
 
     public void UpdateInfo()
     {
-        login?.Value = dataLogin?.Value ?? "UNKNOWN";
+        login?.Value = _dataLogin?.Value ?? "UNKNOWN";
         LevelInit();
-        credits?.Value = GetMoneyFormat(DeviceText.Whole((float)(dataCredits?.Value ?? 0)), " ");
+        credits?.Value = GetMoneyFormat(DeviceText.Whole((float)(_dataCredits?.Value ?? 0)), " ");
     }
 
     public void LevelInit()
@@ -58,7 +58,7 @@ public class WindowAccountInfo : Window
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        dataLogin?.OnChangedItem -= UpdateInfo;
-        dataCredits?.OnChangedItem -= UpdateInfo;
+        _dataLogin?.OnChangedItem -= UpdateInfo;
+        _dataCredits?.OnChangedItem -= UpdateInfo;
     }
 }

@@ -25,8 +25,8 @@ public class WindowLogin : Window
     [ContentKey("row")]
     public string dataLoginId = "strings.login";
 
-    private string password = "";
-    private DataString? dataString;
+    private string _password = "";
+    private DataString? _dataString;
 
     public string Login
     {
@@ -40,16 +40,16 @@ public class WindowLogin : Window
 
     public string Password
     {
-        get => password;
+        get => _password;
         set
         {
-            password = value;
+            _password = value;
             if (rememberPassword is { IsOn: true }) Remembered.Value = value;
             SignInStatus();
         }
     }
 
-    private DataString? Record => dataString ??= GetData<DataString>(ReferenceType.Strings, dataLoginId);
+    private DataString? Record => _dataString ??= GetData<DataString>(ReferenceType.Strings, dataLoginId);
 
     private string? UsualName => Record?.Reference?.defaultValue;
 
@@ -66,11 +66,11 @@ public class WindowLogin : Window
         // Earlier versions kept it readable for everybody.
         Saves.Delete(SaveKey.Password);
         // The tick tells of its change, and would keep what is not yet written here.
-        password = Remembered.Value ?? "";
+        _password = Remembered.Value ?? "";
         rememberPassword?.IsOn = SaveKey.RememberPassword.Get(1) == 1;
         loginInputField?.Value = Login;
         Password = rememberPassword is { IsOn: true } ? Remembered.Value ?? "" : "";
-        passwordInputField?.Value = password;
+        passwordInputField?.Value = _password;
         var isFirst = !WasShown.Value;
         WasShown.Value = true;
         if (isFirst && HasName && (Login != UsualName || SaveKey.Login.Get("") == Login)) StartRoutine(SignInSoon());
@@ -84,7 +84,7 @@ public class WindowLogin : Window
     {
         var keeps = rememberPassword is { IsOn: true };
         SaveKey.RememberPassword.Set(keeps ? 1 : 0);
-        Remembered.Value = keeps ? password : null;
+        Remembered.Value = keeps ? _password : null;
     }
 
     /// <summary>The other services learn only from the second message that somebody plays.</summary>
@@ -97,7 +97,7 @@ public class WindowLogin : Window
         Event(Message.SignIn);
     }
 
-    public void SignInStatus() => toBattleButton?.Interactable = HasName && (IsIn.Value || password.Length >= LeastLength);
+    public void SignInStatus() => toBattleButton?.Interactable = HasName && (IsIn.Value || _password.Length >= LeastLength);
 
     protected override void OnStart()
     {

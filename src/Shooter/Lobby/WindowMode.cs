@@ -7,7 +7,7 @@ public class WindowMode : Window
 {
     public Transform? mapsRoot;
 
-    private readonly List<IUIItem> items = [];
+    private readonly List<IUIItem> _items = [];
 
     public override void Show(bool show, params object?[] parameters)
     {
@@ -20,9 +20,9 @@ public class WindowMode : Window
         if (mapsRoot == null) return;
         var maps = ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)?.GetMapsByType(MapType.Battle) ?? [];
         Log.Info($"'{Object.Name}' show: maps: '{maps.Count}'", this);
-        foreach (var item in items) item.DestroySelf();
-        items.Clear();
+        foreach (var item in _items) item.DestroySelf();
+        _items.Clear();
         foreach (var map in maps)
-            if (UIItemType.ItemMap.Create(mapsRoot, map) is { } item) items.Add(item);
+            if (UIItemType.ItemMap.Create(mapsRoot, map) is { } item) _items.Add(item);
     }
 }

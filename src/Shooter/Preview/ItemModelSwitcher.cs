@@ -7,8 +7,8 @@ public class ItemModelSwitcher : ModelSwitcher
 {
     private const int Nothing = -1;
 
-    private readonly Dictionary<CustomizeType, ItemPoint> points = [];
-    private readonly Dictionary<CustomizeType, ModelItem> itemsByType = [];
+    private readonly Dictionary<CustomizeType, ItemPoint> _points = [];
+    private readonly Dictionary<CustomizeType, ModelItem> _itemsByType = [];
 
     public override string Description
     {
@@ -23,8 +23,8 @@ public class ItemModelSwitcher : ModelSwitcher
     /// <summary>Takes the places that the character has. Of two for one kind the first counts.</summary>
     public void Init()
     {
-        if (points.Count > 0) return;
-        foreach (var point in Object.GetComponentsInChildren<ItemPoint>()) points.TryAdd(point.type, point);
+        if (_points.Count > 0) return;
+        foreach (var point in Object.GetComponentsInChildren<ItemPoint>()) _points.TryAdd(point.type, point);
     }
 
     /// <summary>Every character hears of every choice, and weapons are announced in the same way.</summary>
@@ -38,9 +38,9 @@ public class ItemModelSwitcher : ModelSwitcher
         // Whoever chooses tells only a number, and the thing itself follows. With -1 nothing does.
         if (type == CustomizeType.None || (entity == null && parameters.Get<int?>() is not Nothing)) return null;
         Init();
-        if (itemsByType.Remove(type, out var before)) before.DestroySelf();
+        if (_itemsByType.Remove(type, out var before)) before.DestroySelf();
         var model = entity == null ? null : base.SetModel(parameters);
-        points.GetValueOrDefault(type)?.Wear(itemsByType.GetValueOrDefault(type));
+        _points.GetValueOrDefault(type)?.Wear(_itemsByType.GetValueOrDefault(type));
         return model;
     }
 
@@ -49,7 +49,7 @@ public class ItemModelSwitcher : ModelSwitcher
     {
         Init();
         var item = template.Create<ModelItem>(Object);
-        if (points.GetValueOrDefault(item.type) is not { } point)
+        if (_points.GetValueOrDefault(item.type) is not { } point)
         {
             Log.Error($"{Object.Name} ItemPoint '{item.type}' was not found!", this);
             item.DestroySelf();
@@ -59,14 +59,14 @@ public class ItemModelSwitcher : ModelSwitcher
         item.Init();
         item.Skin?.IsVisible = false;
         item.Object.SetParent(point.Object, keepWorld: false);
-        return itemsByType[item.type] = item;
+        return _itemsByType[item.type] = item;
     }
 
     protected override void OnStart()
     {
         base.OnStart();
         Init();
-        foreach (var point in points.Values)
+        foreach (var point in _points.Values)
         {
             if (!IsMine) point.InstantiateModel(ByChance(point.type));
             else if (ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.GetItemIdInSlot(point.type) is >= 0 and var worn && Entities?.GetWeaponByID(worn) is { } entity)

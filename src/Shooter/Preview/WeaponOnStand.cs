@@ -5,11 +5,11 @@ namespace Varnok;
 /// <summary>Puts the weapon that the player has chosen into the hand of the unit below, until the unit leaves for a battle.</summary>
 public class WeaponOnStand : Component, ISubscriber
 {
-    private Model? model;
-    private SceneObject? hand;
-    private WeaponEntity? shown;
-    private DataWeapons? weapons;
-    private bool isStale;
+    private Model? _model;
+    private SceneObject? _hand;
+    private WeaponEntity? _shown;
+    private DataWeapons? _weapons;
+    private bool _isStale;
 
     public string Description
     {
@@ -20,7 +20,7 @@ public class WeaponOnStand : Component, ISubscriber
     /// <summary>Another unit stands here, or another weapon was chosen. Whoever changes that may hear of it after this.</summary>
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message is Message.SetPage or Message.VennicChase or Message.WeaponChase or Message.StackChange or Message.DeselectSlot) isStale = true;
+        if (message is Message.SetPage or Message.VennicChase or Message.WeaponChase or Message.StackChange or Message.DeselectSlot) _isStale = true;
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
@@ -30,17 +30,17 @@ public class WeaponOnStand : Component, ISubscriber
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        weapons?.OnChangedCollection -= Refresh;
+        _weapons?.OnChangedCollection -= Refresh;
     }
 
     protected override void OnFrame()
     {
-        if (!isStale) return;
-        isStale = false;
-        if (weapons == null)
+        if (!_isStale) return;
+        _isStale = false;
+        if (_weapons == null)
         {
-            weapons = ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
-            weapons?.OnChangedCollection += Refresh;
+            _weapons = ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
+            _weapons?.OnChangedCollection += Refresh;
         }
 
         Refresh();
@@ -51,16 +51,16 @@ public class WeaponOnStand : Component, ISubscriber
         if (!IsActive) return;
         var weapon = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ChosenWeapon;
         var place = Transform.FindRecursively("WeaponContainer")?.Object;
-        if (weapon == shown && place == hand && hand.Exists()) return;
+        if (weapon == _shown && place == _hand && _hand.Exists()) return;
         Clear();
         if (weapon == null || place == null || World.Templates.Find($"Models/Weapons/{weapon.Slot}/{weapon.PrefabBase}") is not { } template) return;
-        (shown, hand, model) = (weapon, place, template.Create<Model>());
-        model.SetParent(place.Transform, ModelPointType.ThirdPerson);
+        (_shown, _hand, _model) = (weapon, place, template.Create<Model>());
+        _model.SetParent(place.Transform, ModelPointType.ThirdPerson);
     }
 
     private void Clear()
     {
-        if (model.Exists()) model.DestroySelf();
-        (model, hand, shown) = (null, null, null);
+        if (_model.Exists()) _model.DestroySelf();
+        (_model, _hand, _shown) = (null, null, null);
     }
 }

@@ -18,8 +18,8 @@ public class Curtain : VelmoreBase, ISubscriber
     public float speed = 5;
     public float distance = 10;
 
-    private readonly List<Routine> falls = [];
-    private Vector3 startPosition;
+    private readonly List<Routine> _falls = [];
+    private Vector3 _startPosition;
 
     public string Description
     {
@@ -44,20 +44,20 @@ public class Curtain : VelmoreBase, ISubscriber
     public void Play()
     {
         if (animator != null) animator.SetInteger(State, 1);
-        else falls.Add(StartRoutine(Fall()));
+        else _falls.Add(StartRoutine(Fall()));
     }
 
     public void Restore()
     {
-        foreach (var fall in falls) StopRoutine(fall);
-        falls.Clear();
+        foreach (var fall in _falls) StopRoutine(fall);
+        _falls.Clear();
         if (animator != null) animator.SetInteger(State, 0);
-        else Transform.Position = startPosition;
+        else Transform.Position = _startPosition;
     }
 
     protected override void OnStart()
     {
-        startPosition = Transform.Position;
+        _startPosition = Transform.Position;
         ExtensionsBase.AddSubscriber(StaticType.Master, this);
     }
 

@@ -6,7 +6,7 @@ namespace Varnok;
 /// <summary>Covers the way to a battle with the loading page, and opens the battle when its level is there.</summary>
 public class LoadingPage : VelmoreBase, ISubscriber
 {
-    private bool isLoading;
+    private bool _isLoading;
 
     public string Description
     {
@@ -19,14 +19,14 @@ public class LoadingPage : VelmoreBase, ISubscriber
         switch (message)
         {
             case Message.ToBattle when parameters.Get<IMapEntity>() != null:
-                isLoading = true;
+                _isLoading = true;
                 break;
             // The player's unit opens the battle as soon as it is there.
-            case Message.SetPage when isLoading && parameters.Get<Page>() == Page.Battle:
+            case Message.SetPage when _isLoading && parameters.Get<Page>() == Page.Battle:
                 StartRoutine(Cover());
                 break;
-            case Message.LevelLoaded when isLoading && parameters.Get<bool>():
-                isLoading = false;
+            case Message.LevelLoaded when _isLoading && parameters.Get<bool>():
+                _isLoading = false;
                 StartRoutine(Open());
                 break;
         }

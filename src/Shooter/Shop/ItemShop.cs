@@ -33,7 +33,7 @@ public class ItemShop : UISender, IUIItem
     /// <summary>Seconds within which a second click makes a double click.</summary>
     public float doubleClickTime = 0.5f;
 
-    private double doubleClickUntil;
+    private double _doubleClickUntil;
 
     public UIItemType ItemType => UIItemType.ItemShop;
 
@@ -81,8 +81,8 @@ public class ItemShop : UISender, IUIItem
 
     public void OnClick()
     {
-        var isDouble = World.Time.Now < doubleClickUntil;
-        doubleClickUntil = isDouble ? 0 : World.Time.Now + doubleClickTime;
+        var isDouble = World.Time.Now < _doubleClickUntil;
+        _doubleClickUntil = isDouble ? 0 : World.Time.Now + doubleClickTime;
         if (isDouble) Event(Message.ItemDoubleClick, this);
         Event(Message.ItemShopClick, this);
     }

@@ -8,7 +8,7 @@ public class ItemShopController : StaticBehaviour
     private const int Nothing = -1;
     private const float NewsSeconds = 6;
 
-    private List<ShopEntity>? shopEntities;
+    private List<ShopEntity>? _shopEntities;
 
     public override StaticType StaticType => StaticType.ItemShopController;
 
@@ -21,7 +21,7 @@ public class ItemShopController : StaticBehaviour
     /// <summary>What was dealt with last.</summary>
     public ShopEntity? DetailedEntity { get; private set; }
 
-    public List<ShopEntity> ShopEntities => shopEntities ??= ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ShopEntities ?? [];
+    public List<ShopEntity> ShopEntities => _shopEntities ??= ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ShopEntities ?? [];
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -97,7 +97,7 @@ public class ItemShopController : StaticBehaviour
             return;
         }
 
-        shopEntities = entities;
+        _shopEntities = entities;
         DetailedEntity = entities.FirstOrDefault();
         Log.Info($"[ItemShopController] Entities inited! Count {entities.Count}", this);
     }

@@ -8,8 +8,8 @@ public class WindowApplyOperation : Window
     public Text? captionTitle;
     public Text? captionText;
 
-    private ItemOperationType operationType = ItemOperationType.Unlock;
-    private ShopEntity? entity;
+    private ItemOperationType _operationType = ItemOperationType.Unlock;
+    private ShopEntity? _entity;
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -18,8 +18,8 @@ public class WindowApplyOperation : Window
             case Message.ItemShopOperation when !parameters.Get<bool>():
                 captionTitle?.Value = parameters.Str() ?? "";
                 captionText?.Value = parameters.Get<string>(1) ?? "";
-                (operationType, entity) = (parameters.Get<ItemOperationType>(), parameters.Get<ShopEntity>());
-                Log.Info($"[WindowApplyOperation] new request come to {entity?.Name} with operation {operationType}", this);
+                (_operationType, _entity) = (parameters.Get<ItemOperationType>(), parameters.Get<ShopEntity>());
+                Log.Info($"[WindowApplyOperation] new request come to {_entity?.Name} with operation {_operationType}", this);
                 Show(true);
                 Object.SetAsLastSibling();
                 break;
@@ -36,6 +36,6 @@ public class WindowApplyOperation : Window
     {
         if (!OnScreen) return;
         Show(false);
-        Event(Message.ItemShopOperation, true, isApplied, entity, operationType);
+        Event(Message.ItemShopOperation, true, isApplied, _entity, _operationType);
     }
 }

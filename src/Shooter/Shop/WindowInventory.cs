@@ -27,23 +27,23 @@ public class WindowInventory : Window
     public Button? sellButton;
     public Text? sellPrice;
 
-    private readonly List<ItemShop> items = [];
-    private readonly List<IUIItem> stats = [];
+    private readonly List<ItemShop> _items = [];
+    private readonly List<IUIItem> _stats = [];
 
     /// <summary>What the pressed slot takes; empty for everything.</summary>
-    private ItemShopType wanted;
+    private ItemShopType _wanted;
 
-    private bool hasSlot;
-    private bool allowsEmpty;
-    private bool isAsking;
-    private ItemShop? current;
+    private bool _hasSlot;
+    private bool _allowsEmpty;
+    private bool _isAsking;
+    private ItemShop? _current;
 
     private static EntitiesContainer? Entities => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);
 
     public override void Init()
     {
         base.Init();
-        sellButton.OnPress(() => Ask(ItemOperationType.Sell, current));
+        sellButton.OnPress(() => Ask(ItemOperationType.Sell, _current));
         allButton.OnPress(() => Event(Message.CancelPage));
     }
 
@@ -55,14 +55,14 @@ public class WindowInventory : Window
             case Message.SelectItem when parameters.Get<MessageType>() == MessageType.Request:
                 // What is empty need not be emptied.
                 var isFilled = parameters.Get<ShopEntity>() is { ItemShopType: not ItemShopType.ItemEmpty };
-                (wanted, allowsEmpty, hasSlot) = (parameters.Get<ItemShopType>(), isFilled && parameters.Get<bool>(), true);
+                (_wanted, _allowsEmpty, _hasSlot) = (parameters.Get<ItemShopType>(), isFilled && parameters.Get<bool>(), true);
                 if (OnScreen) Fill(parameters.Get<ShopEntity>());
                 else Event(Message.RequestPage, Page.Inventory);
                 break;
             // Whether the slot took it or not: the choice is over.
-            case Message.CancelPage or Message.ItemChange when OnScreen && hasSlot:
+            case Message.CancelPage or Message.ItemChange when OnScreen && _hasSlot:
                 ShowAll();
-                Fill(current?.Entity);
+                Fill(_current?.Entity);
                 break;
             case Message.ItemShopClick:
                 Mark(parameters.Get<ItemShop>());
@@ -74,7 +74,7 @@ public class WindowInventory : Window
                 Use(item);
                 break;
             case Message.ItemShopOperation:
-                isAsking = !parameters.Get<bool>();
+                _isAsking = !parameters.Get<bool>();
                 break;
             case Message.WeaponChase or Message.RefreshShopItemStats when OnScreen:
                 Refresh();
@@ -98,33 +98,33 @@ public class WindowInventory : Window
     /// <summary>The back key answers the question first.</summary>
     protected override void OnFrame()
     {
-        if (!isAsking) base.OnFrame();
+        if (!_isAsking) base.OnFrame();
         else if (World.Input.KeyPressed(Key.Escape)) Event(Message.ItemShopOperationCancel);
     }
 
     protected override void Unfollow()
     {
-        if (hasSlot) Event(Message.CancelPage);
+        if (_hasSlot) Event(Message.CancelPage);
         ShowAll();
     }
 
-    private void ShowAll() => (wanted, allowsEmpty, hasSlot) = (ItemShopType.ItemEmpty, false, false);
+    private void ShowAll() => (_wanted, _allowsEmpty, _hasSlot) = (ItemShopType.ItemEmpty, false, false);
 
     private void Fill(ShopEntity? marked)
     {
-        foreach (var item in items) item.DestroySelf();
-        items.Clear();
+        foreach (var item in _items) item.DestroySelf();
+        _items.Clear();
         if (root == null || Entities is not { } entities) return;
         var goods = entities.ShopEntities
-            .Where(entity => entity.IsAvailable && (wanted == ItemShopType.ItemEmpty ? IsOnDisplay(entity) : entity.ItemShopType == wanted))
+            .Where(entity => entity.IsAvailable && (_wanted == ItemShopType.ItemEmpty ? IsOnDisplay(entity) : entity.ItemShopType == _wanted))
             .OrderBy(static entity => entity.ItemShopType).ThenBy(static entity => (int)entity.Cost).ToList();
-        if (allowsEmpty && entities.ShopEntities.Find(static entity => entity.ItemShopType == ItemShopType.ItemEmpty) is { } nothing) goods.Insert(0, nothing);
+        if (_allowsEmpty && entities.ShopEntities.Find(static entity => entity.ItemShopType == ItemShopType.ItemEmpty) is { } nothing) goods.Insert(0, nothing);
         foreach (var entity in goods)
-            if (UIItemType.ItemShop.Create<ItemShop>(root, items.Count, entity) is { } item) items.Add(item);
-        if (items.Count > 0) root.SizeDelta = root.SizeDelta with { X = items[^1].Rect.AnchoredPosition.X + items[^1].Width };
-        allButton?.Object.SetActive(hasSlot);
-        Mark(items.Find(item => item.Entity == marked) ?? items.FirstOrDefault());
-        scroll?.HorizontalPosition = items.Count > 1 ? (float)items.IndexOf(current!) / (items.Count - 1) : 0;
+            if (UIItemType.ItemShop.Create<ItemShop>(root, _items.Count, entity) is { } item) _items.Add(item);
+        if (_items.Count > 0) root.SizeDelta = root.SizeDelta with { X = _items[^1].Rect.AnchoredPosition.X + _items[^1].Width };
+        allButton?.Object.SetActive(_hasSlot);
+        Mark(_items.Find(item => item.Entity == marked) ?? _items.FirstOrDefault());
+        scroll?.HorizontalPosition = _items.Count > 1 ? (float)_items.IndexOf(_current!) / (_items.Count - 1) : 0;
     }
 
     /// <summary>Among the clothes one sees no weapons.</summary>
@@ -132,14 +132,14 @@ public class WindowInventory : Window
 
     private void Refresh()
     {
-        foreach (var item in items) item.UpdateInfo();
+        foreach (var item in _items) item.UpdateInfo();
         ShowSale();
     }
 
     private void Mark(ItemShop? item)
     {
-        current?.SetCurrentBorder(false);
-        current = item;
+        _current?.SetCurrentBorder(false);
+        _current = item;
         if (item == null) return;
         item.SetCurrentBorder(true);
         item.Entity.IsNew = false;
@@ -152,26 +152,26 @@ public class WindowInventory : Window
 
     private void ShowSale()
     {
-        var isOwned = current?.Entity is { State: ItemShopState.Available or ItemShopState.Selected, SalePrice: > 0 };
+        var isOwned = _current?.Entity is { State: ItemShopState.Available or ItemShopState.Selected, SalePrice: > 0 };
         sellButton?.Object.SetActive(isOwned);
-        if (isOwned) sellPrice?.Value = "shop_sell".Translate().Format(WindowAccountInfo.GetMoneyFormat($"{current!.Entity.SalePrice}", " "));
+        if (isOwned) sellPrice?.Value = "shop_sell".Translate().Format(WindowAccountInfo.GetMoneyFormat($"{_current!.Entity.SalePrice}", " "));
     }
 
     private void ShowStats(ShopEntity entity)
     {
-        foreach (var line in stats) line.DestroySelf();
-        stats.Clear();
+        foreach (var line in _stats) line.DestroySelf();
+        _stats.Clear();
         if (statsRoot == null) return;
         var settings = entity.Settings.Count > 0 || entity.PrefabBattle.Length == 0 ? entity.Settings : ExtensionsBase.Instance<IWeaponStorage>(StaticType.WeaponStorage)?.GetSettings(entity.PrefabBattle)?.Settings;
         foreach (var row in settings?.List ?? [])
-            if (!skipSettings.Contains(row.settingName) && UIItemType.ItemSetting.Create(statsRoot, stats.Count, row.settingName, row.value) is { } line) stats.Add(line);
+            if (!skipSettings.Contains(row.settingName) && UIItemType.ItemSetting.Create(statsRoot, _stats.Count, row.settingName, row.value) is { } line) _stats.Add(line);
     }
 
     /// <summary>Puts it into the pressed slot; without one the shop finds the place.</summary>
     private void Use(ItemShop item)
     {
         Mark(item);
-        if (hasSlot) Event(Message.SelectItem, MessageType.Answer, item.Entity, true);
+        if (_hasSlot) Event(Message.SelectItem, MessageType.Answer, item.Entity, true);
         else Event(Message.ItemShopOperation, true, true, item.Entity, ItemOperationType.Set);
     }
 

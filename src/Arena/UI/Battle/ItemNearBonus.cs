@@ -21,14 +21,14 @@ public class ItemNearBonus : UIBase, IUIItem
     /// <summary>Shown while there is something to lead to.</summary>
     public SceneObject? enabler;
 
-    private PlayerHaslow? player;
-    private SceneObject? currentBonus;
+    private PlayerHaslow? _player;
+    private SceneObject? _currentBonus;
 
     public UIItemType ItemType => UIItemType.ItemNearBonus;
 
     public void Initialize(params object?[] parameters)
     {
-        player = parameters.Get<PlayerHaslow>();
+        _player = parameters.Get<PlayerHaslow>();
         StartRoutine(Search());
     }
 
@@ -36,10 +36,10 @@ public class ItemNearBonus : UIBase, IUIItem
 
     protected override void OnFrame()
     {
-        var isThere = currentBonus.Exists() && player.Exists();
+        var isThere = _currentBonus.Exists() && _player.Exists();
         enabler?.SetActive(isThere);
         if (!isThere || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
-        var target = currentBonus!.GetComponent<BonusHaslow>()?.Root ?? currentBonus.Transform;
+        var target = _currentBonus!.GetComponent<BonusHaslow>()?.Root ?? _currentBonus.Transform;
         var place = EdgePlacement.Of(target.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, 0, corner);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
         Rect.AnchoredPosition = place.Position;
@@ -47,11 +47,11 @@ public class ItemNearBonus : UIBase, IUIItem
 
     private IEnumerator Search()
     {
-        while (player is { Root: { Object.IsDestroyed: false } root })
+        while (_player is { Root: { Object.IsDestroyed: false } root })
         {
-            if (GameManager?.GetNearBonus(root.Position) is var nearest && nearest != currentBonus)
+            if (GameManager?.GetNearBonus(root.Position) is var nearest && nearest != _currentBonus)
             {
-                currentBonus = nearest;
+                _currentBonus = nearest;
                 if (nearest?.GetComponent<BonusHaslow>()?.Sprite is { } sprite) image?.Sprite = sprite;
             }
 

@@ -8,7 +8,7 @@ public class PanelBonuses : UIBase, ISubscriber
 {
     public RectTransform? root;
 
-    private readonly Dictionary<TimeBonusLogic, IUIItem> items = [];
+    private readonly Dictionary<TimeBonusLogic, IUIItem> _items = [];
 
     public string Description { get; set; } = "PanelBonuses";
 
@@ -23,8 +23,8 @@ public class PanelBonuses : UIBase, ISubscriber
 
     private void DrawBonus(TimeBonusLogic bonus)
     {
-        if (items.TryGetValue(bonus, out var item)) item.Initialize(bonus);
-        else if (root != null && UIItemType.ItemTimeBonus.Create(root, bonus) is { } made) items[bonus] = made;
+        if (_items.TryGetValue(bonus, out var item)) item.Initialize(bonus);
+        else if (root != null && UIItemType.ItemTimeBonus.Create(root, bonus) is { } made) _items[bonus] = made;
     }
 }
 
@@ -34,28 +34,28 @@ public class ItemTimeBonus : UIBase, IUIItem
     public Image? icon;
     public Text? text;
 
-    private TimeBonusLogic? timeBonus;
-    private Routine? routine;
+    private TimeBonusLogic? _timeBonus;
+    private Routine? _routine;
 
     public UIItemType ItemType => UIItemType.ItemTimeBonus;
 
     public void Initialize(params object?[] parameters)
     {
-        timeBonus = parameters.Get<TimeBonusLogic>();
-        Object.SetActive(timeBonus?.Sprite != null);
-        if (timeBonus?.Sprite == null) return;
-        icon?.Sprite = timeBonus.Sprite;
-        StopRoutine(routine);
-        routine = StartRoutine(Countdown());
+        _timeBonus = parameters.Get<TimeBonusLogic>();
+        Object.SetActive(_timeBonus?.Sprite != null);
+        if (_timeBonus?.Sprite == null) return;
+        icon?.Sprite = _timeBonus.Sprite;
+        StopRoutine(_routine);
+        _routine = StartRoutine(Countdown());
     }
 
     public void DestroySelf() => Object.Destroy();
 
     private IEnumerator Countdown()
     {
-        while (timeBonus!.Timer > 0)
+        while (_timeBonus!.Timer > 0)
         {
-            text?.Value = MathF.Ceiling(timeBonus.Timer).ToTime();
+            text?.Value = MathF.Ceiling(_timeBonus.Timer).ToTime();
             yield return new WaitSeconds(1);
         }
 

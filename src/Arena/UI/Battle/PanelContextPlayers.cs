@@ -9,7 +9,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
 {
     public Transform? root;
 
-    private readonly Dictionary<int, IUIItem> items = [];
+    private readonly Dictionary<int, IUIItem> _items = [];
 
     public string Description
     {
@@ -20,7 +20,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Connected && parameters.Get<PlayerHaslow>() is { } player) Add(player);
-        else if (message == Message.Disconnected && items.Remove(parameters.Int(), out var item)) item.DestroySelf();
+        else if (message == Message.Disconnected && _items.Remove(parameters.Int(), out var item)) item.DestroySelf();
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
@@ -30,7 +30,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
     private void Add(PlayerHaslow player)
     {
         if (root == null || UIItemType.ItemContextPlayer.Create(root, player) is not { } item) return;
-        items[player.Team] = item;
+        _items[player.Team] = item;
         if (player.IsMine) UIItemType.ItemNearBonus.Create(root, player);
     }
 }
@@ -59,43 +59,43 @@ public class ItemContextPlayer : UIBase, IUIItem
     private static readonly Color Stronger = new(0.93f, 0.2f, 0.15f);
     private static readonly Color Weaker = new(0.3f, 0.82f, 0.32f);
 
-    private PlayerHaslow? player;
-    private int shownCount;
-    private float pulse;
+    private PlayerHaslow? _player;
+    private int _shownCount;
+    private float _pulse;
 
     public UIItemType ItemType => UIItemType.ItemContextPlayer;
 
     public void Initialize(params object?[] parameters)
     {
-        player = parameters.Get<PlayerHaslow>();
-        if (player == null) return;
-        Object.Name = player.Object.Name;
-        nick?.Value = player.Nick;
-        pointsBG?.Color = player.Color;
-        directionalArrow?.Color = player.Color;
-        rankIcon.Show(player.Rank?.Icon);
-        player.OnChange += UpdateCount;
+        _player = parameters.Get<PlayerHaslow>();
+        if (_player == null) return;
+        Object.Name = _player.Object.Name;
+        nick?.Value = _player.Nick;
+        pointsBG?.Color = _player.Color;
+        directionalArrow?.Color = _player.Color;
+        rankIcon.Show(_player.Rank?.Icon);
+        _player.OnChange += UpdateCount;
         UpdateCount();
     }
 
     public void UpdateCount()
     {
         // One's own number jumps with everybody who comes or goes.
-        if (player!.IsMine) pulse = player.Count < shownCount ? 1 : MathF.Max(pulse, 0.6f);
-        shownCount = player.Count;
-        count?.Value = shownCount.ToString(CultureInfo.InvariantCulture);
+        if (_player!.IsMine) _pulse = _player.Count < _shownCount ? 1 : MathF.Max(_pulse, 0.6f);
+        _shownCount = _player.Count;
+        count?.Value = _shownCount.ToString(CultureInfo.InvariantCulture);
     }
 
     public void DestroySelf() => Object.Destroy();
 
-    protected override void OnDestroy() => player?.OnChange -= UpdateCount;
+    protected override void OnDestroy() => _player?.OnChange -= UpdateCount;
 
     protected override void OnFrame()
     {
-        if (player?.Root is not { Object.IsDestroyed: false } root || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
+        if (_player?.Root is not { Object.IsDestroyed: false } root || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
         var place = EdgePlacement.Of(root.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, Lift, corner);
         // Bots get their names a moment after they appear.
-        if (nick != null && nick.Value != player.Nick) nick.Value = player.Nick;
+        if (nick != null && nick.Value != _player.Nick) nick.Value = _player.Nick;
         nick?.Object.SetActive(place.OnScreen);
         directionalArrow?.Object.SetActive(!place.OnScreen);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
@@ -105,12 +105,12 @@ public class ItemContextPlayer : UIBase, IUIItem
 
     private void Compare()
     {
-        pulse = MathF.Max(0, pulse - (World.Time.Delta * 4));
-        var size = 1 + (0.4f * pulse);
-        if (!player!.IsMine && GameManager?.CurrentTransform?.Object.GetComponent<PlayerHaslow>() is { } own)
+        _pulse = MathF.Max(0, _pulse - (World.Time.Delta * 4));
+        var size = 1 + (0.4f * _pulse);
+        if (!_player!.IsMine && GameManager?.CurrentTransform?.Object.GetComponent<PlayerHaslow>() is { } own)
         {
-            var isStronger = player.Count > own.Count;
-            rim?.Color = isStronger ? Stronger : player.Count < own.Count ? Weaker : Color.White;
+            var isStronger = _player.Count > own.Count;
+            rim?.Color = isStronger ? Stronger : _player.Count < own.Count ? Weaker : Color.White;
             size = isStronger ? 1.1f : 0.9f;
         }
 

@@ -11,9 +11,9 @@ public class PanelPlayersHaslow : UIBase, ISubscriber
     public RectTransform? topMembersPlacer;
     public RectTransform? ownNonTopMemberPlacer;
 
-    private readonly List<ItemTopPlayer> topItems = [];
-    private readonly List<PlayerHaslow> players = [];
-    private ItemTopPlayer? ownMemberItem;
+    private readonly List<ItemTopPlayer> _topItems = [];
+    private readonly List<PlayerHaslow> _players = [];
+    private ItemTopPlayer? _ownMemberItem;
 
     public string Description
     {
@@ -24,23 +24,23 @@ public class PanelPlayersHaslow : UIBase, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Connected || parameters.Get<PlayerHaslow>() is not { } player) return;
-        players.Add(player);
+        _players.Add(player);
         player.OnChange += UpdateTop;
         UpdateTop();
     }
 
     public void UpdateTop()
     {
-        players.RemoveAll(static player => !player.Exists());
-        players.Sort(static (a, b) => a.Position.CompareTo(b.Position));
-        while (topItems.Count < Math.Min(Top, players.Count))
-            if (topMembersPlacer != null && UIItemType.ItemBattleTopRating.Create<ItemTopPlayer>(topMembersPlacer, players[topItems.Count]) is { } item) topItems.Add(item);
+        _players.RemoveAll(static player => !player.Exists());
+        _players.Sort(static (a, b) => a.Position.CompareTo(b.Position));
+        while (_topItems.Count < Math.Min(Top, _players.Count))
+            if (topMembersPlacer != null && UIItemType.ItemBattleTopRating.Create<ItemTopPlayer>(topMembersPlacer, _players[_topItems.Count]) is { } item) _topItems.Add(item);
             else return;
-        for (var i = 0; i < topItems.Count; i++) topItems[i].UpdateData(players[i]);
-        var own = players.FindIndex(static player => player.IsMine);
-        if (own >= Top && ownNonTopMemberPlacer != null) ownMemberItem ??= UIItemType.ItemBattleTopRating.Create<ItemTopPlayer>(ownNonTopMemberPlacer, players[own]);
-        ownMemberItem?.Object.SetActive(own >= Top);
-        if (own >= Top) ownMemberItem?.UpdateData(players[own]);
+        for (var i = 0; i < _topItems.Count; i++) _topItems[i].UpdateData(_players[i]);
+        var own = _players.FindIndex(static player => player.IsMine);
+        if (own >= Top && ownNonTopMemberPlacer != null) _ownMemberItem ??= UIItemType.ItemBattleTopRating.Create<ItemTopPlayer>(ownNonTopMemberPlacer, _players[own]);
+        _ownMemberItem?.Object.SetActive(own >= Top);
+        if (own >= Top) _ownMemberItem?.UpdateData(_players[own]);
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
@@ -48,7 +48,7 @@ public class PanelPlayersHaslow : UIBase, ISubscriber
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        foreach (var player in players) player.OnChange -= UpdateTop;
+        foreach (var player in _players) player.OnChange -= UpdateTop;
     }
 }
 

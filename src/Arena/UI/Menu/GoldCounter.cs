@@ -10,16 +10,16 @@ public class GoldCounter : UIBase
 
     public Text? value;
 
-    private DataResource? resource;
+    private DataResource? _resource;
 
-    public void Show() => value?.Value = (resource?.Value ?? 0).ToFormatNumber(6, 0, false);
+    public void Show() => value?.Value = (_resource?.Value ?? 0).ToFormatNumber(6, 0, false);
 
     protected override void OnStart()
     {
-        resource = GetData<DataResource>(ReferenceType.Resources, resourceId);
-        resource?.OnChangedItem += Show;
+        _resource = GetData<DataResource>(ReferenceType.Resources, resourceId);
+        _resource?.OnChangedItem += Show;
         Show();
     }
 
-    protected override void OnDestroy() => resource?.OnChangedItem -= Show;
+    protected override void OnDestroy() => _resource?.OnChangedItem -= Show;
 }

@@ -11,31 +11,31 @@ public class RankBadge : UIBase
     public Slider? progress;
     public Text? progressText;
 
-    private DataResource? experience;
-    private DataString? login;
+    private DataResource? _experience;
+    private DataString? _login;
 
     protected override void OnStart()
     {
-        experience = GetData<DataResource>(ReferenceType.Resources, "resources.experience");
-        login = GetData<DataString>(ReferenceType.Strings, "strings.login");
-        experience?.OnChangedItem += Show;
-        login?.OnChangedItem += Show;
+        _experience = GetData<DataResource>(ReferenceType.Resources, "resources.experience");
+        _login = GetData<DataString>(ReferenceType.Strings, "strings.login");
+        _experience?.OnChangedItem += Show;
+        _login?.OnChangedItem += Show;
         Show();
     }
 
     protected override void OnDestroy()
     {
-        experience?.OnChangedItem -= Show;
-        login?.OnChangedItem -= Show;
+        _experience?.OnChangedItem -= Show;
+        _login?.OnChangedItem -= Show;
     }
 
     private void Show()
     {
-        nick?.Value = PlayerName.Friendly(login?.Value ?? "");
-        if (experience == null || RankSystem?.GetRank(experience.Value) is not { } rank) return;
+        nick?.Value = PlayerName.Friendly(_login?.Value ?? "");
+        if (_experience == null || RankSystem?.GetRank(_experience.Value) is not { } rank) return;
         rankIcon.Show(rank.Icon);
         var next = RankSystem.GetRank((int)rank.Level)?.Cost ?? rank.Cost;
-        progress?.Value = next > rank.Cost ? (float)((experience.Value - rank.Cost) / (next - rank.Cost)) : 1;
-        progressText?.Value = string.Create(CultureInfo.InvariantCulture, $"{experience.Value}/{next}");
+        progress?.Value = next > rank.Cost ? (float)((_experience.Value - rank.Cost) / (next - rank.Cost)) : 1;
+        progressText?.Value = string.Create(CultureInfo.InvariantCulture, $"{_experience.Value}/{next}");
     }
 }

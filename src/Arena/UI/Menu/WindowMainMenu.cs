@@ -30,23 +30,23 @@ public class WindowMainMenu : Window
 
     public SceneObject? instagramButton;
 
-    private DataLong? dataPeoplesBonus;
-    private DataPurchase? dataPurchaseADS;
-    private DataPurchase? dataPurchaseVIP;
-    private DataBool? dataInstagram;
-    private Routine? timer;
+    private DataLong? _dataPeoplesBonus;
+    private DataPurchase? _dataPurchaseADS;
+    private DataPurchase? _dataPurchaseVIP;
+    private DataBool? _dataInstagram;
+    private Routine? _timer;
 
     public override void Init()
     {
         base.Init();
-        dataPeoplesBonus = GetData<DataLong>(ReferenceType.Longs, dataPeoplesBonusId);
-        dataPurchaseADS = GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId);
-        dataPurchaseVIP = GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseVIPId);
-        dataInstagram = GetData<DataBool>(ReferenceType.Bools, instagramOpenId);
+        _dataPeoplesBonus = GetData<DataLong>(ReferenceType.Longs, dataPeoplesBonusId);
+        _dataPurchaseADS = GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId);
+        _dataPurchaseVIP = GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseVIPId);
+        _dataInstagram = GetData<DataBool>(ReferenceType.Bools, instagramOpenId);
         editUserNicknameButton.OnPress(OnEditUserNameClick);
-        dataPeoplesBonus?.OnChangedItem += UpdateData;
-        dataPurchaseADS?.OnChangedItem += UpdateData;
-        dataPurchaseVIP?.OnChangedItem += UpdateTimer;
+        _dataPeoplesBonus?.OnChangedItem += UpdateData;
+        _dataPurchaseADS?.OnChangedItem += UpdateData;
+        _dataPurchaseVIP?.OnChangedItem += UpdateTimer;
     }
 
     public override void AfterShow(object?[] parameters)
@@ -58,21 +58,21 @@ public class WindowMainMenu : Window
 
     public void UpdateData()
     {
-        if (dataPeoplesBonus != null) peoplesBonusPlacer?.Object.SetActive(dataPeoplesBonus.Value == 0);
-        getFreeADSButtonPlacer?.Object.SetActive(dataPurchaseADS is { Count: <= 0 } && dataPurchaseVIP is not { Count: > 0 });
+        if (_dataPeoplesBonus != null) peoplesBonusPlacer?.Object.SetActive(_dataPeoplesBonus.Value == 0);
+        getFreeADSButtonPlacer?.Object.SetActive(_dataPurchaseADS is { Count: <= 0 } && _dataPurchaseVIP is not { Count: > 0 });
         if (Payer is { } payer) rateUsHelper?.Init(payer);
-        if (dataInstagram != null) instagramButton?.SetActive(!dataInstagram.Value);
+        if (_dataInstagram != null) instagramButton?.SetActive(!_dataInstagram.Value);
     }
 
     /// <summary>The offer shows as long as its sale runs.</summary>
     public void UpdateTimer()
     {
-        StopRoutine(timer);
-        var left = dataPurchaseVIP?.Reference?.saleRequirement?.Left ?? -1;
-        offerButtonPlacer?.Object.SetActive(left > 0 && dataPurchaseVIP is { Count: <= 0 });
+        StopRoutine(_timer);
+        var left = _dataPurchaseVIP?.Reference?.saleRequirement?.Left ?? -1;
+        offerButtonPlacer?.Object.SetActive(left > 0 && _dataPurchaseVIP is { Count: <= 0 });
         if (left <= 0 || !IsActive) return;
         offerTimeLeft?.Value = left.ToTime();
-        timer = StartRoutine(Tick());
+        _timer = StartRoutine(Tick());
     }
 
     /// <summary>Over the menu, and back to it.</summary>
@@ -87,9 +87,9 @@ public class WindowMainMenu : Window
 
     protected override void OnDestroy()
     {
-        dataPeoplesBonus?.OnChangedItem -= UpdateData;
-        dataPurchaseADS?.OnChangedItem -= UpdateData;
-        dataPurchaseVIP?.OnChangedItem -= UpdateTimer;
+        _dataPeoplesBonus?.OnChangedItem -= UpdateData;
+        _dataPurchaseADS?.OnChangedItem -= UpdateData;
+        _dataPurchaseVIP?.OnChangedItem -= UpdateTimer;
         base.OnDestroy();
     }
 

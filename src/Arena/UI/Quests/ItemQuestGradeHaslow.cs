@@ -21,23 +21,23 @@ public class ItemQuestGradeHaslow : UIBase, IUIItem
     /// <summary>Rewards of these tables show as a whole picture.</summary>
     public List<ReferenceType> fullImageType = [ReferenceType.Units, ReferenceType.Effects];
 
-    private ReferenceQuestGrade? grade;
-    private DataQuest? dataQuest;
-    private ItemPriceView? price;
+    private ReferenceQuestGrade? _grade;
+    private DataQuest? _dataQuest;
+    private ItemPriceView? _price;
 
     public UIItemType ItemType => UIItemType.ItemRewardQuest;
 
     public void Initialize(params object?[] parameters)
     {
-        dataQuest ??= parameters.Get<DataQuest>();
-        grade ??= parameters.Get<ReferenceQuestGrade>();
-        if (grade == null || dataQuest == null) return;
+        _dataQuest ??= parameters.Get<DataQuest>();
+        _grade ??= parameters.Get<ReferenceQuestGrade>();
+        if (_grade == null || _dataQuest == null) return;
         // A step that brings nothing is only on the way.
-        Object.SetActive(grade.reward is { ResourceId.Length: > 0 });
-        if (grade.reward is { ResourceId.Length: > 0 } reward) Show(reward);
-        day?.Value = dayKey.Translate().Format(grade.level + 1);
-        imageApply?.Object.SetActive(grade.level < dataQuest.Level);
-        imageDark?.Object.SetActive(grade.level >= dataQuest.Level);
+        Object.SetActive(_grade.reward is { ResourceId.Length: > 0 });
+        if (_grade.reward is { ResourceId.Length: > 0 } reward) Show(reward);
+        day?.Value = dayKey.Translate().Format(_grade.level + 1);
+        imageApply?.Object.SetActive(_grade.level < _dataQuest.Level);
+        imageDark?.Object.SetActive(_grade.level >= _dataQuest.Level);
     }
 
     public void Get()
@@ -54,6 +54,6 @@ public class ItemQuestGradeHaslow : UIBase, IUIItem
         colors.Paint(isWhole ? GetRef<ReferenceObjectHaslow>(reward.ResourceType, reward.ResourceId)?.typeUnit ?? "" : "", back, gradient);
         image?.Object.SetActive(isWhole);
         if (isWhole) image.Show(reward.Icon);
-        else if (!price.Exists() && rewardPlace != null) price = UIItemType.ItemPriceQuestView.Create<ItemPriceView>(rewardPlace, reward);
+        else if (!_price.Exists() && rewardPlace != null) _price = UIItemType.ItemPriceQuestView.Create<ItemPriceView>(rewardPlace, reward);
     }
 }

@@ -12,26 +12,26 @@ public class ItemQuestHaslow : UIBase, IUIItem
     public Slider? progressSlider;
     public Image? icon;
 
-    private List<IUIItem>? grades;
-    private DataQuest? dataQuest;
+    private List<IUIItem>? _grades;
+    private DataQuest? _dataQuest;
 
     public UIItemType ItemType => UIItemType.ItemQuest;
 
     public void Initialize(params object?[] parameters)
     {
-        dataQuest ??= parameters.Get<DataQuest>();
+        _dataQuest ??= parameters.Get<DataQuest>();
         UpdateInfo();
     }
 
     public void UpdateInfo()
     {
-        if (dataQuest?.Reference is not { } quest) return;
+        if (_dataQuest?.Reference is not { } quest) return;
         icon.Show(quest.Icon);
-        if (dataQuest.CurrentGrade is { } grade)
+        if (_dataQuest.CurrentGrade is { } grade)
         {
             text?.Value = quest.Name;
-            condition?.Value = string.Create(CultureInfo.InvariantCulture, $"{dataQuest.Amount}/{grade.amount}");
-            progressSlider?.Value = grade.amount > 0 ? (float)(dataQuest.Amount / grade.amount) : 1;
+            condition?.Value = string.Create(CultureInfo.InvariantCulture, $"{_dataQuest.Amount}/{grade.amount}");
+            progressSlider?.Value = grade.amount > 0 ? (float)(_dataQuest.Amount / grade.amount) : 1;
         }
         else
         {
@@ -40,8 +40,8 @@ public class ItemQuestHaslow : UIBase, IUIItem
             progressSlider?.Value = 1;
         }
 
-        if (grades != null) grades.ForEach(static item => item.Initialize());
-        else if (rewardsRoot != null) grades = DrawItems<IUIItem>(rewardsRoot, quest.grades, UIItemType.ItemRewardQuest, dataQuest);
+        if (_grades != null) _grades.ForEach(static item => item.Initialize());
+        else if (rewardsRoot != null) _grades = DrawItems<IUIItem>(rewardsRoot, quest.grades, UIItemType.ItemRewardQuest, _dataQuest);
     }
 
     public void DestroySelf() => Object.Destroy();

@@ -14,8 +14,8 @@ public class WindowOwnKilled : Window
     public Image? coloredImage;
     public Button? okButton;
 
-    private PlayerHaslow? killerDataMember;
-    private PlayerHaslow? ownDataUnit;
+    private PlayerHaslow? _killerDataMember;
+    private PlayerHaslow? _ownDataUnit;
 
     public override void Init()
     {
@@ -26,22 +26,22 @@ public class WindowOwnKilled : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        (ownDataUnit, killerDataMember) = (parameters.Get<PlayerHaslow>(), parameters.Get<PlayerHaslow>(1));
-        if (ownDataUnit == null || Payer is not { } payer) return;
-        topPositionText?.Value = ownDataUnit.Position.ToString(CultureInfo.InvariantCulture);
-        largestText?.Value = ownDataUnit.Largest.ToString(CultureInfo.InvariantCulture);
-        killerNickNameText?.Value = killerDataMember?.Nick ?? "";
-        killerNickNameText?.Color = killerDataMember?.Color ?? Color.White;
-        coloredImage?.Color = killerDataMember?.Color ?? Color.White;
-        rewardAmountText?.Value = ownDataUnit.RewardPlace?.GetAmountString(payer) ?? "";
-        moneyAmountText?.Value = ownDataUnit.Reward?.GetAmountString(payer) ?? "";
+        (_ownDataUnit, _killerDataMember) = (parameters.Get<PlayerHaslow>(), parameters.Get<PlayerHaslow>(1));
+        if (_ownDataUnit == null || Payer is not { } payer) return;
+        topPositionText?.Value = _ownDataUnit.Position.ToString(CultureInfo.InvariantCulture);
+        largestText?.Value = _ownDataUnit.Largest.ToString(CultureInfo.InvariantCulture);
+        killerNickNameText?.Value = _killerDataMember?.Nick ?? "";
+        killerNickNameText?.Color = _killerDataMember?.Color ?? Color.White;
+        coloredImage?.Color = _killerDataMember?.Color ?? Color.White;
+        rewardAmountText?.Value = _ownDataUnit.RewardPlace?.GetAmountString(payer) ?? "";
+        moneyAmountText?.Value = _ownDataUnit.Reward?.GetAmountString(payer) ?? "";
     }
 
     /// <summary>Leaving the match destroys the group, so its rewards are taken hold of first.</summary>
     public override void Close(float timeout = -1, params object?[] parameters)
     {
-        if (ownDataUnit is not { } group || Payer is not { } payer) return;
-        ownDataUnit = null;
+        if (_ownDataUnit is not { } group || Payer is not { } payer) return;
+        _ownDataUnit = null;
         var (reward, rewardPlace) = (group.Reward, group.RewardPlace);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         reward?.Get(payer, false, null);

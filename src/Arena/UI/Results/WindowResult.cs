@@ -30,16 +30,16 @@ public class WindowResult : Window
     [ContentKey("row")]
     public string dataLargestId = "longs.peoples.max";
 
-    private readonly List<IUIItem> members = [];
-    private PlayerHaslow? ourPlayer;
-    private ReferenceRewardStats? reward;
-    private ReferenceRewardPlace? rewardPlace;
+    private readonly List<IUIItem> _members = [];
+    private PlayerHaslow? _ourPlayer;
+    private ReferenceRewardStats? _reward;
+    private ReferenceRewardPlace? _rewardPlace;
 
     /// <summary>An advertisement was watched for the second reward.</summary>
-    private bool rewarded;
+    private bool _rewarded;
 
-    private bool isWatching;
-    private bool isPaid = true;
+    private bool _isWatching;
+    private bool _isPaid = true;
 
     public override void Init()
     {
@@ -58,22 +58,22 @@ public class WindowResult : Window
     {
         base.AfterShow(parameters);
         getRewardText?.Value = "c_get_extra_reward_caption".Translate();
-        (rewarded, isWatching, isPaid) = (false, false, false);
-        (ourPlayer, reward, rewardPlace) = (null, null, null);
-        members.ForEach(static member => member.DestroySelf());
-        members.Clear();
+        (_rewarded, _isWatching, _isPaid) = (false, false, false);
+        (_ourPlayer, _reward, _rewardPlace) = (null, null, null);
+        _members.ForEach(static member => member.DestroySelf());
+        _members.Clear();
         foreach (var player in parameters.Get<List<PlayerHaslow>>() ?? [])
         {
-            if (player.IsMine) (ourPlayer, reward, rewardPlace) = (player, player.Reward, player.RewardPlace);
-            if (playersTopPlacer != null && UIItemType.ItemTopRating.Create(playersTopPlacer, player) is { } member) members.Add(member);
+            if (player.IsMine) (_ourPlayer, _reward, _rewardPlace) = (player, player.Reward, player.RewardPlace);
+            if (playersTopPlacer != null && UIItemType.ItemTopRating.Create(playersTopPlacer, player) is { } member) _members.Add(member);
         }
 
-        if (ourPlayer == null) return;
+        if (_ourPlayer == null) return;
         // This match is already counted among the others.
-        var (largest, record) = (ourPlayer.Largest, GetData<DataLong>(ReferenceType.Longs, dataLargestId)?.Value ?? 0);
+        var (largest, record) = (_ourPlayer.Largest, GetData<DataLong>(ReferenceType.Longs, dataLargestId)?.Value ?? 0);
         largestText?.Value = (largest < record ? "result_largest" : "result_record").Translate().Format(largest, record);
-        Sounds?.Play(ourPlayer.Position <= GoodPlace ? winSound : loseSound);
-        if (ourPlayer.Position > 1) return;
+        Sounds?.Play(_ourPlayer.Position <= GoodPlace ? winSound : loseSound);
+        if (_ourPlayer.Position > 1) return;
         GetData<DataLong>(ReferenceType.Longs, dataWinDailyId)?.Increment(1);
         GetData<DataLong>(ReferenceType.Longs, dataWinsId)?.Increment(1);
     }
@@ -81,20 +81,20 @@ public class WindowResult : Window
     /// <summary>Pays once, whatever leads here. While an advertisement runs nothing does.</summary>
     public override void Close(float timeout = -1, params object?[] parameters)
     {
-        if (isPaid || isWatching) return;
-        isPaid = true;
+        if (_isPaid || _isWatching) return;
+        _isPaid = true;
         Pay();
-        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, rewarded);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, _rewarded);
         base.Close(timeout, parameters);
     }
 
     private void Double()
     {
-        if (isPaid || isWatching || reward == null || Payer is not { } payer) return;
-        isWatching = true;
+        if (_isPaid || _isWatching || _reward == null || Payer is not { } payer) return;
+        _isWatching = true;
         var wasAnswered = false;
         // The reward itself is paid by the advertisement after the callback, so that closing pays for the second time.
-        reward.Get(payer, true, watched =>
+        _reward.Get(payer, true, watched =>
         {
             if (wasAnswered) return;
             wasAnswered = true;
@@ -104,23 +104,23 @@ public class WindowResult : Window
 
     private void Completed(bool watched)
     {
-        isWatching = false;
+        _isWatching = false;
         if (!watched)
         {
             Event(Message.ShowWarning, "warning_text_no_video".Translate(), 2);
             return;
         }
 
-        rewarded = true;
-        if (Payer is { } payer) rewardPlace?.Get(payer, false, null);
+        _rewarded = true;
+        if (Payer is { } payer) _rewardPlace?.Get(payer, false, null);
         Close();
     }
 
     private void Pay()
     {
         if (Payer is not { } payer) return;
-        if (ourPlayer == null) Log.Error("OUR PLAYER IS NULL", this);
-        reward?.Get(payer, false, null);
-        rewardPlace?.Get(payer, false, null);
+        if (_ourPlayer == null) Log.Error("OUR PLAYER IS NULL", this);
+        _reward?.Get(payer, false, null);
+        _rewardPlace?.Get(payer, false, null);
     }
 }

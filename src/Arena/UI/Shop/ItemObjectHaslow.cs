@@ -15,37 +15,37 @@ public class ItemObjectHaslow : UIBase, IUIItem
     public Image? gradient;
     public Transform? pricePlacement;
 
-    private ItemPriceView? itemPrice;
-    private DataObjectHaslow? dataObject;
+    private ItemPriceView? _itemPrice;
+    private DataObjectHaslow? _dataObject;
 
     public UIItemType ItemType => UIItemType.ItemObject;
 
     public void Initialize(params object?[] parameters)
     {
-        dataObject = parameters.Get<DataObjectHaslow>();
+        _dataObject = parameters.Get<DataObjectHaslow>();
         skinToggle?.Group = parameters.Get<ToggleGroup>();
-        dataObject?.OnChangedItem += UpdateData;
-        dataObject?.DataPurchase?.OnChangedItem += UpdateData;
+        _dataObject?.OnChangedItem += UpdateData;
+        _dataObject?.DataPurchase?.OnChangedItem += UpdateData;
         UpdateData();
     }
 
     public void UpdateData()
     {
-        if (dataObject is not { Reference: { } row } || Payer is not { } payer) return;
-        var isAvailable = dataObject.Available(payer);
+        if (_dataObject is not { Reference: { } row } || Payer is not { } payer) return;
+        var isAvailable = _dataObject.Available(payer);
         skinIcon.Show(row.Icon);
-        usedSkinCheckIcon?.Object.SetActive(dataObject.IsCurrent);
+        usedSkinCheckIcon?.Object.SetActive(_dataObject.IsCurrent);
         shoreImagePlacer?.Object.SetActive(!isAvailable);
         lockedBG?.Object.SetActive(!isAvailable);
         colors.Paint(row.typeUnit, back, gradient);
-        if (!isAvailable && row.CanBuy) itemPrice = ItemPriceView.Put(itemPrice, UIItemType.ItemPriceView, pricePlacement, row.Price);
-        else if (itemPrice.Exists()) itemPrice.DestroySelf();
+        if (!isAvailable && row.CanBuy) _itemPrice = ItemPriceView.Put(_itemPrice, UIItemType.ItemPriceView, pricePlacement, row.Price);
+        else if (_itemPrice.Exists()) _itemPrice.DestroySelf();
     }
 
     public void OnItemClick()
     {
         skinToggle?.IsOn = true;
-        if (dataObject != null) ExtensionsBase.Reaction(StaticType.UI, Message.ItemClick, dataObject, dataObject.Type);
+        if (_dataObject != null) ExtensionsBase.Reaction(StaticType.UI, Message.ItemClick, _dataObject, _dataObject.Type);
     }
 
     public void Select() => OnItemClick();
@@ -56,8 +56,8 @@ public class ItemObjectHaslow : UIBase, IUIItem
 
     protected override void OnDestroy()
     {
-        dataObject?.OnChangedItem -= UpdateData;
-        dataObject?.DataPurchase?.OnChangedItem -= UpdateData;
+        _dataObject?.OnChangedItem -= UpdateData;
+        _dataObject?.DataPurchase?.OnChangedItem -= UpdateData;
     }
 }
 

@@ -20,20 +20,20 @@ public class ItemSkinInformer : UIBase, IUIItem
     public RectTransform? selectCaption;
     public RectTransform? selectedCaption;
 
-    private DataObjectsHaslow? dataObjects;
-    private DataObjectHaslow? dataObject;
+    private DataObjectsHaslow? _dataObjects;
+    private DataObjectHaslow? _dataObject;
 
     public UIItemType ItemType => UIItemType.ItemSkinInformer;
 
     public void Initialize(params object?[] parameters)
     {
-        dataObjects = parameters.Get<DataObjectsHaslow>();
+        _dataObjects = parameters.Get<DataObjectsHaslow>();
         if (parameters.Get<DataObjectHaslow>() is { } thing) UpdateItem(thing);
     }
 
     public void UpdateItem(DataObjectHaslow skinData)
     {
-        dataObject = skinData;
+        _dataObject = skinData;
         selectionToggle?.IsOn = skinData.IsCurrent;
         selectionToggle?.Interactable = !skinData.IsCurrent;
         UpdateData();
@@ -41,8 +41,8 @@ public class ItemSkinInformer : UIBase, IUIItem
 
     public void UpdateData()
     {
-        if (dataObject is not { Reference: { } row } || Payer is not { } payer) return;
-        var isAvailable = dataObject.Available(payer);
+        if (_dataObject is not { Reference: { } row } || Payer is not { } payer) return;
+        var isAvailable = _dataObject.Available(payer);
         var isToDo = !isAvailable && !row.requirement.IsNull && !row.requirement.Check(payer);
         unawailableContainer?.Object.SetActive(isToDo);
         selectedContainer?.Object.SetActive(isAvailable);
@@ -70,7 +70,7 @@ public class ItemSkinInformer : UIBase, IUIItem
     /// <summary>Nobody puts on what he does not have.</summary>
     public void SelectSkin()
     {
-        if (dataObject is { IsCurrent: false } && Payer is { } payer && dataObject.Available(payer)) dataObjects?.SetCurrent(dataObject);
+        if (_dataObject is { IsCurrent: false } && Payer is { } payer && _dataObject.Available(payer)) _dataObjects?.SetCurrent(_dataObject);
     }
 
     public void DestroySelf() => Object.Destroy();

@@ -23,18 +23,18 @@ public class WindowObjectsHaslowShop : Window
     public ReferenceType refType = ReferenceType.Units;
     public ObjectGroup group;
 
-    private readonly Dictionary<string, ItemObjectHaslow> items = [];
-    private ItemSkinInformer? skinInformer;
-    private DataObjectsHaslow? dataObjects;
-    private DataObjectHaslow? dataToPurchase;
-    private ItemPriceView? itemPrice;
+    private readonly Dictionary<string, ItemObjectHaslow> _items = [];
+    private ItemSkinInformer? _skinInformer;
+    private DataObjectsHaslow? _dataObjects;
+    private DataObjectHaslow? _dataToPurchase;
+    private ItemPriceView? _itemPrice;
 
-    private List<DataObjectHaslow> List => [.. (dataObjects?.GetItems(group) ?? []).Where(static thing => thing.Draw)];
+    private List<DataObjectHaslow> List => [.. (_dataObjects?.GetItems(group) ?? []).Where(static thing => thing.Draw)];
 
     public override void Init()
     {
         base.Init();
-        dataObjects = GetDatas<DataObjectsHaslow>(refType);
+        _dataObjects = GetDatas<DataObjectsHaslow>(refType);
         purchaseButtonMoney.OnPress(OnPurchaseMoneyClick);
         closeButton.OnPress(() => Close());
     }
@@ -51,21 +51,21 @@ public class WindowObjectsHaslowShop : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        if (items.Count == 0 && root != null)
+        if (_items.Count == 0 && root != null)
         {
             foreach (var thing in List)
-                if (UIItemType.ItemObject.Create<ItemObjectHaslow>(root, thing, skinsToggleGroup) is { } item) items[thing.Id] = item;
-            if (items.Count > 0) dragger?.ItemCount = items.Count;
+                if (UIItemType.ItemObject.Create<ItemObjectHaslow>(root, thing, skinsToggleGroup) is { } item) _items[thing.Id] = item;
+            if (_items.Count > 0) dragger?.ItemCount = _items.Count;
         }
 
         UpdateItemsOrders();
-        if (List.Find(static thing => thing.IsCurrent) is { } current && items.TryGetValue(current.Id, out var chosen)) chosen.Select();
+        if (List.Find(static thing => thing.IsCurrent) is { } current && _items.TryGetValue(current.Id, out var chosen)) chosen.Select();
     }
 
     public void SetupCurrentPurchase(DataObjectHaslow? thing)
     {
         Unfollow();
-        dataToPurchase = thing;
+        _dataToPurchase = thing;
         thing?.OnChangedItem += UpdateInfo;
         thing?.DataPurchase?.OnChangedItem += UpdateInfo;
         thing?.DataPurchase?.OnChangedItem += UpdateItemsOrders;
@@ -73,17 +73,17 @@ public class WindowObjectsHaslowShop : Window
 
     public void UpdateInfo()
     {
-        if (dataToPurchase is not { Reference: { } row } thing || Payer is not { } payer) return;
+        if (_dataToPurchase is not { Reference: { } row } thing || Payer is not { } payer) return;
         skinNameText?.Value = row.Name.Translate();
-        if (skinInformer.Exists()) skinInformer.UpdateItem(thing);
-        else if (skinInformerPlacer != null) skinInformer = UIItemType.ItemSkinInformer.Create<ItemSkinInformer>(skinInformerPlacer, dataObjects, thing);
+        if (_skinInformer.Exists()) _skinInformer.UpdateItem(thing);
+        else if (skinInformerPlacer != null) _skinInformer = UIItemType.ItemSkinInformer.Create<ItemSkinInformer>(skinInformerPlacer, _dataObjects, thing);
         var isForSale = !thing.Available(payer) && row.CanBuy;
         purchaseButtonParent?.Object.SetActive(isForSale);
         buttonsParent?.Object.SetActive(isForSale);
         if (!isForSale) return;
         purchaseButtonMoney?.Interactable = row.priceResource.Check(payer);
-        itemPrice = ItemPriceView.Put(itemPrice, UIItemType.ItemPriceView, priceParent, row.Price, purchaseButtonMoney);
-        itemPrice?.UpdateFonts();
+        _itemPrice = ItemPriceView.Put(_itemPrice, UIItemType.ItemPriceView, priceParent, row.Price, purchaseButtonMoney);
+        _itemPrice?.UpdateFonts();
     }
 
     /// <summary>What the player has comes first.</summary>
@@ -92,19 +92,19 @@ public class WindowObjectsHaslowShop : Window
         if (Payer is not { } payer) return;
         var index = 0;
         foreach (var thing in List.OrderBy(thing => !thing.Available(payer)).ThenBy(static thing => thing.Reference?.Order))
-            if (items.TryGetValue(thing.Id, out var item)) item.Object.SiblingIndex = index++;
+            if (_items.TryGetValue(thing.Id, out var item)) item.Object.SiblingIndex = index++;
     }
 
     public void OnPurchaseMoneyClick()
     {
         // Nobody needs the news of what he has just bought.
-        if (Payer is { } payer && dataToPurchase is { } thing && !thing.Available(payer) && thing.Buy(payer)) thing.SetShow(true);
+        if (Payer is { } payer && _dataToPurchase is { } thing && !thing.Available(payer) && thing.Buy(payer)) thing.SetShow(true);
     }
 
     protected override void Unfollow()
     {
-        dataToPurchase?.OnChangedItem -= UpdateInfo;
-        dataToPurchase?.DataPurchase?.OnChangedItem -= UpdateInfo;
-        dataToPurchase?.DataPurchase?.OnChangedItem -= UpdateItemsOrders;
+        _dataToPurchase?.OnChangedItem -= UpdateInfo;
+        _dataToPurchase?.DataPurchase?.OnChangedItem -= UpdateInfo;
+        _dataToPurchase?.DataPurchase?.OnChangedItem -= UpdateItemsOrders;
     }
 }

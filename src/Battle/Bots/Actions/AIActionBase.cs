@@ -9,25 +9,25 @@ public abstract class AIActionBase(AI? owner = null)
     public int priority;
 
     protected readonly AI? owner = owner;
-    private double startTime;
-    private bool hasBegun;
+    private double _startTime;
+    private bool _hasBegun;
 
     public virtual AIAction ActionType => AIAction.None;
 
     public bool Ended { get; set; }
 
     /// <summary>Seconds since the first tick.</summary>
-    protected double Age => World.Current.Time.Now - startTime;
+    protected double Age => World.Current.Time.Now - _startTime;
 
     public virtual void Begin()
     {
-        hasBegun = true;
-        startTime = World.Current.Time.Now;
+        _hasBegun = true;
+        _startTime = World.Current.Time.Now;
     }
 
     public virtual void Process()
     {
-        if (!hasBegun) Begin();
+        if (!_hasBegun) Begin();
     }
 
     public virtual void End()

@@ -11,7 +11,7 @@ public class InteractiveTimer : ItemContext, IUIItem
     public Text? timerText;
     public Image? captionImage;
 
-    private int timer;
+    private int _timer;
 
     public UIItemType ItemType => UIItemType.InteractiveTimer;
 
@@ -21,7 +21,7 @@ public class InteractiveTimer : ItemContext, IUIItem
 
     public void StartTime(int seconds, Transform? anchor, string? image)
     {
-        (timer, localOffset) = (seconds, Vector3.Zero);
+        (_timer, localOffset) = (seconds, Vector3.Zero);
         SetTarget(anchor);
         if (!string.IsNullOrEmpty(image)) captionImage?.Sprite = ResourcesLoader?.Load<Sprite>(image);
         if (anchor == null) DestroySelf();
@@ -38,10 +38,10 @@ public class InteractiveTimer : ItemContext, IUIItem
     {
         do
         {
-            timerText?.Value = timer.ToString(CultureInfo.InvariantCulture);
+            timerText?.Value = _timer.ToString(CultureInfo.InvariantCulture);
             yield return new WaitSeconds(1);
         }
-        while (--timer >= 1);
+        while (--_timer >= 1);
         DestroySelf();
     }
 }

@@ -13,11 +13,11 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
 
     public Text? label;
 
-    private HitPointsContext? bar;
-    private IHighlightable? highlightable;
-    private Routine? animationHit;
-    private bool alwaysShow;
-    private Color teamColor = Color.White;
+    private HitPointsContext? _bar;
+    private IHighlightable? _highlightable;
+    private Routine? _animationHit;
+    private bool _alwaysShow;
+    private Color _teamColor = Color.White;
 
     public string Description
     {
@@ -30,33 +30,33 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
     public void Initialize(params object?[] parameters)
     {
         SetTarget(parameters.Get<IHighlightable>());
-        bar = GetComponent<HitPointsContext>();
-        bar?.Init(parameters.Get<IDamageHandler>());
-        alwaysShow = parameters.Get<bool>();
+        _bar = GetComponent<HitPointsContext>();
+        _bar?.Init(parameters.Get<IDamageHandler>());
+        _alwaysShow = parameters.Get<bool>();
         ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        Object.SetActive(alwaysShow);
+        Object.SetActive(_alwaysShow);
     }
 
     public void DestroySelf() => Object.Destroy();
 
     public void SetTarget(IHighlightable? highlightable)
     {
-        this.highlightable = highlightable;
+        _highlightable = highlightable;
         SetTarget(highlightable?.Pivot);
         if (highlightable == null || label == null) return;
         label.Value = highlightable.Label;
-        if (ExtensionsBase.Instance<ITeamManager>(StaticType.TeamManager) is { } teams) label.Color = teamColor = Color.Lerp(teams.GetColor(highlightable.Team), Color.White, Paleness);
+        if (ExtensionsBase.Instance<ITeamManager>(StaticType.TeamManager) is { } teams) label.Color = _teamColor = Color.Lerp(teams.GetColor(highlightable.Team), Color.White, Paleness);
     }
 
     public void Reaction(Message message, object?[] parameters)
     {
         switch (message)
         {
-            case Message.Highlighted when !alwaysShow:
-                Object.SetActive(highlightable != null && parameters.Get<IHighlightable>() == highlightable);
+            case Message.Highlighted when !_alwaysShow:
+                Object.SetActive(_highlightable != null && parameters.Get<IHighlightable>() == _highlightable);
                 break;
-            case Message.Hit when IsOwn(parameters.Get<Transform>()) && Object.ActiveInHierarchy && animationHit is not { IsDone: false }:
-                animationHit = StartRoutine(Flash());
+            case Message.Hit when IsOwn(parameters.Get<Transform>()) && Object.ActiveInHierarchy && _animationHit is not { IsDone: false }:
+                _animationHit = StartRoutine(Flash());
                 break;
         }
     }
@@ -71,25 +71,25 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
 
         base.OnFrame();
         // Who is out has no name until he is back.
-        if (bar?.hp?.FillAmount <= 0) canvasGroup?.Alpha = 0;
+        if (_bar?.hp?.FillAmount <= 0) canvasGroup?.Alpha = 0;
     }
 
-    protected override void OnDisable() => label?.Color = teamColor;
+    protected override void OnDisable() => label?.Color = _teamColor;
 
     protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     /// <summary>All hits pass the interface.</summary>
-    private bool IsOwn(Transform? hit) => hit != null && highlightable?.Pivot.Object.Root == hit.Object.Root;
+    private bool IsOwn(Transform? hit) => hit != null && _highlightable?.Pivot.Object.Root == hit.Object.Root;
 
     /// <summary>The name turns white and back.</summary>
     private IEnumerator Flash()
     {
         for (var age = 0f; age < 2 * FlashSeconds; age += World.Time.Delta)
         {
-            label?.Color = Color.Lerp(teamColor, Color.White, 1 - MathF.Abs((age / FlashSeconds) - 1));
+            label?.Color = Color.Lerp(_teamColor, Color.White, 1 - MathF.Abs((age / FlashSeconds) - 1));
             yield return null;
         }
 
-        label?.Color = teamColor;
+        label?.Color = _teamColor;
     }
 }

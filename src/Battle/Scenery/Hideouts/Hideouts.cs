@@ -10,8 +10,8 @@ public class Hideouts : ResourcesContainer
 
     public Hideout[] hideouts = [];
 
-    private readonly Dictionary<int, int> groups = [];
-    private List<Hideout> usable = [];
+    private readonly Dictionary<int, int> _groups = [];
+    private List<Hideout> _usable = [];
 
     public override StaticType StaticType => StaticType.Hideouts;
 
@@ -25,13 +25,13 @@ public class Hideouts : ResourcesContainer
     {
         if (spawner.group > 0)
         {
-            var made = groups.GetValueOrDefault(spawner.group);
+            var made = _groups.GetValueOrDefault(spawner.group);
             if (made >= MostInGroup) return null;
-            groups[spawner.group] = made + 1;
+            _groups[spawner.group] = made + 1;
         }
 
         var size = spawner.RandomSize;
-        return usable.FindAll(hideout => hideout.size == size).RandomElement() is { } chosen
+        return _usable.FindAll(hideout => hideout.size == size).RandomElement() is { } chosen
             ? Instantiate(chosen.ID, spawner.Transform.Position, spawner.Transform.Rotation)
             : null;
     }
@@ -42,7 +42,7 @@ public class Hideouts : ResourcesContainer
     {
         SaveInstance();
         var themes = ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)?.CurrentMap?.Themes ?? [];
-        usable = [.. hideouts.Where(hideout => hideout.theme == MapTheme.Common || themes.Contains(hideout.theme))];
+        _usable = [.. hideouts.Where(hideout => hideout.theme == MapTheme.Common || themes.Contains(hideout.theme))];
     }
 
     /// <summary>All places exist by now.</summary>

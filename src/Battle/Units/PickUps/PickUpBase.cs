@@ -15,8 +15,8 @@ public class PickUpBase : SenderComponent, IPickUpItem
 
     private const float Falling = 0.5f;
 
-    private Collider? collider;
-    private double droppedAt = double.NegativeInfinity;
+    private Collider? _collider;
+    private double _droppedAt = double.NegativeInfinity;
 
     public override string Description
     {
@@ -24,13 +24,13 @@ public class PickUpBase : SenderComponent, IPickUpItem
         set => Object.Name = value;
     }
 
-    public Collider? Collider => collider ??= GetComponent<Collider>();
+    public Collider? Collider => _collider ??= GetComponent<Collider>();
 
     public void PickUp() => Enable(false);
 
     public void Drop()
     {
-        droppedAt = World.Time.Now;
+        _droppedAt = World.Time.Now;
         Enable(true);
     }
 
@@ -61,7 +61,7 @@ public class PickUpBase : SenderComponent, IPickUpItem
     protected override void OnTriggerEnter(Collider other)
     {
         // Whoever has just let go of it, or stands beside him, must step away before he takes it again.
-        if (World.Time.Now - droppedAt < Falling || !Interact(other, false)) return;
+        if (World.Time.Now - _droppedAt < Falling || !Interact(other, false)) return;
         Event(Message.PickedUp);
         Event(Message.EffectRequest, EffectTarget.PickUp);
         if (disableColliderAfterInteract) Collider?.Enabled = false;

@@ -12,7 +12,7 @@ public class PickUpStorage : StaticBehaviour
 
     public bool createSettings = true;
 
-    private readonly Dictionary<string, PickUpSettings?> dictionary = [];
+    private readonly Dictionary<string, PickUpSettings?> _dictionary = [];
 
     public override StaticType StaticType => StaticType.PickUpStorage;
 
@@ -26,15 +26,15 @@ public class PickUpStorage : StaticBehaviour
 
     public PickUpSettings? GetSettings(string name)
     {
-        if (dictionary.TryGetValue(name, out var known)) return known;
+        if (_dictionary.TryGetValue(name, out var known)) return known;
         if (Read(name) is not { } row)
         {
             Log.Error($"Bonus '{name}' is not known", this);
-            return dictionary[name] = null;
+            return _dictionary[name] = null;
         }
 
         settings.Add(row);
-        return dictionary[name] = row;
+        return _dictionary[name] = row;
     }
 
     protected override void OnStart()

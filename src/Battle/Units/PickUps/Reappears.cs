@@ -8,11 +8,11 @@ public class Reappears : Component
     public SceneObject? thing;
     public float seconds = 25;
 
-    private float left;
+    private float _left;
 
     protected override void OnFrame()
     {
-        if (thing is not { ActiveSelf: false }) left = seconds;
-        else if ((left -= World.Time.Delta) <= 0) thing.SetActive(true);
+        if (thing is not { ActiveSelf: false }) _left = seconds;
+        else if ((_left -= World.Time.Delta) <= 0) thing.SetActive(true);
     }
 }

@@ -6,12 +6,12 @@ namespace Varnok;
 /// <summary>Who owns a unit in a match that others take part in: its tie to the match says so.</summary>
 public class SimpleNetPlayer : SenderComponent, INetPlayer
 {
-    private IUnitController? controller;
-    private ISync? sync;
+    private IUnitController? _controller;
+    private ISync? _sync;
 
-    public IUnitController? Controller => controller ??= GetComponent<IUnitController>();
+    public IUnitController? Controller => _controller ??= GetComponent<IUnitController>();
 
-    public ISync? Sync => sync ??= GetComponent<ISync>();
+    public ISync? Sync => _sync ??= GetComponent<ISync>();
 
     public bool IsMine => Controller?.IsMine ?? false;
 

@@ -6,7 +6,7 @@ namespace Varnok;
 /// <summary>Who owns a unit in a match on one device: team 0 is the player's.</summary>
 public class SingleNetPlayer : SenderComponent, INetPlayer
 {
-    private IUnitController? controller;
+    private IUnitController? _controller;
 
     public int PlayerID { get; set; }
 
@@ -24,7 +24,7 @@ public class SingleNetPlayer : SenderComponent, INetPlayer
 
     public ISync? Sync => null;
 
-    public IUnitController? Controller => controller ??= GetComponent<IUnitController>();
+    public IUnitController? Controller => _controller ??= GetComponent<IUnitController>();
 
     public void SetStats(int parameter, float delta) { }
 

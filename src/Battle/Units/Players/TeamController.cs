@@ -5,13 +5,13 @@ public class TeamController : VelmoreBase
 {
     public int team;
 
-    private List<ITeam>? teams;
+    private List<ITeam>? _teams;
 
     public void SetTeam(int team)
     {
         this.team = team;
-        teams ??= Object.GetComponentsInChildren<ITeam>();
-        foreach (var part in teams) part.Team = team;
+        _teams ??= Object.GetComponentsInChildren<ITeam>();
+        foreach (var part in _teams) part.Team = team;
     }
 
     protected override void OnStart() => SetTeam(team);

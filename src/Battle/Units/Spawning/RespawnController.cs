@@ -18,21 +18,21 @@ public class RespawnController : StaticBehaviour, IRespawnController
     public Transform? endCorner;
     public Transform? spawnsRoot;
 
-    private readonly Dictionary<int, List<Spawn>> teams = [];
-    private readonly Collider[] met = new Collider[1];
+    private readonly Dictionary<int, List<Spawn>> _teams = [];
+    private readonly Collider[] _met = new Collider[1];
 
     public override StaticType StaticType => StaticType.RespawnController;
 
     public void Register(Spawn spawn)
     {
-        if (!teams.TryGetValue(spawn.Team, out var spawns)) teams[spawn.Team] = spawns = [];
+        if (!_teams.TryGetValue(spawn.Team, out var spawns)) _teams[spawn.Team] = spawns = [];
         spawns.Add(spawn);
     }
 
     /// <summary>Its team may be another by now than the one that has it.</summary>
     public void UnRegister(Spawn spawn)
     {
-        foreach (var spawns in teams.Values)
+        foreach (var spawns in _teams.Values)
             if (spawns.Remove(spawn)) return;
     }
 
@@ -43,7 +43,7 @@ public class RespawnController : StaticBehaviour, IRespawnController
         for (var i = 0; i < Tries; i++)
         {
             var point = spawns[World.Random.Range(0, spawns.Count)].Transform;
-            if (World.Physics.Overlap(point.Position, checkDistance, met, mask) == 0) return point;
+            if (World.Physics.Overlap(point.Position, checkDistance, _met, mask) == 0) return point;
         }
 
         return spawns[World.Random.Range(0, spawns.Count)].Transform;
@@ -92,7 +92,7 @@ public class RespawnController : StaticBehaviour, IRespawnController
 
     private List<Spawn>? Spawns(int team)
     {
-        if (teams.TryGetValue(team, out var spawns)) return spawns;
+        if (_teams.TryGetValue(team, out var spawns)) return spawns;
         Log.Error($"Dictionary is not contain {team}", this);
         return null;
     }
@@ -100,7 +100,7 @@ public class RespawnController : StaticBehaviour, IRespawnController
     private void Place(Vector3 point, string name, SceneObject root)
     {
         if (!World.Physics.Ray(point + new Vector3(0, 10, 0), -Vector3.UnitY, out var ground, 20, triggers: false)) return;
-        if (MathF.Abs(ground.Point.Y - point.Y) > 1 || World.Physics.Overlap(point + new Vector3(0, 2.2f, 0), 2, met) > 0) return;
+        if (MathF.Abs(ground.Point.Y - point.Y) > 1 || World.Physics.Overlap(point + new Vector3(0, 2.2f, 0), 2, _met) > 0) return;
         var item = new SceneObject(name, root);
         item.Transform.Position = ground.Point + new Vector3(0, 0.1f, 0);
         item.AddComponent<Spawn>(static spawn => spawn.team = -1);

@@ -6,8 +6,8 @@ namespace Varnok;
 /// <summary>Brings its object back on `Respawn`: where it was at first, whole, and shown. Its subscribers hear of it.</summary>
 public class UnitRespawner : SenderComponent
 {
-    private Vector3 initialPosition;
-    private Quaternion initialRotation;
+    private Vector3 _initialPosition;
+    private Quaternion _initialRotation;
 
     public override string Description
     {
@@ -18,7 +18,7 @@ public class UnitRespawner : SenderComponent
     public void Respawn()
     {
         Log.Info($"{Object.Name} Respawn!", this);
-        (Transform.Position, Transform.Rotation) = (initialPosition, initialRotation);
+        (Transform.Position, Transform.Rotation) = (_initialPosition, _initialRotation);
         GetComponent<Body>()?.Velocity = Vector3.Zero;
         GetComponent<ICrashable>()?.Restore();
         Object.SetActive(true);
@@ -30,7 +30,7 @@ public class UnitRespawner : SenderComponent
         if (message == Message.Respawn) Respawn();
     }
 
-    protected override void OnCreate() => (initialPosition, initialRotation) = (Transform.Position, Transform.Rotation);
+    protected override void OnCreate() => (_initialPosition, _initialRotation) = (Transform.Position, Transform.Rotation);
 
     protected override void OnStart()
     {

@@ -12,8 +12,8 @@ public class AimingSystemAuto : AimingSystemBase
     public PController? controller;
     public WeaponBehavior? weaponBehavior;
 
-    private Transform? target;
-    private Transform? priorTarget;
+    private Transform? _target;
+    private Transform? _priorTarget;
 
     /// <summary>Takes the base's controller and the part's own weapon, and has targets looked for.</summary>
     public void Init(Transform baseTransform)
@@ -27,8 +27,8 @@ public class AimingSystemAuto : AimingSystemBase
 
     public void SetTarget(Transform? target)
     {
-        if (target == priorTarget) return;
-        priorTarget = target;
+        if (target == _priorTarget) return;
+        _priorTarget = target;
         ColoredDebug.Log($"AimingSystem set target: [{target?.Object.Name ?? "NULL"}]", this, ["orange"]);
         Event(Message.Targetting, target);
     }
@@ -37,7 +37,7 @@ public class AimingSystemAuto : AimingSystemBase
     {
         if (message == Message.Destroy) Enabled = false;
         if (message == Message.Respawn) Enabled = true;
-        if (message == Message.Targetting) target = parameters.Get<Transform>();
+        if (message == Message.Targetting) _target = parameters.Get<Transform>();
     }
 
     protected override void OnStart()
@@ -50,12 +50,12 @@ public class AimingSystemAuto : AimingSystemBase
     protected override void OnFrame()
     {
         if (obj == null) return;
-        var way = target is { Object.IsDestroyed: false } && baseTransform != null ? target.Position - baseTransform.Position : (Vector3?)null;
+        var way = _target is { Object.IsDestroyed: false } && baseTransform != null ? _target.Position - baseTransform.Position : (Vector3?)null;
         if (way is { } known && MathF.Abs(ExtensionMethods.AngleSigned(baseTransform!.Forward, known, axis)) < Widest)
         {
             if (known != Vector3.Zero)
             {
-                SetTarget(target);
+                SetTarget(_target);
                 obj.Rotation = Quaternion.Slerp(obj.Rotation, Angles.LookAlong(known), Share);
             }
         }

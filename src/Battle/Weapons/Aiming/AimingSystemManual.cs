@@ -9,13 +9,13 @@ public class AimingSystemManual : AimingSystemBase
     public Axis xAxis = Axis.Horizontal;
     public Axis yAxis = Axis.Vertical;
 
-    private Vector3 axisInput;
+    private Vector3 _axisInput;
 
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Axis) return;
-        if (parameters.TryGetAxis(xAxis, out var x)) axisInput.X = -x;
-        if (parameters.TryGetAxis(yAxis, out var y)) axisInput.Z = -y;
+        if (parameters.TryGetAxis(xAxis, out var x)) _axisInput.X = -x;
+        if (parameters.TryGetAxis(yAxis, out var y)) _axisInput.Z = -y;
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Input, this);
@@ -24,6 +24,6 @@ public class AimingSystemManual : AimingSystemBase
 
     protected override void OnFrame()
     {
-        if (obj != null && axisInput != Vector3.Zero) obj.Rotation = Quaternion.Slerp(obj.Rotation, Angles.LookAlong(axisInput), Share);
+        if (obj != null && _axisInput != Vector3.Zero) obj.Rotation = Quaternion.Slerp(obj.Rotation, Angles.LookAlong(_axisInput), Share);
     }
 }

@@ -15,43 +15,43 @@ public class AutoAimer
     public LayerMask mask;
 
     /// <summary>Turns to the sides.</summary>
-    private Transform root = null!;
+    private Transform _root = null!;
 
     /// <summary>Turns up and down.</summary>
-    private Transform camera = null!;
+    private Transform _camera = null!;
 
-    private IAimingTarget? target;
-    private List<IAimingTarget>? targets;
+    private IAimingTarget? _target;
+    private List<IAimingTarget>? _targets;
 
     /// <summary>A target is locked.</summary>
     public bool Active { get; set; }
 
     public IAimingTarget? Target
     {
-        get => target;
+        get => _target;
         set
         {
-            target?.OnDestroyEvent -= OnTargetDestroy;
-            target = value;
-            target?.OnDestroyEvent += OnTargetDestroy;
-            Active = target != null;
+            _target?.OnDestroyEvent -= OnTargetDestroy;
+            _target = value;
+            _target?.OnDestroyEvent += OnTargetDestroy;
+            Active = _target != null;
         }
     }
 
-    public void Init(Transform root, Transform camera) => (this.root, this.camera) = (root, camera);
+    public void Init(Transform root, Transform camera) => (_root, _camera) = (root, camera);
 
     /// <summary>Looks for a target while there is none.</summary>
     public void Check()
     {
         if (Active) return;
-        targets ??= ExtensionsBase.Instance<IAimer>(StaticType.AutoAimerContainer)?.Targets;
-        if (targets == null) return;
+        _targets ??= ExtensionsBase.Instance<IAimer>(StaticType.AutoAimerContainer)?.Targets;
+        if (_targets == null) return;
         IAimingTarget? best = null;
         var least = LockAngle;
-        foreach (var candidate in targets)
+        foreach (var candidate in _targets)
         {
             var place = candidate.Transform.Position;
-            if (Vector3.Distance(camera.Position, place) < Nearest || !(Angle(place) < least) || IsHidden(place) || IsDead(candidate)) continue;
+            if (Vector3.Distance(_camera.Position, place) < Nearest || !(Angle(place) < least) || IsHidden(place) || IsDead(candidate)) continue;
             (best, least) = (candidate, Angle(place));
         }
 
@@ -61,11 +61,11 @@ public class AutoAimer
     /// <summary>Turns towards the target, a little higher while the weapon kicks. There is nothing left to look by hand.</summary>
     public Vector2 Update(float recoil)
     {
-        if (target == null) return Vector2.Zero;
-        var place = target.Transform.Position;
+        if (_target == null) return Vector2.Zero;
+        var place = _target.Transform.Position;
         var point = place + (Vector3.UnitY * recoil);
-        Rotate(point, camera, Vector3.UnitX);
-        Rotate(point, root, Vector3.UnitY);
+        Rotate(point, _camera, Vector3.UnitX);
+        Rotate(point, _root, Vector3.UnitY);
         if (Angle(place) >= LoseAngle || IsHidden(place)) Target = null;
         return Vector2.Zero;
     }
@@ -85,9 +85,9 @@ public class AutoAimer
 
     private float Angle(Vector3 place)
     {
-        var way = Vector3.Normalize(place - camera.Position);
-        return MathF.Acos(Math.Clamp(Vector3.Dot(camera.Forward, way), -1, 1)) / Angles.ToRadians;
+        var way = Vector3.Normalize(place - _camera.Position);
+        return MathF.Acos(Math.Clamp(Vector3.Dot(_camera.Forward, way), -1, 1)) / Angles.ToRadians;
     }
 
-    private bool IsHidden(Vector3 place) => World.Current.Physics.Line(camera.Position, place, mask, triggers: false);
+    private bool IsHidden(Vector3 place) => World.Current.Physics.Line(_camera.Position, place, mask, triggers: false);
 }

@@ -11,7 +11,7 @@ public class Recoil
     /// <summary>Rise in a second.</summary>
     public float speed = 30;
 
-    private Routine? routine;
+    private Routine? _routine;
 
     public float Value { get; private set; }
 
@@ -19,8 +19,8 @@ public class Recoil
     public void Start(Component host, float power)
     {
         this.power = power;
-        routine?.Stop();
-        routine = host.StartRoutine(Kick(host.World.Time));
+        _routine?.Stop();
+        _routine = host.StartRoutine(Kick(host.World.Time));
     }
 
     private IEnumerator Kick(GameTime time)

@@ -41,11 +41,11 @@ public class StackController : StaticBehaviour, IStackController
     /// <summary>What the first slots hold before the player has chosen.</summary>
     public int[] startItems = [];
 
-    private List<StackItem>? stackBase;
+    private List<StackItem>? _stackBase;
 
     public override StaticType StaticType => StaticType.StackController;
 
-    public List<StackItem> StackBase => stackBase ??= LoadSlots();
+    public List<StackItem> StackBase => _stackBase ??= LoadSlots();
 
     /// <summary>The weapons of the running battle; the first one is in use.</summary>
     public List<StackItem> StackBattle { get; } = [];

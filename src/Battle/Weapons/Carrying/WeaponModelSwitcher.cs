@@ -5,17 +5,17 @@ namespace Varnok;
 /// <summary>Shows the player's weapons on a character, one for each slot, each at the place for its class.</summary>
 public class WeaponModelSwitcher : ModelSwitcher
 {
-    private readonly Dictionary<WeaponClass, WeaponPoint> points = [];
-    private readonly Dictionary<WeaponSlot, Model> modelsBySlot = [];
-    private DataWeapons? dataWeapons;
-    private bool isInited;
+    private readonly Dictionary<WeaponClass, WeaponPoint> _points = [];
+    private readonly Dictionary<WeaponSlot, Model> _modelsBySlot = [];
+    private DataWeapons? _dataWeapons;
+    private bool _isInited;
 
     /// <summary>Takes the places that the character has now, once.</summary>
     public void Init()
     {
-        if (isInited) return;
-        isInited = true;
-        foreach (var point in Object.GetComponentsInChildren<WeaponPoint>()) points[point.weaponClass] = point;
+        if (_isInited) return;
+        _isInited = true;
+        foreach (var point in Object.GetComponentsInChildren<WeaponPoint>()) _points[point.weaponClass] = point;
     }
 
     /// <summary>A choice is announced by its number first, then by what is known of the weapon.</summary>
@@ -30,9 +30,9 @@ public class WeaponModelSwitcher : ModelSwitcher
         }
 
         if (entity.WeaponClass == WeaponClass.None) return null;
-        if (modelsBySlot.Remove(entity.Slot, out var before)) before.DestroySelf();
+        if (_modelsBySlot.Remove(entity.Slot, out var before)) before.DestroySelf();
         var model = base.SetModel(parameters);
-        if (model != null) modelsBySlot[entity.Slot] = model;
+        if (model != null) _modelsBySlot[entity.Slot] = model;
         return model;
     }
 
@@ -40,7 +40,7 @@ public class WeaponModelSwitcher : ModelSwitcher
     {
         Init();
         var model = template.Create<ModelWeapon>();
-        var point = points.GetValueOrDefault(model.weaponClass) ?? points.GetValueOrDefault(WeaponClass.AssaultRifle);
+        var point = _points.GetValueOrDefault(model.weaponClass) ?? _points.GetValueOrDefault(WeaponClass.AssaultRifle);
         if (point != null) model.SetParent(point.Transform, point.pointType);
         else model.SetParent(Transform, ModelPointType.Shop);
         return model;
@@ -48,7 +48,7 @@ public class WeaponModelSwitcher : ModelSwitcher
 
     public void OnChangeDataWeapons()
     {
-        if (dataWeapons?.Current is { } weapon) Event(Message.ModelInstantiated, SetModel([weapon]));
+        if (_dataWeapons?.Current is { } weapon) Event(Message.ModelInstantiated, SetModel([weapon]));
     }
 
     protected override void OnStart()
@@ -59,14 +59,14 @@ public class WeaponModelSwitcher : ModelSwitcher
         if (Object.GetComponentInChildren<AnimatorSwitcher>() is { } switcher) AddSubscriber(switcher);
         if (Object.GetComponentInChildren<IIKController>() is { } goals) AddSubscriber(goals);
         Init();
-        dataWeapons = ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
-        dataWeapons?.OnChangedCollection += OnChangeDataWeapons;
+        _dataWeapons = ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
+        _dataWeapons?.OnChangedCollection += OnChangeDataWeapons;
         OnChangeDataWeapons();
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        dataWeapons?.OnChangedCollection -= OnChangeDataWeapons;
+        _dataWeapons?.OnChangedCollection -= OnChangeDataWeapons;
     }
 }

@@ -11,7 +11,7 @@ public class WeaponSettings : IWeaponData
     public Settings? settings;
     public string icon = "";
 
-    private Sprite? iconSprite;
+    private Sprite? _iconSprite;
 
     public WeaponSettings() { }
 
@@ -26,7 +26,7 @@ public class WeaponSettings : IWeaponData
     public AnimatorController? AnimatorController { get; set; }
 
     public Sprite? IconSprite =>
-        iconSprite ??= ExtensionsBase.Instance<IAssetBundlesLoader>(StaticType.AssetBundlesLoader)?.Get<Sprite>(AssetBundleType.WeaponsTextures, icon);
+        _iconSprite ??= ExtensionsBase.Instance<IAssetBundlesLoader>(StaticType.AssetBundlesLoader)?.Get<Sprite>(AssetBundleType.WeaponsTextures, icon);
 
     /// <summary>From a map as downloaded lists have it: the class by its name or its number.</summary>
     public void Load(Dictionary<string, object?> dictionary)

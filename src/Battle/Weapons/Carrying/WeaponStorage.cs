@@ -29,8 +29,8 @@ public class WeaponStorage : StaticBehaviour, IWeaponStorage
     public List<WeaponAnimatorController> controllers = [];
     public bool createSettings;
 
-    private readonly Dictionary<string, IWeaponData> weaponsDictionary = [];
-    private Dictionary<WeaponClass, WeaponAnimatorController>? controllersDictionary;
+    private readonly Dictionary<string, IWeaponData> _weaponsDictionary = [];
+    private Dictionary<WeaponClass, WeaponAnimatorController>? _controllersDictionary;
 
     public override StaticType StaticType => StaticType.WeaponStorage;
 
@@ -39,10 +39,10 @@ public class WeaponStorage : StaticBehaviour, IWeaponStorage
     {
         get
         {
-            if (controllersDictionary != null) return controllersDictionary;
-            controllersDictionary = [];
-            foreach (var row in controllers) controllersDictionary[row.weaponClass] = row;
-            return controllersDictionary;
+            if (_controllersDictionary != null) return _controllersDictionary;
+            _controllersDictionary = [];
+            foreach (var row in controllers) _controllersDictionary[row.weaponClass] = row;
+            return _controllersDictionary;
         }
     }
 
@@ -50,7 +50,7 @@ public class WeaponStorage : StaticBehaviour, IWeaponStorage
 
     public virtual IWeaponData? GetSettings(string name)
     {
-        if (weaponsDictionary.TryGetValue(name, out var known)) return known;
+        if (_weaponsDictionary.TryGetValue(name, out var known)) return known;
         Log.Info($"Get weapon from json: {name}", this);
         if (Read(name) is not { } record)
         {
@@ -60,7 +60,7 @@ public class WeaponStorage : StaticBehaviour, IWeaponStorage
 
         if (ControllersDictionary.TryGetValue(record.weaponClass, out var row)) record.AnimatorController = row.animatorController;
         weapons.Add(record);
-        weaponsDictionary[name] = record;
+        _weaponsDictionary[name] = record;
         return record;
     }
 

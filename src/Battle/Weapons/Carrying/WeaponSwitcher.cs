@@ -13,10 +13,10 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     /// <summary>The weapons held, in the order in which they were taken.</summary>
     public List<SceneObject> weapons = [];
 
-    private int currentWeapon = -1;
-    private Transform? weaponPoint;
-    private IUnitController? unitController;
-    private IInventory? inventory;
+    private int _currentWeapon = -1;
+    private Transform? _weaponPoint;
+    private IUnitController? _unitController;
+    private IInventory? _inventory;
 
     public IWeaponBehaviour? CurrentWeapon { get; set; }
     public List<SceneObject> Weapons => weapons;
@@ -28,10 +28,10 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     }
 
     /// <summary>What holds the weapons.</summary>
-    public Transform? WeaponPoint => weaponPoint ??= Transform.FindRecursively("WeaponContainer");
+    public Transform? WeaponPoint => _weaponPoint ??= Transform.FindRecursively("WeaponContainer");
 
-    public IUnitController? UnitController => unitController ??= GetComponent<IUnitController>();
-    public IInventory? Inventory => inventory ??= GetComponent<IInventory>();
+    public IUnitController? UnitController => _unitController ??= GetComponent<IUnitController>();
+    public IInventory? Inventory => _inventory ??= GetComponent<IInventory>();
 
     public bool IsMine
     {
@@ -43,7 +43,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
         }
     }
 
-    private SceneObject? InHand => currentWeapon >= 0 && currentWeapon < weapons.Count && weapons[currentWeapon].Exists() ? weapons[currentWeapon] : null;
+    private SceneObject? InHand => _currentWeapon >= 0 && _currentWeapon < weapons.Count && weapons[_currentWeapon].Exists() ? weapons[_currentWeapon] : null;
 
     public bool GetWeapon(SceneObject weapon, bool dropCurrent)
     {
@@ -77,7 +77,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
             if (other != weapon && other.Exists()) PutAway(other);
         }
 
-        currentWeapon = weapons.IndexOf(weapon);
+        _currentWeapon = weapons.IndexOf(weapon);
         weapon.SetActive(true);
         var data = ExtensionsBase.Instance<IWeaponStorage>(StaticType.WeaponStorage)?.GetSettings(weapon.Name);
         if (data?.AnimatorController is { } controller) GetComponent<Animator>()?.Controller = controller;
@@ -96,7 +96,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
 
     public void SetCurrent(int index)
     {
-        if (weapons.Count == 0 || index == currentWeapon) return;
+        if (weapons.Count == 0 || index == _currentWeapon) return;
         SetCurrent(weapons[index]);
     }
 
@@ -105,7 +105,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     {
         if (!(MathF.Abs(wheel) > SmallestTurn)) return;
         weapons.RemoveAll(static weapon => !weapon.Exists());
-        var next = currentWeapon - MathF.Sign(wheel);
+        var next = _currentWeapon - MathF.Sign(wheel);
         SetCurrent(next < 0 ? weapons.Count - 1 : next >= weapons.Count ? 0 : next);
     }
 

@@ -15,8 +15,8 @@ public class WeaponSync : SenderComponent, IWeaponSync
 {
     public WeaponPoint? weaponPoint;
 
-    private readonly List<ISubscriber> ofModel = [];
-    private int currentWeapon = -1;
+    private readonly List<ISubscriber> _ofModel = [];
+    private int _currentWeapon = -1;
 
     public override string Description
     {
@@ -32,7 +32,7 @@ public class WeaponSync : SenderComponent, IWeaponSync
 
     public virtual void SetWeaponId(int id)
     {
-        if (id == currentWeapon) return;
+        if (id == _currentWeapon) return;
         if (weaponPoint == null)
         {
             Log.Error($"{Object.Name} has not point for weapon!", this);
@@ -46,15 +46,15 @@ public class WeaponSync : SenderComponent, IWeaponSync
         }
 
         if (GetComponent<IIKController>() is { } hands) AddSubscriber(hands);
-        currentWeapon = id;
+        _currentWeapon = id;
         var model = weaponPoint.InstantiateModel(entity);
         Event(Message.ModelInstantiated, model);
 
         // The weapon before is gone, and what it showed.
-        foreach (var old in ofModel) RemoveSubscriber(old);
-        ofModel.Clear();
-        if (model?.Transform.Object.GetComponentInChildren<IEffectSettings>() is ISubscriber effects) ofModel.Add(effects);
-        if (model?.Transform.Object.GetComponentInChildren<ISoundSettings>() is ISubscriber sounds) ofModel.Add(sounds);
-        foreach (var shown in ofModel) AddSubscriber(shown);
+        foreach (var old in _ofModel) RemoveSubscriber(old);
+        _ofModel.Clear();
+        if (model?.Transform.Object.GetComponentInChildren<IEffectSettings>() is ISubscriber effects) _ofModel.Add(effects);
+        if (model?.Transform.Object.GetComponentInChildren<ISoundSettings>() is ISubscriber sounds) _ofModel.Add(sounds);
+        foreach (var shown in _ofModel) AddSubscriber(shown);
     }
 }

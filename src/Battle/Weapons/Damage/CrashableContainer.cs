@@ -5,14 +5,14 @@ namespace Varnok;
 /// <summary>Knows the breakable things of a level for a game on one device: makes them whole again when the player leaves.</summary>
 public class CrashableContainerSingle : StaticBehaviour, ICrashableContainer
 {
-    private readonly Dictionary<int, ICrashable> objects = [];
+    private readonly Dictionary<int, ICrashable> _objects = [];
 
     public override StaticType StaticType => StaticType.CrashableContainer;
 
     public virtual void AddCrashableObject(ICrashable obj)
     {
         if (obj.Id == -1) Log.Error($"Crashable object '{obj.Name}' has '-1' id!!! Recalculate id!", this);
-        else objects[obj.Id] = obj;
+        else _objects[obj.Id] = obj;
     }
 
     public virtual bool DestroyRequest(int id) => false;
@@ -28,18 +28,18 @@ public class CrashableContainerSingle : StaticBehaviour, ICrashableContainer
                 DestroyReceive(parameters.Int());
                 break;
             case Message.ToHangar:
-                foreach (var thing in objects.Values.ToArray())
+                foreach (var thing in _objects.Values.ToArray())
                     if (thing is not Component { IsDestroyed: true }) thing.Restore();
                 break;
             case Message.LevelLoaded when parameters.Get<IMapEntity>() is { MapType: MapType.Hangar }:
-                objects.Clear();
+                _objects.Clear();
                 break;
         }
     }
 
     protected ICrashable? Find(int id)
     {
-        if (objects.TryGetValue(id, out var thing) && thing is not Component { IsDestroyed: true }) return thing;
+        if (_objects.TryGetValue(id, out var thing) && thing is not Component { IsDestroyed: true }) return thing;
         Log.Warning($"Crashable Container does not contain crashable object id '{id}'", this);
         return null;
     }

@@ -30,17 +30,17 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
     /// <summary>The whole look; the object itself unless set.</summary>
     public SceneObject[] disableGameObjects = [];
 
-    private (Vector3 Position, Quaternion Rotation)[] crashPoses = [];
-    private Clamper hp = Clamper.Zero;
-    private bool crashed;
-    private int breakerId = -1;
-    private StageBody? renderer;
-    private IShatter? shatter;
-    private IFractured? fractured;
-    private IDestructible? destructible;
-    private ISoundSettings? soundSettings;
-    private List<IEffectSettings> effects = [];
-    private Collider[] colliders = [];
+    private (Vector3 Position, Quaternion Rotation)[] _crashPoses = [];
+    private Clamper _hp = Clamper.Zero;
+    private bool _crashed;
+    private int _breakerId = -1;
+    private StageBody? _renderer;
+    private IShatter? _shatter;
+    private IFractured? _fractured;
+    private IDestructible? _destructible;
+    private ISoundSettings? _soundSettings;
+    private List<IEffectSettings> _effects = [];
+    private Collider[] _colliders = [];
 
     public int Id
     {
@@ -49,7 +49,7 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
     }
 
     public string Name => Object.Name;
-    public float HP => hp.max;
+    public float HP => _hp.max;
     public ITeam? TeamController => null;
 
     public void Process(int performerId, Collider? collider, Settings parameters, Vector3 point, int team) =>
@@ -57,21 +57,21 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
 
     public bool GetDamage(int performerId, float damage, Vector3 point)
     {
-        if (hp.current <= 0) return false;
-        shatter?.Shatter(point);
-        fractured?.Explode(point, damage * 10);
-        destructible?.ApplyDamage((int)damage);
-        hp.current -= damage;
-        if (hp.current > 0) return false;
-        breakerId = performerId;
+        if (_hp.current <= 0) return false;
+        _shatter?.Shatter(point);
+        _fractured?.Explode(point, damage * 10);
+        _destructible?.ApplyDamage((int)damage);
+        _hp.current -= damage;
+        if (_hp.current > 0) return false;
+        _breakerId = performerId;
         Death();
         return true;
     }
 
     public void Death()
     {
-        if (crashed) return;
-        crashed = true;
+        if (_crashed) return;
+        _crashed = true;
         if (Object.Tag == Exploding) ExtensionsBase.Instance<IExploder>(StaticType.Exploder)?.ExplodeObjects([Object]);
         foreach (var piece in Pieces())
         {
@@ -80,30 +80,30 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
             foreach (var body in piece.GetComponentsInChildren<Body>()) body.AddExplosion(burst, Transform.Position, BurstReach, upwards: 0.5f, ForceKind.VelocityChange);
         }
 
-        if (renderer is { IsSeen: true })
+        if (_renderer is { IsSeen: true })
         {
-            foreach (var table in effects) table.Play(EffectTarget.Destroy, Transform.Position, Transform.Rotation);
-            soundSettings?.Play(EffectTarget.Destroy);
+            foreach (var table in _effects) table.Play(EffectTarget.Destroy, Transform.Position, Transform.Rotation);
+            _soundSettings?.Play(EffectTarget.Destroy);
         }
 
         foreach (var whole in disableGameObjects) whole.SetActive(false);
-        Event(Message.Destroy, DestroyType.CrashableObject, breakerId);
+        Event(Message.Destroy, DestroyType.CrashableObject, _breakerId);
         if (disableCrashModelDelay > 0) Coroutines?.StartStaticCoroutine(this, HidePieces());
     }
 
     /// <summary>Whole again, and every piece back where it was at the start.</summary>
     public void Restore()
     {
-        if (!crashed) return;
-        (crashed, breakerId) = (false, -1);
-        hp.Refresh();
+        if (!_crashed) return;
+        (_crashed, _breakerId) = (false, -1);
+        _hp.Refresh();
         Coroutines?.StopStaticCoroutine(this);
         for (var i = 0; i < crashModels.Length; i++)
         {
             if (!crashModels[i].Exists()) continue;
             var piece = crashModels[i];
             piece.SetParent(Object);
-            (piece.Transform.LocalPosition, piece.Transform.LocalRotation) = crashPoses[i];
+            (piece.Transform.LocalPosition, piece.Transform.LocalRotation) = _crashPoses[i];
             piece.SetActive(false);
         }
 
@@ -117,22 +117,22 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
 
     protected override void OnStart()
     {
-        (shatter, fractured, destructible) = (GetComponent<IShatter>(), GetComponent<IFractured>(), GetComponent<IDestructible>());
-        renderer = Object.GetComponentInChildren<StageBody>();
+        (_shatter, _fractured, _destructible) = (GetComponent<IShatter>(), GetComponent<IFractured>(), GetComponent<IDestructible>());
+        _renderer = Object.GetComponentInChildren<StageBody>();
         if (Object.Tag != Exploding && disableGameObjects.Length == 0) disableGameObjects = [Object];
         AddSubscriber(GetComponent<IDamageableObject>());
         settings ??= GetComponent<SettingsContainer>();
-        if (settings != null) hp = settings.GetSetting(SettingName.HP);
-        soundSettings = GetComponent<ISoundSettings>();
-        effects = [.. Object.Components.OfType<IEffectSettings>()];
-        crashPoses = Array.ConvertAll(crashModels, static piece => (piece.Transform.LocalPosition, piece.Transform.LocalRotation));
+        if (settings != null) _hp = settings.GetSetting(SettingName.HP);
+        _soundSettings = GetComponent<ISoundSettings>();
+        _effects = [.. Object.Components.OfType<IEffectSettings>()];
+        _crashPoses = Array.ConvertAll(crashModels, static piece => (piece.Transform.LocalPosition, piece.Transform.LocalRotation));
         if (id == -1) return;
         CrashableContainer?.AddCrashableObject(this);
-        colliders = [.. Object.GetComponentsInChildren<Collider>()];
-        CollidersContainer?.AddCollidable(colliders, this);
+        _colliders = [.. Object.GetComponentsInChildren<Collider>()];
+        CollidersContainer?.AddCollidable(_colliders, this);
     }
 
-    protected override void OnDestroy() => CollidersContainer?.RemoveCollidable(colliders);
+    protected override void OnDestroy() => CollidersContainer?.RemoveCollidable(_colliders);
 
     private IEnumerator HidePieces()
     {

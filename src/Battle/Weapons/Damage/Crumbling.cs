@@ -18,8 +18,8 @@ public class Crumbling : VelmoreBase, IFractured, ISubscriber
     /// <summary>Its children are the pieces.</summary>
     public SceneObject? pieces;
 
-    private readonly List<Piece> standing = [];
-    private readonly List<Piece> free = [];
+    private readonly List<Piece> _standing = [];
+    private readonly List<Piece> _free = [];
 
     private sealed record Piece(SceneObject Object, Vector3 Position, Quaternion Rotation, int Layer);
 
@@ -39,24 +39,24 @@ public class Crumbling : VelmoreBase, IFractured, ISubscriber
     {
         if (sound) GetComponent<ISoundSettings>()?.Play(EffectTarget.Destroy);
         if (explosionPrefabs) GetComponent<IEffectSettings>()?.Play(EffectTarget.Destroy, point, Transform.Rotation);
-        var lying = free.ToArray();
-        foreach (var piece in standing.OrderBy(piece => Distance(piece, point)).Where((piece, i) => i == 0 || Distance(piece, point) < radius).ToArray()) Loosen(piece, point, force);
+        var lying = _free.ToArray();
+        foreach (var piece in _standing.OrderBy(piece => Distance(piece, point)).Where((piece, i) => i == 0 || Distance(piece, point) < radius).ToArray()) Loosen(piece, point, force);
         if (alsoFree)
             foreach (var piece in lying)
                 if (Distance(piece, point) < radius) Push(piece, point, force);
         if (!checkStructure) return;
-        while (standing.Find(piece => !IsCarried(piece)) is { } hanging) Loosen(hanging, hanging.Object.Transform.Position, 0);
+        while (_standing.Find(piece => !IsCarried(piece)) is { } hanging) Loosen(hanging, hanging.Object.Transform.Position, 0);
     }
 
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Destroy) return;
-        foreach (var piece in standing.ToArray()) Loosen(piece, Transform.Position, 500);
+        foreach (var piece in _standing.ToArray()) Loosen(piece, Transform.Position, 500);
     }
 
     protected override void OnStart()
     {
-        foreach (var child in pieces?.Children.ToArray() ?? []) standing.Add(new Piece(child, child.Transform.LocalPosition, child.Transform.LocalRotation, child.Layer));
+        foreach (var child in pieces?.Children.ToArray() ?? []) _standing.Add(new Piece(child, child.Transform.LocalPosition, child.Transform.LocalRotation, child.Layer));
         (GetComponent<ICrashable>() as ISender)?.AddSubscriber(this);
         if (Id != -1) ExtensionsBase.Instance<IFracturedContainer>(StaticType.FracturedContainer)?.AddFracturedObject(this);
     }
@@ -64,17 +64,17 @@ public class Crumbling : VelmoreBase, IFractured, ISubscriber
     /// <summary>Whoever makes it whole again shows it again.</summary>
     protected override void OnEnable()
     {
-        foreach (var piece in free)
+        foreach (var piece in _free)
         {
             if (!piece.Object.Exists()) continue;
             piece.Object.GetComponent<Body>()?.DestroyComponent();
             piece.Object.SetParent(pieces, keepWorld: false);
             (piece.Object.Transform.LocalPosition, piece.Object.Transform.LocalRotation) = (piece.Position, piece.Rotation);
             piece.Object.SetLayer(piece.Layer);
-            standing.Add(piece);
+            _standing.Add(piece);
         }
 
-        free.Clear();
+        _free.Clear();
     }
 
     private static float Distance(Piece piece, Vector3 point) => Vector3.Distance(piece.Object.Transform.Position, point);
@@ -83,14 +83,14 @@ public class Crumbling : VelmoreBase, IFractured, ISubscriber
     private bool IsCarried(Piece piece)
     {
         var size = piece.Object.Transform.LocalScale;
-        return piece.Position.Y < size.Y || standing.Exists(other => other != piece && MathF.Abs(piece.Position.Y - other.Position.Y - size.Y) < size.Y / 2
+        return piece.Position.Y < size.Y || _standing.Exists(other => other != piece && MathF.Abs(piece.Position.Y - other.Position.Y - size.Y) < size.Y / 2
             && MathF.Abs(piece.Position.X - other.Position.X) < (size.X + other.Object.Transform.LocalScale.X) / 2);
     }
 
     private void Loosen(Piece piece, Vector3 point, float force)
     {
-        standing.Remove(piece);
-        free.Add(piece);
+        _standing.Remove(piece);
+        _free.Add(piece);
         piece.Object.SetParent(null);
         if (World.Layers.Has("Parallel")) piece.Object.SetLayer(World.Layers.Index("Parallel"));
         piece.Object.GetOrAdd<Body>().Mass = Weight;

@@ -25,7 +25,7 @@ public class DamageableObject : Component, IDamageableObject
     /// <summary>`Radius` and `Damage` of its explosion, or the `Speed` from which on it kills.</summary>
     public SettingsContainer? container;
 
-    private Body? rigidbody;
+    private Body? _rigidbody;
 
     public string Description
     {
@@ -43,7 +43,7 @@ public class DamageableObject : Component, IDamageableObject
     protected override void OnCreate()
     {
         container ??= GetComponent<SettingsContainer>();
-        rigidbody = GetComponent<Body>();
+        _rigidbody = GetComponent<Body>();
     }
 
     protected override void OnCollisionEnter(Contact contact) => CheckCollision(contact.Other);
@@ -55,7 +55,7 @@ public class DamageableObject : Component, IDamageableObject
         var kills = damageType switch
         {
             InteractDamageType.StaticCollision => true,
-            InteractDamageType.DynamicCollision => rigidbody != null && rigidbody.Velocity.Length() > container?.GetSetting(SettingName.Speed).current,
+            InteractDamageType.DynamicCollision => _rigidbody != null && _rigidbody.Velocity.Length() > container?.GetSetting(SettingName.Speed).current,
             _ => false,
         };
         if (!kills) return;

@@ -16,14 +16,14 @@ public interface IFracturedContainer
 /// <summary>Knows what falls into pieces, by id.</summary>
 public class FracturedContainer : StaticBehaviour, IFracturedContainer
 {
-    private readonly Dictionary<int, IFractured> objects = [];
+    private readonly Dictionary<int, IFractured> _objects = [];
 
     public override StaticType StaticType => StaticType.FracturedContainer;
 
     public virtual void AddFracturedObject(IFractured obj)
     {
         if (obj.Id == -1) Log.Error($"Fractured object '{obj.Name}' has '-1' id!!! Recalculate id!", this);
-        else objects[obj.Id] = obj;
+        else _objects[obj.Id] = obj;
     }
 
     public virtual bool ExplosionRequest(int id, Vector3 point, float force, float radius)
@@ -40,7 +40,7 @@ public class FracturedContainer : StaticBehaviour, IFracturedContainer
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.FracturedReceive) ExplosionReceive(parameters.Int(), parameters.Get<Vector3>(), parameters.Get<float>(), parameters.Get<float>(1));
-        if (message == Message.LevelLoaded && parameters.Get<IMapEntity>() is { MapType: MapType.Hangar }) objects.Clear();
+        if (message == Message.LevelLoaded && parameters.Get<IMapEntity>() is { MapType: MapType.Hangar }) _objects.Clear();
     }
 
     protected override void OnStart()
@@ -52,7 +52,7 @@ public class FracturedContainer : StaticBehaviour, IFracturedContainer
 
     private IFractured? Find(int id)
     {
-        if (objects.TryGetValue(id, out var thing) && thing is not Component { IsDestroyed: true }) return thing;
+        if (_objects.TryGetValue(id, out var thing) && thing is not Component { IsDestroyed: true }) return thing;
         Log.Warning($"Fractured Container does not contain Fractured object id '{id}'", this);
         return null;
     }

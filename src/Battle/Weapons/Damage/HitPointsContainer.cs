@@ -19,17 +19,17 @@ public interface IHitPointsContainer
 
 public class HitPointsContainer : StaticBehaviour, IHitPointsContainer
 {
-    private readonly Dictionary<int, HitPointsSystem> dictionary = [];
+    private readonly Dictionary<int, HitPointsSystem> _dictionary = [];
 
     public override StaticType StaticType => StaticType.HitPointsContainer;
 
-    public IEnumerable<HitPointsSystem> All => dictionary.Values;
+    public IEnumerable<HitPointsSystem> All => _dictionary.Values;
 
     private static INetEventsDispatcher? Dispatcher => ExtensionsBase.Instance<INetEventsDispatcher>(StaticType.NetEventsDispatcher);
 
-    public virtual void Register(HitPointsSystem hpSystem) => dictionary[hpSystem.ViewID] = hpSystem;
+    public virtual void Register(HitPointsSystem hpSystem) => _dictionary[hpSystem.ViewID] = hpSystem;
 
-    public virtual void UnRegister(HitPointsSystem hpSystem) => dictionary.Remove(hpSystem.ViewID);
+    public virtual void UnRegister(HitPointsSystem hpSystem) => _dictionary.Remove(hpSystem.ViewID);
 
     public virtual void Damage(int viewId, float damage, int performerId, ColliderType colliderType) =>
         Dispatcher?.RaiseEvent(NetEvent.Damage, viewId, damage, performerId, (int)colliderType);
@@ -57,7 +57,7 @@ public class HitPointsContainer : StaticBehaviour, IHitPointsContainer
 
     private HitPointsSystem? Find(int viewId)
     {
-        if (dictionary.TryGetValue(viewId, out var system)) return system;
+        if (_dictionary.TryGetValue(viewId, out var system)) return system;
         Log.Error($"Hp system '{viewId}' is not found", this);
         return null;
     }

@@ -26,10 +26,10 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
     /// <summary>The layer of the dead, whom nothing hits; empty to stay.</summary>
     public string layerOnDestroy = "ParallelWorld";
 
-    private IAimingTarget[] aimingTargets = [];
-    private INetPlayer? player;
-    private IHPSystemProcessor? processor;
-    private Dictionary<Collider, ColliderDependence>? dependencies;
+    private IAimingTarget[] _aimingTargets = [];
+    private INetPlayer? _player;
+    private IHPSystemProcessor? _processor;
+    private Dictionary<Collider, ColliderDependence>? _dependencies;
 
     public string Name => Object.Name;
     public ITeam TeamController => this;
@@ -45,16 +45,16 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
         set { }
     }
 
-    public INetPlayer? Player => player ??= GetComponent<INetPlayer>();
+    public INetPlayer? Player => _player ??= GetComponent<INetPlayer>();
 
     public IHPSystemProcessor Processor
     {
         get
         {
-            if (processor != null) return processor;
-            processor = new SimpleHPSystemProcessor();
-            processor.Init(this);
-            return processor;
+            if (_processor != null) return _processor;
+            _processor = new SimpleHPSystemProcessor();
+            _processor.Init(this);
+            return _processor;
         }
     }
 
@@ -62,11 +62,11 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
     {
         get
         {
-            if (dependencies != null) return dependencies;
-            dependencies = [];
+            if (_dependencies != null) return _dependencies;
+            _dependencies = [];
             foreach (var dependence in colliderDependences)
-                if (dependence.collider is { } collider) dependencies[collider] = dependence;
-            return dependencies;
+                if (dependence.collider is { } collider) _dependencies[collider] = dependence;
+            return _dependencies;
         }
     }
 
@@ -81,7 +81,7 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
         colliders = [.. Object.GetComponentsInChildren<Collider>()];
         colliderDependences = Array.ConvertAll(colliders, static collider =>
             new ColliderDependence(collider.Object.Name, collider, ColliderDependence.MultiplierOf(collider.Object.Name)));
-        dependencies = null;
+        _dependencies = null;
         container = GetComponent<SettingsContainer>();
     }
 
@@ -127,7 +127,7 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
             StartRoutine(Return());
         }
 
-        foreach (var target in aimingTargets) target.Send();
+        foreach (var target in _aimingTargets) target.Send();
     }
 
     public void Respawn(Transform point)
@@ -185,7 +185,7 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
         CollidersContainer?.AddCollidable(colliders, this);
         ExtensionsBase.Instance<IHitPointsContainer>(StaticType.HitPointsContainer)?.Register(this);
         if (GetComponent<AnimatorSystemBase>() is { } animator) AddSubscriber(animator);
-        aimingTargets = [.. Object.GetComponentsInChildren<IAimingTarget>()];
+        _aimingTargets = [.. Object.GetComponentsInChildren<IAimingTarget>()];
         if (HitPoints.max <= 0) Log.Warning($"{Name} has no hit points and can't be hurt", this);
     }
 

@@ -13,7 +13,7 @@ public interface IHitPointsSystemHandler
 /// <summary>Answers for the unit's player.</summary>
 public class HitPointsSystemHandler : Component, IHitPointsSystemHandler, ISubscriber
 {
-    private INetPlayer? netPlayer;
+    private INetPlayer? _netPlayer;
 
     public bool IsMine => NetPlayer is { IsMine: true };
     public int Team => NetPlayer?.TeamID ?? 0;
@@ -25,7 +25,7 @@ public class HitPointsSystemHandler : Component, IHitPointsSystemHandler, ISubsc
         set => Object.Name = value;
     }
 
-    private INetPlayer? NetPlayer => netPlayer ??= GetComponent<INetPlayer>();
+    private INetPlayer? NetPlayer => _netPlayer ??= GetComponent<INetPlayer>();
 
     public void Reaction(Message message, object?[] parameters) { }
 }

@@ -15,12 +15,12 @@ public class PhysicsLayerDestroyer : Component
     public Body[] rigidbodies = [];
     public Collider[] colliders = [];
 
-    private bool destroyed;
+    private bool _destroyed;
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (destroyed || layer.Length == 0 || World.Layers.Name(other.Object.Layer) != layer) return;
-        destroyed = true;
+        if (_destroyed || layer.Length == 0 || World.Layers.Name(other.Object.Layer) != layer) return;
+        _destroyed = true;
 
         // What waits must not end with this object, which may be hidden meanwhile.
         if (VelmoreBase.Coroutines is { } host) host.StartStaticCoroutine(this, Remove());

@@ -24,12 +24,12 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
     /// <summary>Seconds there and back.</summary>
     public float seconds = 5;
 
-    private float left;
-    private float lying;
-    private float angle;
-    private float spin;
-    private Vector3 start;
-    private Collider[] colliders = [];
+    private float _left;
+    private float _lying;
+    private float _angle;
+    private float _spin;
+    private Vector3 _start;
+    private Collider[] _colliders = [];
 
     public string Name => Object.Name;
     public ITeam TeamController => this;
@@ -37,34 +37,34 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
     /// <summary>Everybody's enemy.</summary>
     public int Team { get; set; } = -1;
 
-    public bool IsStanding => lying <= 0;
+    public bool IsStanding => _lying <= 0;
 
     public void Process(int performerId, Collider? collider, Settings parameters, Vector3 point, int team)
     {
         if (!IsStanding) return;
         var amount = parameters[SettingName.Damage].RandomValue();
         ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, point, Transform, ColliderType.Body);
-        spin += 90 + (amount * 5);
-        left -= amount;
-        if (left <= 0) lying = rest;
+        _spin += 90 + (amount * 5);
+        _left -= amount;
+        if (_left <= 0) _lying = rest;
     }
 
     protected override void OnStart()
     {
-        (left, start) = (hitPoints, Transform.Position);
-        colliders = [.. Object.GetComponentsInChildren<Collider>()];
-        CollidersContainer?.AddCollidable(colliders, this);
+        (_left, _start) = (hitPoints, Transform.Position);
+        _colliders = [.. Object.GetComponentsInChildren<Collider>()];
+        CollidersContainer?.AddCollidable(_colliders, this);
     }
 
-    protected override void OnDestroy() => CollidersContainer?.RemoveCollidable(colliders);
+    protected override void OnDestroy() => CollidersContainer?.RemoveCollidable(_colliders);
 
     protected override void OnPhysics()
     {
         var step = World.Time.Delta;
-        if (path != Vector3.Zero) Transform.Position = start + (path * MathF.Sin((float)World.Time.Now * MathF.Tau / seconds) / 2);
-        if (lying > 0 && (lying -= step) <= 0) left = hitPoints;
-        spin += (((IsStanding ? 0 : Flat) - angle) * Stiffness - (spin * Damping)) * step;
-        angle = Math.Clamp(angle + (spin * step), -20, 88);
-        board?.LocalEuler = new Vector3(angle, 0, 0);
+        if (path != Vector3.Zero) Transform.Position = _start + (path * MathF.Sin((float)World.Time.Now * MathF.Tau / seconds) / 2);
+        if (_lying > 0 && (_lying -= step) <= 0) _left = hitPoints;
+        _spin += (((IsStanding ? 0 : Flat) - _angle) * Stiffness - (_spin * Damping)) * step;
+        _angle = Math.Clamp(_angle + (_spin * step), -20, 88);
+        board?.LocalEuler = new Vector3(_angle, 0, 0);
     }
 }

@@ -10,26 +10,26 @@ public class GrenadeLauncher : WeaponLogic
     private const float Steepest = 70 * Angles.ToRadians;
     private const float Flattest = -20 * Angles.ToRadians;
 
-    private readonly Vector3[] trajectory = new Vector3[ArcPoints];
-    private bool isPrepared;
+    private readonly Vector3[] _trajectory = new Vector3[ArcPoints];
+    private bool _isPrepared;
 
     public override void Prepare()
     {
         var (muzzle, aim) = (Point.Position, AimingPoint);
         // The launch speed is that of a level shot: what lies higher needs more.
         var reach = Vector3.Distance(muzzle, aim) + MathF.Max(0, aim.Y - muzzle.Y);
-        BallisticAiming.GetBallisticTarget(muzzle, Point.Forward, muzzle, aim, reach, Steepest, Flattest, ArcPoints, trajectory);
-        isPrepared = true;
-        Event(Message.WeaponPrepared, trajectory);
+        BallisticAiming.GetBallisticTarget(muzzle, Point.Forward, muzzle, aim, reach, Steepest, Flattest, ArcPoints, _trajectory);
+        _isPrepared = true;
+        Event(Message.WeaponPrepared, _trajectory);
     }
 
     public override void Perform()
     {
         base.Perform();
         Log.Info("Perform Grenade Launcher");
-        if (!isPrepared) Prepare();
-        isPrepared = false;
+        if (!_isPrepared) Prepare();
+        _isPrepared = false;
         // A grenade keeps its own arc, wherever the next one is aimed.
-        Launch(Point.Position, [.. trajectory]);
+        Launch(Point.Position, [.. _trajectory]);
     }
 }

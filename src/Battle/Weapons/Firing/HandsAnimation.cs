@@ -12,7 +12,7 @@ public class HandsAnimation : Component, IAnimatorSubscriber
     public ClipPlayer? animation;
     public AnimationClips[] clips = [];
 
-    private Dictionary<HandsAnimationType, AnimationClips>? clipsDictionary;
+    private Dictionary<HandsAnimationType, AnimationClips>? _clipsDictionary;
 
     public string Description
     {
@@ -22,7 +22,7 @@ public class HandsAnimation : Component, IAnimatorSubscriber
 
     /// <summary>Of two entries for the same type the first counts.</summary>
     public Dictionary<HandsAnimationType, AnimationClips> ClipsDictionary =>
-        clipsDictionary ??= clips.DistinctBy(static entry => entry.type).ToDictionary(static entry => entry.type);
+        _clipsDictionary ??= clips.DistinctBy(static entry => entry.type).ToDictionary(static entry => entry.type);
 
     public void Init() => animation = GetComponent<ClipPlayer>();
 

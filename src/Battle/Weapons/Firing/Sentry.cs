@@ -22,8 +22,8 @@ public class Sentry : Component, INetPlayer
     public LayerMask mask;
 
     private readonly List<Collider> _seen = [];
-    private Collider? target;
-    private float wait;
+    private Collider? _target;
+    private float _wait;
 
     public bool IsMine => false;
     public bool IsLocal => true;
@@ -31,7 +31,7 @@ public class Sentry : Component, INetPlayer
     public int TeamID { get; set; }
     public int WeaponId => weapon?.WeaponData?.Id ?? -1;
     public string NickName => Object.Name;
-    public Vector3 LookPoint => target?.Bounds.Center ?? Transform.Position;
+    public Vector3 LookPoint => _target?.Bounds.Center ?? Transform.Position;
     public ISync? Sync => null;
 
     public void Init(int owner, int team)
@@ -53,17 +53,17 @@ public class Sentry : Component, INetPlayer
     protected override void OnFrame()
     {
         if (head == null || weapon == null) return;
-        if ((wait -= World.Time.Delta) <= 0) Look();
-        if (target is not { IsActive: true }) return;
-        var way = target.Bounds.Center - head.Position;
+        if ((_wait -= World.Time.Delta) <= 0) Look();
+        if (_target is not { IsActive: true }) return;
+        var way = _target.Bounds.Center - head.Position;
         head.TurnAlong(way, World.Time.Delta * TurnSpeed);
         if (MathF.Abs(head.AngleTo(way)) < Aimed) weapon.Reaction(Message.Button, [weapon.keyShoot, weapon.mode]);
     }
 
     private void Look()
     {
-        wait = LookAround;
-        target = null;
+        _wait = LookAround;
+        _target = null;
         var (eye, range) = (head!.Position, weapon!.SettingsContainer.GetSetting(SettingName.Scope).current);
         var nearest = float.PositiveInfinity;
         World.Physics.Overlap(eye, range, _seen, mask);
@@ -71,10 +71,10 @@ public class Sentry : Component, INetPlayer
         {
             var place = collider.Bounds.Center;
             if (Vector3.Distance(eye, place) is var distance && distance < nearest && IsEnemy(collider) && !World.Physics.Line(eye, place + ((eye - place) * 0.05f), walls, triggers: false))
-                (target, nearest) = (collider, distance);
+                (_target, nearest) = (collider, distance);
         }
 
-        weapon.Reaction(Message.Targetting, [target?.Transform]);
+        weapon.Reaction(Message.Targetting, [_target?.Transform]);
     }
 
     private bool IsEnemy(Collider collider) => VelmoreBase.CollidersContainer?.GetCollider(collider) switch

@@ -56,15 +56,15 @@ public class Grenade : Shell
 {
     private const float Near = 2;
 
-    private int currentPoint = 1;
+    private int _currentPoint = 1;
 
     public override void Fly()
     {
         var direction = Transform.Forward;
-        if (trajectory != null && currentPoint < trajectory.Length)
+        if (trajectory != null && _currentPoint < trajectory.Length)
         {
-            direction = trajectory[currentPoint] - Transform.Position;
-            if (direction.Length() < Near) currentPoint++;
+            direction = trajectory[_currentPoint] - Transform.Position;
+            if (direction.Length() < Near) _currentPoint++;
         }
 
         Steer(direction);

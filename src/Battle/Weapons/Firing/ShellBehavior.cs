@@ -12,8 +12,8 @@ public class ShellBehavior : Component, ITeam
     [EffectSelector]
     public int vfxId = -1;
 
-    private Settings settings = new();
-    private Shell? shell;
+    private Settings _settings = new();
+    private Shell? _shell;
 
     public int Team { get; set; }
     public int PerformerId { get; set; } = -1;
@@ -22,26 +22,26 @@ public class ShellBehavior : Component, ITeam
 
     public void Init(Settings settings, Shell shell)
     {
-        (this.settings, this.shell) = (settings, shell);
+        (_settings, _shell) = (settings, shell);
         StartRoutine(Live(settings[SettingName.LifeTime].RandomValue()));
     }
 
     /// <summary>Bursts, once.</summary>
     public void Explosion(int performerId, Collider? collider)
     {
-        if (shell == null) return;
+        if (_shell == null) return;
         VelmoreBase.Effects?.Play(vfxId, Transform.Position, Transform.Rotation);
-        ExtensionsBase.Instance<IExplosionSystem>(StaticType.ExplosionSystem)?.Explosion(performerId, Team, vfxId, Transform.Position, collider, settings);
+        ExtensionsBase.Instance<IExplosionSystem>(StaticType.ExplosionSystem)?.Explosion(performerId, Team, vfxId, Transform.Position, collider, _settings);
         DestroyShell();
     }
 
     public void DestroyShell()
     {
-        shell = null;
+        _shell = null;
         Object.Destroy();
     }
 
-    protected override void OnPhysics() => shell?.Fly();
+    protected override void OnPhysics() => _shell?.Fly();
 
     protected override void OnTriggerEnter(Collider other)
     {

@@ -11,29 +11,29 @@ public class SpawnerWeapon : WeaponLogic
     private const float Flat = 0.7f;
     private const float Aside = 0.6f;
 
-    private Transform? turretHologram;
-    private Transform? turretWeapon;
-    private bool isPlaced;
-    private bool isTargeting;
+    private Transform? _turretHologram;
+    private Transform? _turretWeapon;
+    private bool _isPlaced;
+    private bool _isTargeting;
 
     /// <summary>Without a place there is no turret, and no shot is spent.</summary>
-    public override bool IsReady => isPlaced && Hologram != null;
+    public override bool IsReady => _isPlaced && Hologram != null;
 
-    private Transform? Hologram => turretHologram is { Object.IsDestroyed: false } ? turretHologram : null;
+    private Transform? Hologram => _turretHologram is { Object.IsDestroyed: false } ? _turretHologram : null;
 
     public override void Prepare()
     {
         ColoredDebug.Log("Prepare SpawnerWeapon!", null, RichColor.Orange);
-        isTargeting = true;
+        _isTargeting = true;
         VelmoreBase.Coroutines?.StartStaticCoroutine(this, Target());
-        if (Hologram is { } shown) shown.Object.SetActive(isPlaced);
+        if (Hologram is { } shown) shown.Object.SetActive(_isPlaced);
     }
 
     /// <summary>A reload has taken the place of the search, and goes on.</summary>
     public override void Cancel()
     {
-        if (!isTargeting || Cooldown) return;
-        isTargeting = false;
+        if (!_isTargeting || Cooldown) return;
+        _isTargeting = false;
         VelmoreBase.Coroutines?.StopStaticCoroutine(this);
         Hologram?.Object.SetActive(false);
     }
@@ -41,16 +41,16 @@ public class SpawnerWeapon : WeaponLogic
     public override void Perform()
     {
         ColoredDebug.Log("Perform SpawnerWeapon!", null, RichColor.Orange);
-        isTargeting = false;
+        _isTargeting = false;
         VelmoreBase.Coroutines?.StopStaticCoroutine(this);
         var place = Hologram!;
         place.Object.SetActive(false);
         if (World.Templates.Find("Units/TurretWeapon") is { } template)
         {
-            turretWeapon = template.Create().Transform;
-            turretWeapon.Position = place.Position;
-            turretWeapon.Rotation = place.Rotation;
-            turretWeapon.Object.GetComponent<Sentry>()?.Init(PerformerId, Team);
+            _turretWeapon = template.Create().Transform;
+            _turretWeapon.Position = place.Position;
+            _turretWeapon.Rotation = place.Rotation;
+            _turretWeapon.Object.GetComponent<Sentry>()?.Init(PerformerId, Team);
         }
 
         base.Perform();
@@ -70,11 +70,11 @@ public class SpawnerWeapon : WeaponLogic
 
     private void Show(Vector3 place)
     {
-        turretHologram = Hologram ?? World.Templates.Find("Units/TurretHologram")?.Create().Transform;
-        if (turretHologram == null) return;
-        isPlaced = true;
-        turretHologram.Object.SetActive(true);
-        turretHologram.Position = place;
-        turretHologram.Rotation = Angles.FromEuler(Angles.ToEuler(Heading(Point.Position)) with { X = 0, Z = 0 });
+        _turretHologram = Hologram ?? World.Templates.Find("Units/TurretHologram")?.Create().Transform;
+        if (_turretHologram == null) return;
+        _isPlaced = true;
+        _turretHologram.Object.SetActive(true);
+        _turretHologram.Position = place;
+        _turretHologram.Rotation = Angles.FromEuler(Angles.ToEuler(Heading(Point.Position)) with { X = 0, Z = 0 });
     }
 }

@@ -34,35 +34,35 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     /// <summary>How long somebody must stay in the crosshair.</summary>
     public Clamper autoShotTime = new(0, 1, 1);
 
-    private ISettingsContainer? container;
-    private ISoundSettings? soundSettings;
-    private WeaponLogic? weapon;
-    private bool isBuilt;
-    private int performerId = -1;
-    private int team;
+    private ISettingsContainer? _container;
+    private ISoundSettings? _soundSettings;
+    private WeaponLogic? _weapon;
+    private bool _isBuilt;
+    private int _performerId = -1;
+    private int _team;
 
     public bool AutoShot { get; set; }
     public IWeaponData? WeaponData { get; set; }
     public Transform[] Points => points;
 
-    public ISettingsContainer SettingsContainer => container ??= GetComponent<ISettingsContainer>() ?? Object.AddComponent<SettingsContainer>();
+    public ISettingsContainer SettingsContainer => _container ??= GetComponent<ISettingsContainer>() ?? Object.AddComponent<SettingsContainer>();
 
     /// <summary>Null only for a weapon that can't be built.</summary>
     public WeaponLogic? Weapon
     {
         get
         {
-            if (!isBuilt) Build();
-            return weapon;
+            if (!_isBuilt) Build();
+            return _weapon;
         }
     }
 
     public int PerformerId
     {
-        get => weapon?.PerformerId ?? performerId;
+        get => _weapon?.PerformerId ?? _performerId;
         set
         {
-            performerId = value;
+            _performerId = value;
             Weapon?.PerformerId = value;
             Log.Info($"{Object.Name} set performer id {value}", this);
         }
@@ -70,11 +70,11 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
 
     public int Team
     {
-        get => team;
+        get => _team;
         set
         {
-            team = value;
-            weapon?.Team = value;
+            _team = value;
+            _weapon?.Team = value;
         }
     }
 
@@ -160,14 +160,14 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
                 Event(message, parameters);
                 break;
             case Message.SoundRequest:
-                soundSettings?.Play(parameters.Get<EffectTarget>(), Transform.Position);
+                _soundSettings?.Play(parameters.Get<EffectTarget>(), Transform.Position);
                 break;
         }
     }
 
     protected override void OnCreate()
     {
-        soundSettings = GetComponent<ISoundSettings>();
+        _soundSettings = GetComponent<ISoundSettings>();
         if (slot == WeaponSlot.None || ExtensionsBase.Instance<IProfile>(StaticType.Profile) is not { } profile) return;
         if (ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.GetWeaponByID(profile.GetWeaponIdInSlot(slot)) is not { } entity) return;
         SettingsContainer.SetSettings((entity as IBattleEntity)?.Settings);
@@ -177,7 +177,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     /// <summary>Whoever takes a weapon into the hand waits for its rhythm once.</summary>
     protected override void OnEnable()
     {
-        if (isBuilt) weapon?.UpdateTimer();
+        if (_isBuilt) _weapon?.UpdateTimer();
     }
 
     protected override void OnStart()
@@ -215,27 +215,27 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     {
         ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
         Event(Message.Button, keyShoot, ButtonMode.Up);
-        weapon?.Cancel();
+        _weapon?.Cancel();
     }
 
     protected override void OnDestroy() => Release();
 
     private void Build()
     {
-        isBuilt = true;
+        _isBuilt = true;
         if (Transform.FindRecursivelyArray("use_point") is { Count: > 0 } found) points = [.. found];
         if (mask == LayerMask.All) mask = WeaponMask.Of(World.Layers);
         // One that lay in the world is set up anew when somebody takes it.
-        var listeners = weapon?.Subscribers ?? [];
-        weapon = WeaponLogic.Create(performerId, type, points, SettingsContainer.GetSettings(), mask, hit, shellId);
-        if (weapon == null || points.Length == 0) Log.Error($"{Object.Name} can never fire: type {type}, {points.Length} places named use_point", this);
-        if (weapon == null) return;
-        weapon.Team = team;
-        weapon.UpdateTimer();
-        weapon.Subscribe();
-        weapon.AddSubscriber(this);
-        foreach (var listener in listeners) weapon.AddSubscriber(listener);
-        if (SettingsContainer.GetSetting(SettingName.Cage) is { max: > 0, current: < 1 }) weapon.Reload();
+        var listeners = _weapon?.Subscribers ?? [];
+        _weapon = WeaponLogic.Create(_performerId, type, points, SettingsContainer.GetSettings(), mask, hit, shellId);
+        if (_weapon == null || points.Length == 0) Log.Error($"{Object.Name} can never fire: type {type}, {points.Length} places named use_point", this);
+        if (_weapon == null) return;
+        _weapon.Team = _team;
+        _weapon.UpdateTimer();
+        _weapon.Subscribe();
+        _weapon.AddSubscriber(this);
+        foreach (var listener in listeners) _weapon.AddSubscriber(listener);
+        if (SettingsContainer.GetSetting(SettingName.Cage) is { max: > 0, current: < 1 }) _weapon.Reload();
     }
 
     private void ButtonProcess(ButtonKey key, ButtonMode state)
@@ -254,7 +254,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
 
     private void Shot(Transform muzzle)
     {
-        soundSettings?.Play(EffectTarget.Shot, muzzle.Position);
+        _soundSettings?.Play(EffectTarget.Shot, muzzle.Position);
         Event(Message.EffectRequest, EffectTarget.Shot, muzzle);
         Event(Message.WeaponUsed);
         if (IsOwnInHand) ExtensionsBase.Reaction(StaticType.MainCamera, Message.Recoil, Math.Clamp(250 / SettingsContainer.GetSetting(SettingName.RPM).current, 0.75f, 3));

@@ -48,12 +48,12 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     protected int shellId = -1;
 
     private readonly List<RayHit> _hits = [];
-    private List<IWeaponAction> actions = [];
-    private double useTime = -1;
-    private bool cooldown;
-    private int currentPoint;
+    private List<IWeaponAction> _actions = [];
+    private double _useTime = -1;
+    private bool _cooldown;
+    private int _currentPoint;
 
-    public int CurrentPoint => currentPoint;
+    public int CurrentPoint => _currentPoint;
     public int PerformerId { get; set; } = -1;
     public int Team { get; set; }
 
@@ -66,12 +66,12 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     public List<ISubscriber> Subscribers { get; } = [];
 
     /// <summary>Its time has come, and it is not reloading.</summary>
-    public bool CanUse => points.Length > 0 && !cooldown && Now - useTime > 60 / settings[SettingName.RPM].current;
+    public bool CanUse => points.Length > 0 && !_cooldown && Now - _useTime > 60 / settings[SettingName.RPM].current;
 
     /// <summary>There is something for a use to do.</summary>
     public virtual bool IsReady => true;
 
-    public Transform Point => points[currentPoint];
+    public Transform Point => points[_currentPoint];
 
     /// <summary>The target; without one the point at which the player looks, or one ahead of the muzzle, as far as the weapon reaches.</summary>
     public Vector3 AimingPoint
@@ -88,15 +88,15 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     /// <summary>How far a shot goes astray that follows another one quickly.</summary>
     public Vector3 Dispersion =>
-        World.Random.InBall() * Math.Clamp((float)(useTime - Now) + Unsteady, 0, WidestScatter) * settings[SettingName.Radius].current;
+        World.Random.InBall() * Math.Clamp((float)(_useTime - Now) + Unsteady, 0, WidestScatter) * settings[SettingName.Radius].current;
 
     /// <summary>True while it reloads. Setting it to false breaks the reload off.</summary>
     public bool Cooldown
     {
-        get => cooldown;
+        get => _cooldown;
         set
         {
-            cooldown = value;
+            _cooldown = value;
             if (!value) VelmoreBase.Coroutines?.StopStaticCoroutine(this);
         }
     }
@@ -148,8 +148,8 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     public void Init(int performerId, Transform[] points, Settings settings, LayerMask mask, HitType hit, int shellId)
     {
         (PerformerId, this.points, this.settings, this.mask, this.hit, this.shellId) = (performerId, points, settings, mask, hit, shellId);
-        actions = [new WeaponUse(this), new WeaponUpdateTimer(this)];
-        if (settings[SettingName.Cage].max > 0) actions.Add(new WeaponChangeCage(this));
+        _actions = [new WeaponUse(this), new WeaponUpdateTimer(this)];
+        if (settings[SettingName.Cage].max > 0) _actions.Add(new WeaponChangeCage(this));
     }
 
     /// <summary>Lets the service hear it that shows hits.</summary>
@@ -165,11 +165,11 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     public virtual void Use()
     {
-        foreach (var action in actions) action.Execute();
+        foreach (var action in _actions) action.Execute();
         Event(Message.UpdateAmmo);
     }
 
-    public virtual void UpdateTimer() => useTime = Now;
+    public virtual void UpdateTimer() => _useTime = Now;
 
     /// <summary>The trigger is held, the shot is not due yet.</summary>
     public virtual void Prepare() { }
@@ -179,7 +179,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     public virtual void Perform() => NextPoint();
 
-    public void NextPoint() => currentPoint = currentPoint + 1 < points.Length ? currentPoint + 1 : 0;
+    public void NextPoint() => _currentPoint = _currentPoint + 1 < points.Length ? _currentPoint + 1 : 0;
 
     public void SetTarget(Transform? target)
     {
@@ -200,7 +200,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     {
         if (settings[SettingName.Cage].max <= 0) return;
         if (IsReserveLimited && settings[SettingName.Ammunition].current < 1 && settings[SettingName.Cage].current > 0) return;
-        cooldown = true;
+        _cooldown = true;
         Event(Message.AnimationRequest, AnimationType.Reload, true);
         var seconds = settings[SettingName.Cooldown].current;
         if (seconds >= 0) VelmoreBase.Coroutines?.StartStaticCoroutine(this, CooldownRoutine(seconds));
@@ -279,7 +279,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
         var shells = MathF.Truncate(cage.max - cage.current);
         if (IsReserveLimited) shells = MathF.Truncate(MathF.Min(reserve.current, shells));
-        cooldown = false;
+        _cooldown = false;
         reserve.Plus(-shells);
         cage.Plus(shells);
         Event(Message.UpdateAmmo, settings);

@@ -19,8 +19,8 @@ public class Blood : Component
     /// <summary>On what it can lie.</summary>
     public LayerMask mask;
 
-    private bool isFresh;
-    private Collider? ground;
+    private bool _isFresh;
+    private Collider? _ground;
 
     /// <summary>Another picture and colour each time.</summary>
     public void RandomTexture()
@@ -48,7 +48,7 @@ public class Blood : Component
                 return;
             }
 
-            (middle, normal, ground) = (middle + (hit.Point / 4), normal + hit.Normal, hit.Collider);
+            (middle, normal, _ground) = (middle + (hit.Point / 4), normal + hit.Normal, hit.Collider);
         }
 
         renderer.Enabled = true;
@@ -60,18 +60,18 @@ public class Blood : Component
     protected override void OnEnable()
     {
         RandomTexture();
-        isFresh = true;
-        ground = null;
+        _isFresh = true;
+        _ground = null;
         renderer?.Enabled = false;
         renderer?.Transform.LocalPosition = Vector3.Zero;
     }
 
     protected override void OnFrame()
     {
-        if (isFresh) Place();
-        isFresh = false;
+        if (_isFresh) Place();
+        _isFresh = false;
 
         // What it lies on may break.
-        if (ground is { IsActive: false }) renderer?.Enabled = false;
+        if (_ground is { IsActive: false }) renderer?.Enabled = false;
     }
 }

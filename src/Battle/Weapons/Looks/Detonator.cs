@@ -18,7 +18,7 @@ public class Detonator : Component, ISubscriber
     public float probability = 1;
 
     /// <summary>Marks where each part belongs.</summary>
-    private Transform[] baseTransforms = [];
+    private Transform[] _baseTransforms = [];
 
     public string Description
     {
@@ -29,10 +29,10 @@ public class Detonator : Component, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message is not (Message.Destroy or Message.Respawn)) return;
-        for (var i = 0; i < baseTransforms.Length; i++)
+        for (var i = 0; i < _baseTransforms.Length; i++)
         {
             if (!parts[i].Exists()) continue;
-            if (message == Message.Respawn) Restore(parts[i], baseTransforms[i]);
+            if (message == Message.Respawn) Restore(parts[i], _baseTransforms[i]);
             else if (World.Random.Value <= probability) Detonate(parts[i]);
         }
     }
@@ -40,7 +40,7 @@ public class Detonator : Component, ISubscriber
     protected override void OnStart()
     {
         GetComponent<HitPointsSystem>()?.AddSubscriber(this);
-        baseTransforms = Array.ConvertAll(parts, static part =>
+        _baseTransforms = Array.ConvertAll(parts, static part =>
         {
             var marker = new SceneObject($"{part.Object.Name} Base", part.Object.Parent).Transform;
             (marker.LocalPosition, marker.LocalRotation) = (part.Transform.LocalPosition, part.Transform.LocalRotation);

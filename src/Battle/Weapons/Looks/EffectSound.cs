@@ -8,15 +8,15 @@ public class EffectSound : Component
     [ContentKey("sound")]
     public int id;
 
-    private bool isFresh;
+    private bool _isFresh;
 
     /// <summary>An effect gets its place only after it has been shown.</summary>
-    protected override void OnEnable() => isFresh = true;
+    protected override void OnEnable() => _isFresh = true;
 
     protected override void OnFrame()
     {
-        if (!isFresh) return;
-        isFresh = false;
+        if (!_isFresh) return;
+        _isFresh = false;
         VelmoreBase.Sounds?.Play(id, Transform.Position);
     }
 }

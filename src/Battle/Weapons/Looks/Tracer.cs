@@ -14,7 +14,7 @@ public class Tracer : Component, ISubscriber
     /// <summary>Way in a second.</summary>
     public float speed = 160;
 
-    private WeaponBehavior? weapon;
+    private WeaponBehavior? _weapon;
 
     public string Description
     {
@@ -24,22 +24,22 @@ public class Tracer : Component, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message != Message.WeaponUsed || weapon?.Weapon is not RayWeapon ray) return;
+        if (message != Message.WeaponUsed || _weapon?.Weapon is not RayWeapon ray) return;
         var line = new SceneObject("Tracer").AddComponent<LineRenderer>(l => (l.Width, l.EndWidth, l.Colors) = (width / 4, width, [color.WithAlpha(0), color]));
         line.Object.AddComponent<Streak>(streak => (streak.Start, streak.End, streak.Length, streak.Speed, streak.Line) = (ray.Point.Position, ray.Impact, length, speed, line));
     }
 
     protected override void OnStart()
     {
-        weapon = Object.GetComponentInParent<WeaponBehavior>();
-        weapon?.AddSubscriber(this);
+        _weapon = Object.GetComponentInParent<WeaponBehavior>();
+        _weapon?.AddSubscriber(this);
     }
 }
 
 /// <summary>A line that flies from one point to another and is gone.</summary>
 public sealed class Streak : Component
 {
-    private float way;
+    private float _way;
 
     public Vector3 Start { get; set; }
     public Vector3 End { get; set; }
@@ -50,20 +50,20 @@ public sealed class Streak : Component
     protected override void OnCreate()
     {
         // It is seen in the frame of the shot.
-        way = Length;
+        _way = Length;
         Show();
     }
 
     protected override void OnFrame()
     {
-        way += World.Time.Delta * Speed;
-        if (way - Length > Vector3.Distance(Start, End)) Object.Destroy();
+        _way += World.Time.Delta * Speed;
+        if (_way - Length > Vector3.Distance(Start, End)) Object.Destroy();
         else Show();
     }
 
     private void Show()
     {
         var whole = MathF.Max(Vector3.Distance(Start, End), 0.01f);
-        Line.Points = [Vector3.Lerp(Start, End, Math.Clamp((way - Length) / whole, 0, 1)), Vector3.Lerp(Start, End, Math.Clamp(way / whole, 0, 1))];
+        Line.Points = [Vector3.Lerp(Start, End, Math.Clamp((_way - Length) / whole, 0, 1)), Vector3.Lerp(Start, End, Math.Clamp(_way / whole, 0, 1))];
     }
 }

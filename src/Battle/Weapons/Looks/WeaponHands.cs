@@ -11,7 +11,7 @@ public class WeaponHands : Component, ISubscriber
 
     public HandsAnimator? hands;
 
-    private ISender? weapon;
+    private ISender? _weapon;
 
     public string Description
     {
@@ -24,12 +24,12 @@ public class WeaponHands : Component, ISubscriber
         switch (message)
         {
             case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is ISender taken:
-                weapon?.RemoveSubscriber(this);
-                weapon = taken;
-                weapon.AddSubscriber(this);
+                _weapon?.RemoveSubscriber(this);
+                _weapon = taken;
+                _weapon.AddSubscriber(this);
                 Play(HandsAnimationType.Take);
                 break;
-            case Message.WeaponUsed when weapon is WeaponBehavior { type: WeaponType.Melee }:
+            case Message.WeaponUsed when _weapon is WeaponBehavior { type: WeaponType.Melee }:
                 hands?.animator?.SetTrigger(Strike);
                 break;
             case Message.WeaponUsed:
@@ -46,7 +46,7 @@ public class WeaponHands : Component, ISubscriber
     protected override void OnDestroy()
     {
         ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        weapon?.RemoveSubscriber(this);
+        _weapon?.RemoveSubscriber(this);
     }
 
     private void Play(HandsAnimationType type) => hands?.Reaction(Message.AnimationRequest, [type]);

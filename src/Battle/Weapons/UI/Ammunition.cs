@@ -8,10 +8,10 @@ public class Ammunition : Component, ISubscriber
 {
     public Text? shells;
 
-    private IUnitController? unit;
+    private IUnitController? _unit;
 
     /// <summary>Another weapon may still fill itself.</summary>
-    private Settings? InHand => unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSettings();
+    private Settings? InHand => _unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSettings();
 
     public string Description
     {
@@ -23,7 +23,7 @@ public class Ammunition : Component, ISubscriber
     public void SetCurrent(IUnitController? unit)
     {
         Leave();
-        this.unit = unit;
+        _unit = unit;
         unit?.AddSubscriberToWeapons(this);
         if (unit?.WeaponSwitcher?.CurrentWeapon is { } weapon) Follow(weapon);
     }
@@ -67,7 +67,7 @@ public class Ammunition : Component, ISubscriber
 
     private void Leave()
     {
-        if (unit is Component { IsDestroyed: true } || unit == null) return;
-        foreach (var weapon in unit.Transform.Object.GetComponentsInChildren<WeaponBehavior>(includeInactive: true)) weapon.Weapon?.RemoveSubscriber(this);
+        if (_unit is Component { IsDestroyed: true } || _unit == null) return;
+        foreach (var weapon in _unit.Transform.Object.GetComponentsInChildren<WeaponBehavior>(includeInactive: true)) weapon.Weapon?.RemoveSubscriber(this);
     }
 }

@@ -13,8 +13,8 @@ public class Damage : ItemContext, IUIItem
 
     public Text? label;
 
-    private Vector2 way;
-    private float age;
+    private Vector2 _way;
+    private float _age;
 
     public UIItemType ItemType => UIItemType.ItemDamageContext;
 
@@ -35,7 +35,7 @@ public class Damage : ItemContext, IUIItem
 
     protected override void OnStart()
     {
-        way = Ways[World.Random.Range(0, Ways.Length)];
+        _way = Ways[World.Random.Range(0, Ways.Length)];
         Show();
     }
 
@@ -43,8 +43,8 @@ public class Damage : ItemContext, IUIItem
     {
         if (target is { Object.IsDestroyed: true }) target = null;
         base.OnFrame();
-        age += World.Time.Delta;
-        if (age < Seconds) Show();
+        _age += World.Time.Delta;
+        if (_age < Seconds) Show();
         else DestroySelf();
     }
 
@@ -52,8 +52,8 @@ public class Damage : ItemContext, IUIItem
     private void Show()
     {
         if (label == null) return;
-        var part = age / Seconds;
-        label.Rect.AnchoredPosition = new Vector2(way.X * part, way.Y * (1 - ((1 - part) * (1 - part))));
+        var part = _age / Seconds;
+        label.Rect.AnchoredPosition = new Vector2(_way.X * part, _way.Y * (1 - ((1 - part) * (1 - part))));
         label.Transform.LocalScale = new Vector3(part < 0.15f ? 0.6f + (part * 5) : 1.35f - (MathF.Min(part - 0.15f, 0.2f) * 1.75f));
         label.Color = label.Color.WithAlpha(Math.Clamp((1 - part) * 3, 0, 1));
     }
