@@ -177,7 +177,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     {
         var strings = ExtensionsBase.GetDatas<DataStrings>(ReferenceType.Strings);
         var name = strings?.Contains("strings.login") == true ? strings.GetItem<DataString>("strings.login")?.Value : null;
-        return name ?? ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.Login ?? "Player";
+        return PlayerName.Friendly(name ?? ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.Login ?? "Player");
     }
 
     private int SmallestTeam() =>

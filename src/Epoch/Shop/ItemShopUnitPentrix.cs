@@ -52,7 +52,7 @@ public class ItemShopUnitPentrix : UIBase, IUIItem
         unitIcon.Show(row.Icon);
         backImage.Show(row.Icon);
         backImage?.Enabled = DataUnit.OwnNumber > 0;
-        salesCountLabel?.Value = $"{salesKey.Translate()}: {DataUnit.BuyNumber}";
+        salesCountLabel?.Value = "label_value".Translate().Format(salesKey.Translate(), DataUnit.BuyNumber);
         object?[] earning = [earningPerSecKey.Translate(), row.settings[SettingName.Earning].current, false];
         if (_earning != null) _earning.Initialize(earning);
         else if (charactersPlacer != null) _earning = UIItemType.ItemEarningView.Create(charactersPlacer, earning);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -16,7 +15,7 @@ public class PanelBuff : UIBase
         if (_summary is not { } summary) return;
         var bonus = summary.Bonus;
         Object.SetActive(bonus > 1);
-        value?.Value = "x" + ExtensionMethods.Round(bonus, 2).ToString(CultureInfo.InvariantCulture);
+        value?.Value = "x" + DeviceText.Real(ExtensionMethods.Round(bonus, 2));
     }
 
     protected override void OnStart()

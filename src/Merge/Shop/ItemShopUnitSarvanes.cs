@@ -79,7 +79,7 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         if (unit.Bonus.Length > 0) saleText?.Value = unit.Bonus;
         UpdateButton(row, unlocked, _priceInfo == row.priceAds || _priceInfo.Check(payer));
         if (_earning == null) UpdateCharacters();
-        salesCountLabel?.Value = $"{salesKey.Translate()}: {unit.OwnNumber}";
+        salesCountLabel?.Value = "label_value".Translate().Format(salesKey.Translate(), unit.OwnNumber);
     }
 
     /// <summary>The player has seen that the ship is new.</summary>

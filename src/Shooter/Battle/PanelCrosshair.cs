@@ -1,4 +1,3 @@
-using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok.UI;
@@ -40,7 +39,7 @@ public class PanelCrosshair : Panel
         var isRunning = time is { current: > 0, Peaked: false };
         timerImage?.Object.SetActive(isRunning);
         if (!isRunning) return;
-        timerText?.Value = MathF.Round(time.current, 2).ToString("0.00", CultureInfo.InvariantCulture);
+        timerText?.Value = MathF.Round(time.current, 2).ToString("0.00", DeviceText.Culture);
         timerImage?.Value = time.Percent;
     }
 }

@@ -35,7 +35,7 @@ public class WindowAccountInfo : Window
 
     public void UpdateInfo()
     {
-        login?.Value = _dataLogin?.Value ?? "UNKNOWN";
+        login?.Value = _dataLogin is { } name ? PlayerName.Friendly(name.Value) : "UNKNOWN";
         LevelInit();
         credits?.Value = GetMoneyFormat(DeviceText.Whole((float)(_dataCredits?.Value ?? 0)), " ");
     }

@@ -68,15 +68,19 @@ public class WindowLogin : Window
         // The tick tells of its change, and would keep what is not yet written here.
         _password = Remembered.Value ?? "";
         rememberPassword?.IsOn = SaveKey.RememberPassword.Get(1) == 1;
-        loginInputField?.Value = Login;
+        loginInputField?.Value = PlayerName.Friendly(Login);
         Password = rememberPassword is { IsOn: true } ? Remembered.Value ?? "" : "";
         passwordInputField?.Value = _password;
         var isFirst = !WasShown.Value;
         WasShown.Value = true;
-        if (isFirst && HasName && (Login != UsualName || SaveKey.Login.Get("") == Login)) StartRoutine(SignInSoon());
+        if (isFirst && HasName && (!PlayerName.IsGiven(Login) || SaveKey.Login.Get("") == Login)) StartRoutine(SignInSoon());
     }
 
-    public void SetLogin(string value) => Login = value;
+    /// <summary>A name that the game gave is shown in the player's language, but not kept so.</summary>
+    public void SetLogin(string value)
+    {
+        if (value != PlayerName.Friendly(Login)) Login = value;
+    }
 
     public void SetPassword(string value) => Password = value;
 
@@ -102,8 +106,8 @@ public class WindowLogin : Window
     protected override void OnStart()
     {
         base.OnStart();
-        loginInputField?.BeginEdit += () => OfferName(UsualName, "");
-        loginInputField?.EndEdit += _ => OfferName("", UsualName);
+        loginInputField?.BeginEdit += MakeRoom;
+        loginInputField?.EndEdit += NameAgain;
         passwordInputField?.Submit += _ => toBattleButton?.Press();
     }
 
@@ -114,10 +118,18 @@ public class WindowLogin : Window
         if (OnScreen && World.Input.KeyPressed(Key.Escape) && toBattleButton is { Interactable: true }) toBattleButton.Press();
     }
 
-    /// <summary>The name that everybody begins with makes room for one that is typed, and comes back if none is.</summary>
-    private void OfferName(string? old, string? name)
+    /// <summary>The name that everybody begins with makes room for one that is typed.</summary>
+    private void MakeRoom()
     {
-        if (loginInputField is { } field && field.Value == old) field.Value = name ?? "";
+        if (PlayerName.IsGiven(Login)) loginInputField!.Value = "";
+    }
+
+    /// <summary>It comes back if none is.</summary>
+    private void NameAgain(string typed)
+    {
+        if (typed.Length > 0) return;
+        Login = UsualName ?? "";
+        loginInputField!.Value = PlayerName.Friendly(Login);
     }
 
     private IEnumerator SignInSoon()

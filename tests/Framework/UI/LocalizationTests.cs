@@ -41,6 +41,19 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void NumbersFollowTheChosenLanguageAndNotTheMachine()
+    {
+        _stage.Host.Device.Culture = CultureInfo.GetCultureInfo("de-DE");
+        var texts = Start();
+        Assert.Equal(("1.04t", "1.2m", "1,234k", "0.5"), Numbers());
+        texts.SetSystemLanguage(Language.French);
+        Assert.Equal(("1,04t", "1,2m", "1 234k", "0,5"), Numbers());
+
+        static (string, string, string, string) Numbers() =>
+            (1.0412e12.ToFormatNumberLorrish(3), 1234567.0.ToFormatNumber(3, 1, true), 1234567L.ToFormatNumber(), "{0}".Format(0.5));
+    }
+
+    [Fact]
     public void ExportedTableComesBack()
     {
         var texts = Start();

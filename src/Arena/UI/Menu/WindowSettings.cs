@@ -41,9 +41,9 @@ public class WindowSettings : Window
 
     public void UpdateData()
     {
-        appVersionText?.Value = $"{"c_version".Translate()}: {DevelopmentInfo?.Version}";
+        appVersionText?.Value = "label_value".Translate().Format("c_version".Translate(), DevelopmentInfo?.Version);
         userNickNameText?.Value = PlayerName.Friendly(GetData<DataString>(ReferenceType.Strings, dataUserNameStringId)?.Value ?? "");
-        userIDText?.Value = $"{"c_id".Translate()}: {GetData<DataString>(ReferenceType.Strings, dataUserIdRefId)?.Value}";
+        userIDText?.Value = "label_value".Translate().Format("c_id".Translate(), GetData<DataString>(ReferenceType.Strings, dataUserIdRefId)?.Value);
         if (GetData<DataBool>(ReferenceType.Bools, rateUsId) is { } rated) rateUsButton?.Object.SetActive(!rated.Value);
         var offer = GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseOfferId);
         freeADSButtonRect?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId) is { Count: <= 0 } && offer is not { Count: > 0 });

@@ -31,8 +31,8 @@ public class WindowSettingsAmbrel : Window
 
     public void ApdateData()
     {
-        userIdText?.Value = $"{"c_id".Translate()}: {GetData<DataString>(ReferenceType.Strings, dataUserIdRefId)?.Value}";
-        appVersionText?.Value = $"{"c_version".Translate()}: {DevelopmentInfo?.Version}";
+        userIdText?.Value = "label_value".Translate().Format("c_id".Translate(), GetData<DataString>(ReferenceType.Strings, dataUserIdRefId)?.Value);
+        appVersionText?.Value = "label_value".Translate().Format("c_version".Translate(), DevelopmentInfo?.Version);
         rateUsButtonPlace?.Object.SetActive(GetData<DataBool>(ReferenceType.Bools, rateUsIdDataId) is { Value: false });
     }
 }

@@ -60,6 +60,7 @@ public class WindowCrops : WindowLorrish
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        ShowNames();
         UpdatePurchases();
         CreateLevels();
     }
@@ -103,13 +104,19 @@ public class WindowCrops : WindowLorrish
             }
 
             var heading = types[rarity];
-            heading.Value = $"plantRarity_{(PlantRarity)rarity}".Translate();
             heading.Color = Table.plantRaritiesColors[rarity];
             heading.Rect.AnchoredPosition = heading.Rect.AnchoredPosition with { X = left };
             left += (itemSpacing.X * 2) + ((itemSize + itemSpacing.X) * ((crops.Length + Rows - 1) / Rows));
         }
 
         itemsParent!.SizeDelta = itemsParent.SizeDelta with { X = left };
+    }
+
+    /// <summary>The language may have changed since they were last seen.</summary>
+    private void ShowNames()
+    {
+        for (var rarity = 0; rarity < Rarities; rarity++) types[rarity].Value = $"plantRarity_{(PlantRarity)rarity}".Translate();
+        foreach (var tile in itemsParent!.Object.Children) tile.GetComponent<ItemPickPlant>()?.UpdateUI();
     }
 
     private void UpdatePurchases()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok.LORRISH;
@@ -25,7 +24,7 @@ public class WindowLootBoxesInfo : WindowLorrish
         for (var i = 0; i < names.Count; i++)
         {
             names[i].Value = $"plantRarity_{(PlantRarity)i}".Translate();
-            values[i].Value = string.Create(CultureInfo.InvariantCulture, $"{box.GetRef<ReferenceLootBox>()!.rewards.items[i].weight}%");
+            values[i].Value = string.Create(DeviceText.Culture, $"{box.GetRef<ReferenceLootBox>()!.rewards.items[i].weight}%");
             names[i].Color = values[i].Color = DataSlotLorrish.RefPlants.plantRaritiesColors[i];
         }
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok.LORRISH;
@@ -64,7 +63,7 @@ public class WindowMarket : WindowLorrish
         imagesRectLocked!.Object.SetActive(!IsOpen);
         imagesRectUnlocked!.Object.SetActive(IsOpen);
         text1!.Value = (IsOpen ? "market_about" : "market_requirement").Translate();
-        text2!.Value = string.Create(CultureInfo.InvariantCulture, $"{"market_planted".Translate()}: {_opened}/{Lorrish.Row.marketOpensAt}");
+        text2!.Value = "market_planted".Translate().Format(_opened, Lorrish.Row.marketOpensAt);
         value1!.Value = "+" + seeds.ToFormatNumberLorrish(3);
         value2!.Value = $"+{(2 * seeds).ToFormatNumberLorrish(3)}%";
         // Nothing to gain, and everything would go.

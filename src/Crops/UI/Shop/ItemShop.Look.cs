@@ -65,7 +65,7 @@ public partial class ItemShop
         {
             return bonus.ReferenceId switch
             {
-                var id when id.Contains("slot.profits.", StringComparison.Ordinal) => [plant, $"{Plain(count)}X"],
+                var id when id.Contains("slot.profits.", StringComparison.Ordinal) => [plant, Plain(count)],
                 var id when id.Contains("slot.discount.", StringComparison.Ordinal) => [plant, Plain(count * 100)],
                 var id when id.Contains("slot.delivery.", StringComparison.Ordinal) => [plant, Plain(count)],
                 _ => [plant],
@@ -74,8 +74,7 @@ public partial class ItemShop
 
         return bonus.ReferenceId switch
         {
-            "pBonus.seeds.profits" => [ExtensionMethods.GetLocatizedInclination((int)count, "count", true)],
-            "pBonus.seeds" or "pBonus.seeds.percent" => [Plain(count)],
+            "pBonus.seeds.profits" or "pBonus.seeds" or "pBonus.seeds.percent" => [Plain(count)],
             "pBonus.profits.permanent" => [Plain(count), Plain(mass)],
             _ => [],
         };
@@ -97,5 +96,5 @@ public partial class ItemShop
     /// <summary>The key of another text of the same offer.</summary>
     private string Key(string part) => _data.Name[..^"name".Length] + part;
 
-    private static string Plain(float value) => value.ToString(CultureInfo.InvariantCulture);
+    private static string Plain(float value) => DeviceText.Real(value);
 }

@@ -51,7 +51,7 @@ public class WindowBonusCloud : WindowLorrish
         title!.Value = ("bonusCloud_title" + state).Translate();
         buttonText!.Value = ("bonusCloud_button" + state).Translate();
         description!.Value = ("bonusCloud_text" + state).Translate().Format(Words(duration.current), Words(duration.max));
-        if (left <= 0) period!.Value = Words(duration.current) + "!";
+        if (left <= 0) period!.Value = "bonusCloud_period".Translate().Format(Words(duration.current));
     }
 
     private void Pour()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using UTTools;
 using Varnok.Engine;
 
@@ -66,7 +65,7 @@ public class WindowCloud : WindowLorrish
         var left = _rain.Left.current;
         cloudTimeIcon!.Object.SetActive(left > 0);
         if (left <= 0) return;
-        cloudValue!.Value = string.Create(CultureInfo.InvariantCulture, $"{_rain.GetBonus(SettingName.Earning) + 1}X");
+        cloudValue!.Value = string.Create(DeviceText.Culture, $"{_rain.GetBonus(SettingName.Earning) + 1}X");
         cloudTime!.Value = ((int)left).ToTimeFull();
     }
 }

@@ -6,7 +6,10 @@ namespace Varnok;
 public static partial class PlayerName
 {
     /// <summary>Somebody who has not chosen a name is called the same everywhere, and not by a long number.</summary>
-    public static string Friendly(string name) => Given().IsMatch(name) ? "player_new".Translate() : name;
+    public static string Friendly(string name) => IsGiven(name) ? "player_new".Translate() : name;
+
+    /// <summary>The game gave this name, not the player.</summary>
+    public static bool IsGiven(string name) => Given().IsMatch(name);
 
     [GeneratedRegex(@"^Player(_\d+)?$")]
     private static partial Regex Given();

@@ -3,10 +3,11 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Numbers in the device's own format, for texts that the player sees.</summary>
+/// <summary>Numbers for texts that the player sees, written as the language of these texts writes them.</summary>
 public static class DeviceText
 {
-    public static CultureInfo Culture => World.Exists ? World.Current.Device.Culture : CultureInfo.InvariantCulture;
+    /// <summary>That of the language in which the game speaks; the device's own in a game without texts.</summary>
+    public static CultureInfo Culture => !World.Exists ? CultureInfo.InvariantCulture : ExtensionMethods.Texts?.Culture ?? World.Current.Device.Culture;
 
     /// <summary>The general form: up to 7 significant digits, no trailing zeros.</summary>
     public static string Real(float value) => value.ToString("G7", Culture);
@@ -17,6 +18,6 @@ public static class DeviceText
     /// <summary>The part before the decimal point.</summary>
     public static string Whole(float value) => ((long)value).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Integer digits are grouped by "," on an English device and by a blank elsewhere.</summary>
+    /// <summary>Integer digits are grouped by "," in English and by a blank elsewhere.</summary>
     public static string GroupSeparator => Culture.TwoLetterISOLanguageName == "en" ? "," : " ";
 }

@@ -116,7 +116,7 @@ public static partial class ExtensionMethods
             taken += digit;
         }
 
-        return taken.Length > 0 ? "." + taken : "";
+        return taken.Length > 0 ? DeviceText.Culture.NumberFormat.NumberDecimalSeparator + taken : "";
     }
 
     private static string LorrishSuffix(int divisions)

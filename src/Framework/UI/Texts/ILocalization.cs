@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 
 namespace Varnok;
 
@@ -12,4 +13,7 @@ public interface ILocalization
     void SetSystemLanguage(Language language);
 
     Language CurrentLanguage { get; }
+
+    /// <summary>How the language in which the texts are shown writes numbers.</summary>
+    CultureInfo Culture { get; }
 }

@@ -15,6 +15,10 @@ public static class LanguageCodes
     /// <summary>The language of a code such as "en"; Unknown for a code that is none.</summary>
     public static Language Read(string code) => Array.IndexOf(Codes, code) is var index and >= 0 ? (Language)index : Language.Unknown;
 
+    /// <summary>How a language writes numbers.</summary>
+    public static CultureInfo Culture(Language language) =>
+        (int)language < Codes.Length ? CultureInfo.GetCultureInfo(Codes[(int)language]) : CultureInfo.InvariantCulture;
+
     /// <summary>The system's language.</summary>
     public static Language Of(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {

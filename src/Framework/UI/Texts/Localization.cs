@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -32,6 +33,8 @@ public class Localization : StaticBehaviour, ILocalization
 
     public Language CurrentLanguage { get; private set; } = Language.English;
 
+    public CultureInfo Culture { get; private set; } = CultureInfo.InvariantCulture;
+
     public List<Language> AvailableLanguages => availableLanguages;
 
     public List<Language> DisplayLanguages => displayLanguages;
@@ -61,6 +64,7 @@ public class Localization : StaticBehaviour, ILocalization
     public void Init(Language language)
     {
         _localizedKeys.Clear();
+        Culture = LanguageCodes.Culture(availableLanguages.Contains(language) ? language : Language.English);
         foreach (var item in Items)
         {
             var picked = availableLanguages.Contains(language) && item.LocalizedValues.ContainsKey(language) ? language : Language.English;
