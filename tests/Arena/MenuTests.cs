@@ -87,7 +87,7 @@ public sealed class MenuTests : IDisposable
         _host.Run(1);
         Assert.Equal(12, _host.World.FindAll<PlayerHaslow>().Find(static group => group.IsMine)!.Count - Manager.Counters.Recruits);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, true);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         _host.Run(1);
         Assert.Equal(2, Manager.CurrentGameObjects.Count);
         Assert.Empty(_host.Errors);
@@ -108,7 +108,7 @@ public sealed class MenuTests : IDisposable
     [InlineData(Page.RateUs)]
     public void EveryPageShowsAWindowAndTheBackKeyLeadsToTheMenu(Page page)
     {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        Pages.Open(page);
         _host.Run(0.6);
         Assert.Contains(_host.World.FindAll<Window>(), window => window.OnScreen && window.pages.Contains(page));
         _host.Hand.Press(Key.Escape);

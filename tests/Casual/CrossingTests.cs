@@ -84,7 +84,7 @@ public sealed class CrossingTests : IDisposable
         var best = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points.best")!;
         var reached = points.Value;
         Assert.True(reached > 0);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         _host.Run(3);
         Assert.Equal((0, reached), (points.Value, best.Value));
         Assert.All(Game.CurrentUnits, static unit => Assert.Equal(0, unit.CurrentStage));

@@ -15,7 +15,7 @@ public sealed class MusicTests
         using var host = new HeadlessHost(game);
         host.Run(5);
         Assert.Contains(host.World.FindAll<AudioSource>(), IsTune);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings);
+        Pages.Open(Page.Settings);
         host.Run(1);
         host.Hand.Tap(host.World.FindObject(static item => item.Name == "switch" && item.Parent?.Name == "music")!);
         host.Run(0.5);

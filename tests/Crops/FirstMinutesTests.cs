@@ -52,7 +52,7 @@ public sealed class FirstMinutesTests : IDisposable
         Tap("agree");
         Wait(2);
         while (Season.Tutorial.Step < 14) Season.Tutorial.IncrementStep();
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Harvest);
+        Pages.Open(Page.Harvest);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHarvest);
         Wait(3);
         Assert.Equal(16, Season.Tutorial.Step);

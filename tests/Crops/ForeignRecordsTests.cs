@@ -24,7 +24,7 @@ public sealed class ForeignRecordsTests : IDisposable
         Assert.Empty(DataLorrish.Current.Slots.Planted);
         foreach (var page in new[] { Page.Shop, Page.Crops, Page.Quests, Page.Silo, Page.Base })
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+            Pages.Open(page);
             host.Run(1);
         }
 

@@ -15,7 +15,7 @@ public sealed class NoVideoTests
         host.Run(1);
         new Visitor(host).Play(60);
         host.World.Find<AdsStandIn>()!.Reaction(Message.Cheat, [Cheat.Debug, 0f, AdsStandIn.Refuse]);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        Pages.Open(page);
         host.Run(1);
         host.Hand.Tap(host.World.FindByName(button)!);
         host.Run(0.5);

@@ -15,7 +15,7 @@ public sealed class BareGameTests
         host.Run(seconds: 1);
 
         Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings);
+        Pages.Open(Page.Settings);
         host.Step(5);
         Assert.True(host.World.Find<Varnok.UI.WindowSettings>()!.Object.ActiveInHierarchy);
         Assert.DoesNotContain(host.Lines, static line => line.Level != LogLevel.Info);

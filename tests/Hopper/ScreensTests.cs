@@ -164,7 +164,7 @@ public sealed class ScreensTests : IDisposable
     {
         foreach (var page in new[] { Page.Tower, Page.DailyBonus, Page.RemoveAds, Page.Roulette, Page.Equipment, Page.SkinOffer, Page.Settings, Page.ExitMenu, Page.Seasons, Page.NewSeason, Page.Battle, Page.BattleContinue, Page.Result, Page.ChestOpen })
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+            Pages.Open(page);
             _host.Run(0.2);
             Assert.True(World.FindAll<Window>().Exists(window => window.OnScreen && window.pages.Contains(page)), $"{page}");
         }

@@ -72,7 +72,7 @@ internal sealed class Game : IDisposable
     /// <summary>Opens a page as the game does, with what its window wants to know.</summary>
     public void Open(Page page, params object[] parameters)
     {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, [page, .. parameters]);
+        Pages.Open(page, parameters);
         Host.Run(0.5);
     }
 
@@ -105,7 +105,7 @@ internal sealed class Game : IDisposable
     /// <summary>Back to the bay from whatever window is open.</summary>
     public void Close()
     {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         Host.Run(0.2);
     }
 

@@ -74,7 +74,7 @@ public sealed class LeagueTests : IDisposable
         _game.Host.Run(1);
         Assert.Equal((before + 100, -1), (gems.Value, Top.RewardPlace));
 
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CongratulationReward, Top);
+        Pages.Open(Page.CongratulationReward, Top);
         _game.Host.Run(0.5);
         Assert.Equal((Page.Base, true), (VelmoreBase.UI!.CurrentPage, MainPage.IsOpen));
         _game.Restart();

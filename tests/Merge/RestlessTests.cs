@@ -61,7 +61,7 @@ public sealed class RestlessTests
             game.Host.Hand.Down(ScriptedHand.MiddleOf(from));
             game.Host.Hand.Move(ScriptedHand.MiddleOf(to));
             if (_random.Next(20) == 0) game.Slots.IncrementSlots(1);
-            if (_random.Next(40) == 0) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings);
+            if (_random.Next(40) == 0) Pages.Open(Page.Settings);
             game.Host.Hand.Up();
             _done.Add($"{from.Name} to {to.Name}");
             if (_random.Next(3) == 0) game.Host.Hand.Tap(ScriptedHand.MiddleOf(from));

@@ -95,7 +95,7 @@ public sealed class MarketTests : IDisposable
         ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(500);
         foreach (var page in new[] { Page.Battle, Page.Base })
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+            Pages.Open(page);
             _host.Run(0.5);
         }
 

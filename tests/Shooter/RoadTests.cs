@@ -172,7 +172,7 @@ public sealed class RoadTests : IDisposable
     {
         SignIn();
         static Dictionary<string, object?> Progress(string name, int credits) => new() { ["name"] = name, ["rank"] = 3, ["credits"] = credits };
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.ServerData, Progress("Robin", 700), Progress("Captain", 20));
+        Pages.Open(Page.ServerData, Progress("Robin", 700), Progress("Captain", 20));
         _host.Run(0.5);
         Assert.Equal(["Robin", "3", "700"], _host.World.Find<WindowServerData>()!.serverView.dataTexts.Select(static text => text.Value));
         Choose(_host.World.Find<WindowServerData>()!.serverView.button!);

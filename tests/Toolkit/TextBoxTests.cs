@@ -13,7 +13,7 @@ public sealed class TextBoxTests : IDisposable
     public TextBoxTests()
     {
         _host.Run(1);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Levels);
+        Pages.Open(Page.Levels);
         _host.Step(2);
         _box = _host.World.Find<UTTextBox>()!;
     }

@@ -309,7 +309,7 @@ public class AIDispatcherSingle : AIDispatcherBase
         // After the seconds have been called out.
         yield return new WaitSeconds(1.5f);
         if (_started && UI?.CurrentPage == Page.Battle)
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.BattleInfo, first.IsMine ? "help_others" : "help_own");
+            Pages.Open(Page.BattleInfo, first.IsMine ? "help_others" : "help_own");
     }
 
     private IEnumerator FillPool(DataUnitHaslow neutral)

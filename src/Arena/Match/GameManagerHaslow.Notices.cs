@@ -141,5 +141,5 @@ public partial class GameManagerHaslow
 
     /// <summary>Shown when the windows of the menu are there, one after another.</summary>
     private static void Queue(Page page, params object[] parameters) =>
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, UI?.CurrentPage is Page.Base or Page.Main, [page, .. parameters]);
+        Pages.Queue(now: UI?.CurrentPage is Page.Base or Page.Main, page, parameters);
 }

@@ -230,7 +230,7 @@ public partial class GameManagerHaslow : GameManager
 
     private IEnumerator Prepare()
     {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         for (var i = 0; i < FramesToPanels; i++) yield return null;
         Counters.Reset();
         var played = _current ?? DataUnits?.Current;
@@ -261,7 +261,7 @@ public partial class GameManagerHaslow : GameManager
         }
 
         ExtensionsBase.Reaction(StaticType.UI, Message.GamePhase, GamePhase.Result);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Result, GetPlayers(isFinal: true));
+        Pages.Open(Page.Result, GetPlayers(isFinal: true));
     }
 
     private void Announce(int seconds)

@@ -113,7 +113,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         Changed();
         Recruiter?.Object.SetActive(false);
         ExtensionsBase.Reaction(StaticType.UI, Message.Disconnected, Team);
-        if (IsMine) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Respawn, this, performer);
+        if (IsMine) Pages.Open(Page.Respawn, this, performer);
     }
 
     /// <summary>Somebody of the group belongs to nobody again.</summary>

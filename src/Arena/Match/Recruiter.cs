@@ -123,7 +123,7 @@ public class Recruiter : VelmoreBase
         AIDispacther?.SpawnBots(other.Transform.Position, KillBonus);
         if (wasMine) Manager?.Vibrate(1000);
         else if (UI?.CurrentPage is Page.Battle or Page.BattleInfo or Page.Congratulation)
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.BattleInfo, "label_you_killed".Translate(), victim, _player);
+            Pages.Open(Page.BattleInfo, "label_you_killed".Translate(), victim, _player);
         if (!IsMine) return true;
         Log.Info($"Death:{other.Object.Name}; KILL: {_kills}", this);
         ExtensionsBase.Reaction(StaticType.UI, Message.Kills, _kills);

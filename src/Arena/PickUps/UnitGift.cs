@@ -40,7 +40,7 @@ public class UnitGift : VelmoreBase
         if (isMine && _dataLong != null)
         {
             _dataLong.Increment(1);
-            if (UI?.CurrentPage != Page.ExitMenu) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Congratulation, _dataLong.GetText(), Color.White);
+            if (UI?.CurrentPage != Page.ExitMenu) Pages.Open(Page.Congratulation, _dataLong.GetText(), Color.White);
             player.IncrementStat("statuette", 1);
         }
 

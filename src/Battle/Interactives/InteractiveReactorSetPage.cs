@@ -8,6 +8,6 @@ public class InteractiveReactorSetPage : InteractiveReactor
     public override void Use(int playerId)
     {
         base.Use(playerId);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        Pages.Open(page);
     }
 }

@@ -291,6 +291,6 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
             while (scenes.CurrentMap != hangar) yield return null;
         }
 
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
     }
 }

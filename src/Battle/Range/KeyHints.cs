@@ -60,7 +60,7 @@ public class KeyHints : Window
             case Message.Button when parameters.Get<ButtonMode>() == ButtonMode.Down:
                 var key = parameters.Get<ButtonKey>();
                 Use(hint => hint.buttons.Contains(key));
-                if (key == ButtonKey.Inventory) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CloakRoom, Page.Battle);
+                if (key == ButtonKey.Inventory) Pages.Open(Page.CloakRoom, Page.Battle);
                 break;
             case Message.LevelLoaded:
                 Choose();

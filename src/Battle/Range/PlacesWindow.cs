@@ -65,6 +65,6 @@ public class PlacesWindow : Window
     private void Enter()
     {
         _goal = null;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
     }
 }

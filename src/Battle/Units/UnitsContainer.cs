@@ -11,7 +11,7 @@ public class UnitsContainer : StaticBehaviour
     {
         if (message != Message.UnitInstantiated) return;
         Event(Message.VennicChase, parameters.Get<Transform>());
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
     }
 
     protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UnitsLoader, this);

@@ -6,6 +6,6 @@ public class WindowLoadingScreen : Window
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
-        if (message == Message.ProfileLoaded) Event(Message.RequestPage, Page.Base);
+        if (message == Message.ProfileLoaded) Pages.Open(Page.Base);
     }
 }

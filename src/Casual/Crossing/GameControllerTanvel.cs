@@ -124,7 +124,7 @@ public class GameControllerTanvel : StaticBehaviour
                 if (CurrentLevel == null || IsBuilding || _currentUnits.Count < _counts) return;
                 LookAtChain();
                 SendProgress(0);
-                Tell(Message.RequestPage, Page.GameMode);
+                Pages.Open(Page.GameMode);
                 break;
         }
     }
@@ -297,7 +297,7 @@ public class GameControllerTanvel : StaticBehaviour
         if (!success)
         {
             Play(crashEffect, crashSound, unit);
-            Tell(Message.RequestPage, Page.Fail, 0f, false);
+            Pages.Open(Page.Fail, 0f, false);
             StopAll();
             Lose();
             return;
@@ -335,7 +335,7 @@ public class GameControllerTanvel : StaticBehaviour
         if (winSound >= 0) Sounds?.Play(winSound);
         if (CurrentLevel?.Homes is { Length: > 1 } homes) _cameraSystem?.SetTarget(homes[^1].Transform);
         SendProgress(1);
-        Tell(Message.RequestPage, Page.Result, _currentDataLevel);
+        Pages.Open(Page.Result, _currentDataLevel);
         Tell(Message.ShowWarning, "TopInformer", "caption_tanvel".Translate().Format(followers.Count), 5L);
         _dataLevels?.EndLevel(false, 0);
     }

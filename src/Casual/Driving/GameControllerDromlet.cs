@@ -58,7 +58,7 @@ public class GameControllerDromlet : StaticBehaviour
                 PrepareToStartGame();
                 break;
             case Message.ToBattle when Vehicle != null && _currentLevel != null && !IsLoading && _dataLevels?.CurrentLevel != null:
-                Tell(Message.RequestPage, Page.GameMode);
+                Pages.Open(Page.GameMode);
                 break;
             case Message.SetPage when parameters.Get<Page>() == Page.GameMode:
                 StartGame(parameters.Get<bool>());
@@ -181,7 +181,7 @@ public class GameControllerDromlet : StaticBehaviour
     private void OnEndMove(VehicleDromlet vehicle, bool success)
     {
         vehicle.CanMove = false;
-        if (success) Tell(Message.RequestPage, Page.Result, _currentDataLevel, _currentLevel);
-        else Tell(Message.RequestPage, Page.Fail, vehicle.DistancePercent);
+        if (success) Pages.Open(Page.Result, _currentDataLevel, _currentLevel);
+        else Pages.Open(Page.Fail, vehicle.DistancePercent);
     }
 }

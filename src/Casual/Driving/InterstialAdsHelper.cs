@@ -39,6 +39,6 @@ public class InterstialAdsHelper
         var today = World.Current.Device.LocalNow.DayOfYear;
         if (_lastADSShowDate.GetData<DataLong>() is not { } last || last.Value == today) return;
         last.Set(today);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.RemoveAds);
+        Pages.Open(Page.RemoveAds);
     }
 }

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Varnok.CASUAL;
 using Varnok.Engine;
 
 namespace Varnok.DIRKON;

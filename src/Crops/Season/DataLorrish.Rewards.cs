@@ -191,7 +191,7 @@ public partial class DataLorrish
         while (VelmoreBase.UI?.CurrentPage != Page.Base);
         ExtensionsBase.Reaction(StaticType.UI, Message.SiloOffer);
         yield return new WaitSeconds(1);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.SiloReceived);
+        Pages.Open(Page.SiloReceived);
     }
 
     private void ShowChainPlants()

@@ -247,7 +247,7 @@ public partial class DataLorrish : DataCollection, ISubscriber
         if (ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, "bools.rateUs") is not { Value: false }) return;
         var isTime = TutorialCompleted ? OpenedSlots >= RateUsPlots && Row.timeRateUs.Left <= 0 : OpenedSlots == Row.marketOpensAt;
         if (!isTime) return;
-        VelmoreBase.EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.RateUs);
+        Pages.Queue(now: true, Page.RateUs);
         Row.timeRateUs.Update(payer);
     }
 }

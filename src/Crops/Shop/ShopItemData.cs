@@ -121,7 +121,7 @@ public class ShopItemData : IShopItemData
     {
         if (!confirmed && Resource?.ReferenceId == "resources.gems")
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.PurchaseConfirm, Page.Shop, this);
+            Pages.Open(Page.PurchaseConfirm, Page.Shop, this);
             return false;
         }
 

@@ -21,8 +21,6 @@ public abstract class WindowLorrish : Window
         if (!permanent) base.Reaction(message, parameters);
     }
 
-    protected static void Request(Page page, params object?[] more) => Tell(Message.RequestPage, [page, .. more]);
-
     /// <summary>Tells the hub, which tells everybody.</summary>
     protected static void Tell(Message message, params object?[] parameters) => ExtensionsBase.Reaction(StaticType.UI, message, parameters);
 
@@ -35,7 +33,7 @@ public abstract class WindowLorrish : Window
         {
             _watching = false;
             if (watched) then();
-            else Request(Page.AdsError);
+            else Pages.Open(Page.AdsError);
         });
     }
 

@@ -105,7 +105,7 @@ public partial class ItemUnitPentrix
         {
             _isNewEpoch = false;
             var epoch = next.Data!.DataEpoch!;
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.NewEpoch, epoch);
+            Pages.Queue(now: MainPage.IsOpen, Page.NewEpoch, epoch);
             Epochs!.Current = epoch;
         }
         else if (next.epoch != DataSlot?.Epoch && _epochPanel?.DataEpoch is { IsCurrent: true })
@@ -149,7 +149,7 @@ public partial class ItemUnitPentrix
         var first = row.NextUnits.Values.First();
         if (GetSlot(first) == null)
         {
-            if (isAsked) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, UI?.CurrentPage ?? Page.Base, first.Data?.DataEpoch);
+            if (isAsked) Pages.Open(Page.NoSpace, UI?.CurrentPage ?? Page.Base, first.Data?.DataEpoch);
             return false;
         }
 
@@ -160,7 +160,7 @@ public partial class ItemUnitPentrix
         }
 
         var choices = row.NextUnits.Values.Select(static next => next.Data).OfType<DataUnitPentrix>().ToList();
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.BranchSelection, choices, this, dragged);
+        Pages.Open(Page.BranchSelection, choices, this, dragged);
         return true;
     }
 }

@@ -151,7 +151,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
         _clicks++;
         if (LevelUp)
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.UnitFreeUpgrade, DataSlot);
+            Pages.Open(Page.UnitFreeUpgrade, DataSlot);
             SetLevelUp(false);
             if (soundClickOnLevelUp >= 0) Sounds?.Play(soundClickOnLevelUp);
             return;
@@ -196,7 +196,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     {
         if (DataTutorial is { IsCompleted: false } || tutorialGenerous.GetData<DataBool>() is not { Value: false } flag) return;
         flag.Set(true);
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.BoostEarning);
+        Pages.Queue(now: MainPage.IsOpen, Page.BoostEarning);
     }
 
     private void StartEarning() => _earning ??= Coroutines?.StartStaticCoroutine(this, EarnAgain());

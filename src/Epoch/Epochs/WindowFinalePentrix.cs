@@ -29,7 +29,7 @@ public class WindowFinalePentrix : Window
     /// <summary>Opens the window as soon as no other is in the way, if the end is reached and has not been celebrated.</summary>
     public static void Announce()
     {
-        if (Units?.Last != null && IsSeen is { Value: false }) EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.Result);
+        if (Units?.Last != null && IsSeen is { Value: false }) Pages.Queue(now: MainPage.IsOpen, Page.Result);
     }
 
     /// <summary>It stays until the player has closed it.</summary>

@@ -71,7 +71,7 @@ public class ItemUnitsBank : UIBase
     {
         if (Epochs?.Current is not { } epoch) return;
         if (epoch.Epoch > 0) epoch.Generate(UnitState.None, UnitAction.Generated);
-        else if (speedUpIcon is { ActiveSelf: true }) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.MabrekBooster);
+        else if (speedUpIcon is { ActiveSelf: true }) Pages.Open(Page.MabrekBooster);
     }
 
     public void DestroySelf() => Object.Destroy();

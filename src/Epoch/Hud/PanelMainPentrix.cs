@@ -186,7 +186,7 @@ public partial class PanelMainPentrix : Window
     public void CheckOfflineEarnings()
     {
         if (Epochs is not { } epochs || epochs.GetOfflineEarningValue() <= 0) return;
-        if (epochs.OfflineEarningTime > WorthAWindow) EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.OfflineEarning);
+        if (epochs.OfflineEarningTime > WorthAWindow) Pages.Queue(now: MainPage.IsOpen, Page.OfflineEarning);
         else epochs.OfflineEarning(1);
     }
 
@@ -230,7 +230,7 @@ public partial class PanelMainPentrix : Window
         CheckOfflineEarnings();
         // The last start may have ended before the new epoch was seen.
         foreach (var epoch in Epochs?.All.Where(static epoch => epoch.IsRewardDue) ?? [])
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.NewEpoch, epoch);
+            Pages.Queue(now: MainPage.IsOpen, Page.NewEpoch, epoch);
         WindowFinalePentrix.Announce();
         Remind("notifications.moneybox", Epochs?.OfflineEarningCup > 0, (int)((Epochs?.OfflineEarningCup ?? 0) / Minutes));
         while (true)
@@ -252,7 +252,7 @@ public partial class PanelMainPentrix : Window
         if (!this.Exists()) yield break;
         rewardGO?.SetActive(false);
         yield return new WaitSeconds(ReadingTime);
-        if (this.Exists() && UI?.CurrentPage == Page.CharacterMessage) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        if (this.Exists() && UI?.CurrentPage == Page.CharacterMessage) Pages.Open(Page.Base);
     }
 
     /// <summary>While the machine slept, nobody played.</summary>

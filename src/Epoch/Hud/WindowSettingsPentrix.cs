@@ -26,5 +26,5 @@ public class WindowSettingsPentrix : WindowSettings
         rateUs.OnPress(() => Open(Page.RateUs));
     }
 
-    private static void Open(Page page) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page, UI?.CurrentPage ?? Page.Settings);
+    private static void Open(Page page) => Pages.Open(page, UI?.CurrentPage ?? Page.Settings);
 }

@@ -40,6 +40,6 @@ public class ItemFreeChestPentrox : VelmoreBase
         if (Pause is not { } pause || Payer is not { } payer || !pause.Check(payer) || ChestRewards.Pay(ChestRewards.Fill(rewards), payer) is not { } reward) return;
         pause.Update(payer);
         UpdateState();
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Congratulation, reward);
+        Pages.Open(Page.Congratulation, reward);
     }
 }

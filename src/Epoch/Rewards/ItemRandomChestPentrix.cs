@@ -51,7 +51,7 @@ public class ItemRandomChestPentrix : VelmoreBase, IUIItem
 
     private void Open()
     {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.RandomBonus, _chest);
+        Pages.Open(Page.RandomBonus, _chest);
         DestroySelf();
     }
 }

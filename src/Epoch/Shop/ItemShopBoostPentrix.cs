@@ -131,7 +131,7 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
         if (_bonus?.NextGrade is not { } next || Payer is not { } payer) return;
         if (soundOnBuyClick >= 0) Sounds?.Play(soundOnBuyClick);
         if (next.price.Check(payer)) ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.PermatentBonuses, _bonus.ReferenceId, true);
-        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GemShop, Page.BoostShop);
+        else Pages.Open(Page.GemShop, Page.BoostShop);
     }
 
     private void Unfollow()

@@ -32,6 +32,6 @@ public class ItemShopCoin : UIBase, IUIItem
     public override void Init()
     {
         base.Init();
-        buyButton.OnPress(() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.PurchaseResponce, Page.CurrencyExchange, _purchase));
+        buyButton.OnPress(() => Pages.Open(Page.PurchaseResponce, Page.CurrencyExchange, _purchase));
     }
 }

@@ -104,11 +104,11 @@ public class ItemShopUnitPentrix : UIBase, IUIItem
         var page = UI?.CurrentPage ?? Page.Base;
         if (!_priceInfo.Check(payer))
         {
-            if (look.KindOf(_priceInfo) == UIItemType.ItemPriceViewUnitGem) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GemShop, page);
+            if (look.KindOf(_priceInfo) == UIItemType.ItemPriceViewUnitGem) Pages.Open(Page.GemShop, page);
         }
         else if (DataUnit.DataEpoch?.DataSlots.GetFree() == null)
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, page, DataUnit.DataEpoch);
+            Pages.Open(Page.NoSpace, page, DataUnit.DataEpoch);
         }
         else
         {

@@ -30,7 +30,7 @@ public class WindowPurchaseResponcePentrix : Window
         if (Payer is not { } payer || _actionData == null) return;
         if (_actionData.Reference?.price.Check(payer) == false)
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoRecource, Page.CurrencyExchange);
+            Pages.Open(Page.NoRecource, Page.CurrencyExchange);
             return;
         }
 

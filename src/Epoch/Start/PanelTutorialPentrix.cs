@@ -163,8 +163,8 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     private void Say(string text)
     {
         // A window that is open is not filled anew: it closes first.
-        if (_said.Length > 0 && UI?.CurrentPage == Page.CharacterMessage) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
-        if (text.Length > 0) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CharacterMessage, text);
+        if (_said.Length > 0 && UI?.CurrentPage == Page.CharacterMessage) Pages.Open(Page.Base);
+        if (text.Length > 0) Pages.Open(Page.CharacterMessage, text);
         _said = text;
     }
 

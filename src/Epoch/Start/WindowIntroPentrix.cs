@@ -45,6 +45,6 @@ public class WindowIntroPentrix : Window
     {
         base.OnStart();
         foreach (var slide in introParts) slide.OnNext += OnNextPart;
-        if (IsSeen is { Value: false }) EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.Intro);
+        if (IsSeen is { Value: false }) Pages.Queue(now: true, Page.Intro);
     }
 }

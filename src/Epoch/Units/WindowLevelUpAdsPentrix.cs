@@ -52,6 +52,6 @@ public class WindowLevelUpAdsPentrix : Window
 
     private void AfterPay(bool result)
     {
-        if (result) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.UnitFreeUpgradeWow, _dataSlot?.DataUnit?.Reference);
+        if (result) Pages.Open(Page.UnitFreeUpgradeWow, _dataSlot?.DataUnit?.Reference);
     }
 }

@@ -68,6 +68,6 @@ public class WindowNewUnitPentrix : Window
     private static IEnumerator TellOfGems()
     {
         yield return null;
-        if (MainPage.IsOpen) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CharacterMessage, "tutorials.gems.text", true);
+        if (MainPage.IsOpen) Pages.Open(Page.CharacterMessage, "tutorials.gems.text", true);
     }
 }

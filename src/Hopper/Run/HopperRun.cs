@@ -80,7 +80,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
                 break;
             case Message.ToHangar:
                 ExtensionsBase.Reaction(StaticType.UI, Message.LastPage, Page.Base);
-                ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+                Pages.Open(Page.Base);
                 Leave();
                 break;
             case Message.PauseGame:
@@ -180,7 +180,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         _score?.Set(0);
         _hadBest = _best?.Value > 0;
         ExtensionsBase.Reaction(StaticType.UI, Message.LastPage, Page.Battle);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         // Otherwise the space bar presses the button that began the run.
         World.UI.Focus.Set(null);
         // The press that began the run is no hop.
@@ -208,7 +208,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         yield return new WaitSeconds(DeathTime);
         var canContinue = !_hasContinued && _at.Number >= IslandsBeforeContinue && AdsManager?.AdAvailable(continuePlacement) == true;
         _hasContinued |= canContinue;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, canContinue ? Page.BattleContinue : Page.Result);
+        Pages.Open(canContinue ? Page.BattleContinue : Page.Result);
     }
 
     /// <summary>The hero is back on his last island, which is whole again.</summary>
@@ -227,6 +227,6 @@ public partial class HopperRun : VelmoreBase, ISubscriber
 
         Dress();
         hero!.Stand(_at, _at.Boss == null ? _at.Middle : _at.Start + 1);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
     }
 }

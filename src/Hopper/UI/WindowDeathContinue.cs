@@ -89,7 +89,7 @@ public class WindowDeathContinue : Window
             _counter -= Interval;
             if (_counter >= Interval) continue;
             Close();
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Result);
+            Pages.Open(Page.Result);
             yield break;
         }
     }

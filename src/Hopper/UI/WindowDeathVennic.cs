@@ -85,7 +85,7 @@ public class WindowDeathVennic : Window
         var isFirst = _lastADSShowDate.Value == 0;
         _lastADSShowDate.Set(today);
         if (isFirst) return;
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.RemoveAds, Page.Base);
+        Pages.Queue(now: false, Page.RemoveAds, Page.Base);
     }
 
     public void UpdateData()
@@ -178,6 +178,6 @@ public class WindowDeathVennic : Window
     {
         if (World.Time.Now - _shown <= Settling || requirementChest is not { Left: <= 0 }) return;
         Close();
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.ChestOpen, Page.Result, requirementChest);
+        Pages.Open(Page.ChestOpen, Page.Result, requirementChest);
     }
 }

@@ -62,7 +62,7 @@ public class WindowMainMenuGorvane : Window
 
     public void OnStartGameClick() => ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
 
-    public void OnBuildClick() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Tower, Page.Base);
+    public void OnBuildClick() => Pages.Open(Page.Tower, Page.Base);
 
     public void UpdateData()
     {
@@ -110,7 +110,7 @@ public class WindowMainMenuGorvane : Window
         if (World.Device.LocalNow.DayOfYear == DailyDaysBefore?.Value || DeathCount is not { } visits) return;
         if (visits.Value >= VisitsBeforeDaily)
         {
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.DailyBonus, Page.Base);
+            Pages.Queue(now: true, Page.DailyBonus, Page.Base);
             visits.Reset();
         }
 

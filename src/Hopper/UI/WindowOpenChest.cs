@@ -30,7 +30,7 @@ public class WindowOpenChest : Window
     {
         base.Init();
         openChestButton.OnPress(Open);
-        closeButton.OnPress(() => Event(Message.RequestPage, Page.Result));
+        closeButton.OnPress(() => Pages.Open(Page.Result));
     }
 
     public override void AfterShow(object?[] parameters)
@@ -80,7 +80,7 @@ public class WindowOpenChest : Window
         SpawnCoins();
         StartRoutine(Count(goldAmount));
         yield return new WaitSeconds(3);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pageOnClose);
+        Pages.Open(pageOnClose);
     }
 
     private IEnumerator Frames()

@@ -65,7 +65,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     {
         if (noSlotsCaptionPanel == null)
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.NoSpace, UI?.CurrentPage ?? Page.Base, timeToShowNoSlotCaption, GetBoard(unitId));
+            Pages.Open(Page.NoSpace, UI?.CurrentPage ?? Page.Base, timeToShowNoSlotCaption, GetBoard(unitId));
             return;
         }
 

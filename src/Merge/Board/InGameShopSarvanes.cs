@@ -88,7 +88,7 @@ public class InGameShopSarvanes : StaticBehaviour, IInGameShop
                 icon = grade.Icon,
                 TextRight = grade.Description.Translate(),
             };
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.Congratulation, bought);
+            Pages.Queue(now: false, Page.Congratulation, bought);
         }
 
         Sounds?.Play(soundUnitFastBuy);

@@ -41,7 +41,7 @@ public class ItemSlotSarvanes : UIBase, IUIItem, IDroppableObject
         }
         else
         {
-            button.OnPress(() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.VIP));
+            button.OnPress(() => Pages.Open(Page.VIP));
         }
     }
 

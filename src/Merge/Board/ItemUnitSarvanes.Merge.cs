@@ -148,7 +148,7 @@ public partial class ItemUnitSarvanes
     protected virtual void SendNewUnit(DataUnitMerge unit)
     {
         // A window that opened meanwhile is not pushed away: this one follows it.
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.NewResearch, unit);
+        Pages.Queue(now: MainPage.IsOpen, Page.NewResearch, unit);
     }
 
     private void Celebrate(DataUnitMerge unit)
@@ -156,7 +156,7 @@ public partial class ItemUnitSarvanes
         SendNewUnit(unit);
         if (unit.Level >= firstRatingLevel && unit.Level % ratingStep == 0 && Payer is { } payer) rateUsHelper.Init(payer);
         if (levelsOffer.Contains(unit.Level) && DataVip is { Count: 0 })
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.VIP);
+            Pages.Queue(now: false, Page.VIP);
         Analytics?.SendEvent("unit_unlock", new() { ["unit_id"] = unit.ReferenceId, ["unit_rank"] = (int)unit.Level });
     }
 

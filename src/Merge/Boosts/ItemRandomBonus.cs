@@ -62,7 +62,7 @@ public class ItemRandomBonus : UIBase, IUIItem
     {
         Log.Info($"{Object.Name} OnPointerClick! {_randomBonus?.Id}", this);
         Sounds?.Play(soundButtonClick);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.RandomBonus, _randomBonus);
+        Pages.Open(Page.RandomBonus, _randomBonus);
     }
 
     protected override void OnFrame()

@@ -72,7 +72,7 @@ public class WindowRandomBonusSarvane : Window
             textLeft = row.info,
             textRight = row.info,
         };
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.BonusInfo, bought);
+        Pages.Queue(now: false, Page.BonusInfo, bought);
         Show(false);
     }
 }

@@ -70,7 +70,7 @@ public class WindowSpeedBoostSarvane : Window
             resourceId = _dataTimeBonus.ReferenceId,
             textRight = Math.Max(0, _dataTimeBonus.Left.current).ToTime(),
         };
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.BonusInfo, bought);
+        Pages.Queue(now: false, Page.BonusInfo, bought);
     }
 
     private void OnAdsButtonClick()
@@ -84,7 +84,7 @@ public class WindowSpeedBoostSarvane : Window
     {
         if (_dataTimeBonus == null || Payer is not { } payer) return;
         if (_dataTimeBonus.Buy(payer, ads: false)) AfterBuy(true);
-        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GemShop);
+        else Pages.Open(Page.GemShop);
     }
 
     protected override void Unfollow()

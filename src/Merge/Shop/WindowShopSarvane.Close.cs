@@ -45,7 +45,7 @@ public partial class WindowShopSarvane
         if (_lastADSShowDate == null || _lastADSShowDate.Value == today) return;
         _lastADSShowDate.Set(today);
         // The page on which the shop closes is still being shown: the offer comes after it.
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.RemoveAds);
+        Pages.Queue(now: true, Page.RemoveAds);
     }
 
     private static bool IsBought(string id) => GetData<DataPurchase>(ReferenceType.Purchases, id) is { Count: > 0 };

@@ -37,6 +37,6 @@ public class TimeAway : VelmoreBase
         // A window that tells it already, or will, counts on.
         if (!Settle() || UI?.CurrentPage == Page.OfflineEarning) return;
         EventsQueue?.RemoveFromQueue(Page.OfflineEarning);
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, MainPage.IsOpen, Page.OfflineEarning);
+        Pages.Queue(now: MainPage.IsOpen, Page.OfflineEarning);
     }
 }

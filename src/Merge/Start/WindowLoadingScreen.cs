@@ -14,7 +14,7 @@ public class WindowLoadingScreen : COMMON.WindowLoadingScreen
     {
         base.ToNext();
         if (!TimeAway.Settle() || UI?.CurrentPage != startPage) return;
-        EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.OfflineEarning);
+        Pages.Queue(now: false, Page.OfflineEarning);
         Coroutines?.StartStaticCoroutine(new object(), ShowEarnings());
     }
 

@@ -58,7 +58,7 @@ public class WindowOfflineEarningSarvane : Window
         _offers = false;
         if (_isGetReward) return;
         if (parameters.Get<Page>() is Page.None or Page.Base or Page.Main) OnExitButtonClick();
-        else EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.OfflineEarning);
+        else Pages.Queue(now: false, Page.OfflineEarning);
     }
 
     /// <summary>Takes the amount as it is.</summary>
@@ -93,7 +93,7 @@ public class WindowOfflineEarningSarvane : Window
         }
         else
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GemShop);
+            Pages.Open(Page.GemShop);
         }
     }
 

@@ -213,9 +213,9 @@ public class PanelTutorial : UIBase, ISubscriber
     /// <summary>The captain says something new, or is silent.</summary>
     private void Say(string text)
     {
-        if (_said.Length > 0 && UI?.CurrentPage == Page.CharacterMessage) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        if (_said.Length > 0 && UI?.CurrentPage == Page.CharacterMessage) Pages.Open(Page.Base);
         _said = text;
-        if (text.Length > 0) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CharacterMessage, text);
+        if (text.Length > 0) Pages.Open(Page.CharacterMessage, text);
     }
 
     private void Show(bool shown)

@@ -77,7 +77,7 @@ public class WindowUnitFreeUpgradeSarvane : Window
     }
 
     private static void Celebrate(ReferenceUnit? unit) =>
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.UnitFreeUpgradeWow, unit);
+        Pages.Open(Page.UnitFreeUpgradeWow, unit);
 
     private static void Show(ReferenceUnit? unit, Image? icon, Text? name)
     {

@@ -20,7 +20,7 @@ public class PanelSnowBattle : Window
     public override void Init()
     {
         base.Init();
-        leave.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base));
+        leave.OnPress(static () => Pages.Open(Page.Base));
         _battle = ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager);
         _battle?.Changed += Fill;
     }

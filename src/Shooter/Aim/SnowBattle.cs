@@ -225,7 +225,7 @@ public class SnowBattle : StaticBehaviour
         var result = Campaign.Win(Hearts == FullHearts, _headFalls * 2 >= _falls);
         if (winSound >= 0) Sounds?.Play(winSound);
         yield return new WaitSeconds(ResultAfter);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Result, result);
+        Pages.Open(Page.Result, result);
     }
 
     private IEnumerator Lose()
@@ -235,7 +235,7 @@ public class SnowBattle : StaticBehaviour
         foreach (var snowman in _snowmen) snowman.Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
         yield return new WaitSeconds(ResultAfter);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Fail);
+        Pages.Open(Page.Fail);
     }
 
     private static void Play(int effect, int sound, Vector3 place)

@@ -10,6 +10,6 @@ public class WindowSnowFail : Window
     public override void Init()
     {
         base.Init();
-        go.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GameMode));
+        go.OnPress(static () => Pages.Open(Page.GameMode));
     }
 }

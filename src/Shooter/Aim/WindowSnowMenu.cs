@@ -16,8 +16,8 @@ public class WindowSnowMenu : Window
     public override void Init()
     {
         base.Init();
-        go.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GameMode));
-        settings.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings, Page.Base));
+        go.OnPress(static () => Pages.Open(Page.GameMode));
+        settings.OnPress(static () => Pages.Open(Page.Settings, Page.Base));
         foreach (var card in cards) card.Chosen += ShowCards;
         Fill();
     }

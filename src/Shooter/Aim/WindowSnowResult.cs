@@ -51,5 +51,5 @@ public class WindowSnowResult : Window
     }
 
     /// <summary>The way begins anew on the first page.</summary>
-    private void Go() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, _result is { IsLast: true } ? Page.Base : Page.GameMode);
+    private void Go() => Pages.Open(_result is { IsLast: true } ? Page.Base : Page.GameMode);
 }

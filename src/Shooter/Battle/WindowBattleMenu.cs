@@ -15,7 +15,7 @@ public class WindowBattleMenu : Window
                 Event(Message.ApplyExitWindow, "iToBaseCaption".Translate(), Page.Base);
                 break;
             case Message.EndPause:
-                Event(Message.RequestPage, Page.Battle);
+                Pages.Open(Page.Battle);
                 break;
         }
     }

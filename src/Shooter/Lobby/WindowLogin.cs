@@ -97,7 +97,7 @@ public class WindowLogin : Window
         IsIn.Value = true;
         // Also the name that everybody begins with may be kept.
         SaveKey.Login.Set(Login);
-        Event(Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         Event(Message.SignIn);
     }
 

@@ -41,13 +41,13 @@ public class LoadingPage : VelmoreBase, ISubscriber
     private static IEnumerator Cover()
     {
         yield return EndOfFrame.Wait;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Loading);
+        Pages.Open(Page.Loading);
     }
 
     /// <summary>By then the unit stands in its place.</summary>
     private static IEnumerator Open()
     {
         yield return new WaitSeconds(0.1f);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
     }
 }

@@ -10,7 +10,7 @@ public class WindowLoadingScreen : Window
     {
         base.Reaction(message, parameters);
         if (message != Message.ProfileLoaded) return;
-        Event(Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         Coroutines?.StartStaticCoroutine(new object(), Login());
     }
 
@@ -20,6 +20,6 @@ public class WindowLoadingScreen : Window
         yield return EndOfFrame.Wait;
         yield return null;
         yield return null;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Login);
+        Pages.Open(Page.Login);
     }
 }

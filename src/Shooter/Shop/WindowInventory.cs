@@ -57,7 +57,7 @@ public class WindowInventory : Window
                 var isFilled = parameters.Get<ShopEntity>() is { ItemShopType: not ItemShopType.ItemEmpty };
                 (_wanted, _allowsEmpty, _hasSlot) = (parameters.Get<ItemShopType>(), isFilled && parameters.Get<bool>(), true);
                 if (OnScreen) Fill(parameters.Get<ShopEntity>());
-                else Event(Message.RequestPage, Page.Inventory);
+                else Pages.Open(Page.Inventory);
                 break;
             // Whether the slot took it or not: the choice is over.
             case Message.CancelPage or Message.ItemChange when OnScreen && _hasSlot:

@@ -65,8 +65,8 @@ public class ItemMenuOvidra : ItemOvidra
 
     private void Open()
     {
-        if (_kind == OvidraMenu.Options) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings);
-        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Levels, _kind.TextId(), ground?.Color);
+        if (_kind == OvidraMenu.Options) Pages.Open(Page.Settings);
+        else Pages.Open(Page.Levels, _kind.TextId(), ground?.Color);
     }
 
     /// <summary>Colour and sign of one kind of tile.</summary>

@@ -42,13 +42,13 @@ public class WindowLoadingScreenOvidra : COMMON.WindowLoadingScreen
     /// <summary>The way to any other first page leads over the base page.</summary>
     protected override void OpenStartPage()
     {
-        Event(Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         if (startPage != Page.Base) Coroutines?.StartStaticCoroutine(this, NextPage());
     }
 
     private IEnumerator NextPage()
     {
         yield return new WaitSeconds(0.01f);
-        Event(Message.RequestPage, startPage);
+        Pages.Open(startPage);
     }
 }

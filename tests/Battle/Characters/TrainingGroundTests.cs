@@ -15,7 +15,7 @@ public sealed class TrainingGroundTests : IDisposable
     {
         host.Run(2);
         Player = World.FindByName("player")!;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         host.Run(1);
     }
 

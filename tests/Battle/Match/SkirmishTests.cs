@@ -13,7 +13,7 @@ public sealed class SkirmishTests
         using var range = OpenSkirmish();
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!;
         (rules.waitTime, rules.gameTime) = (3, 3);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         while (rules.Phase != GamePhase.Game) range.Step();
         var profile = ExtensionsBase.Instance<IProfile>(StaticType.Profile)!;
         var before = profile.Credits;
@@ -38,7 +38,7 @@ public sealed class SkirmishTests
         (rules.waitTime, rules.gameTime) = (1, 4);
         for (var i = 0; i < 2; i++)
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+            Pages.Open(Page.Battle);
             range.Run(1);
             Assert.True(VelmoreBase.GameManager!.Current is { IsMine: true }, $"visit {i}: nobody to play with");
             range.Run(25);
@@ -53,7 +53,7 @@ public sealed class SkirmishTests
     public void PaintFillsAnEmptyWeaponAndTheDisplayTellsIt()
     {
         using var range = OpenSkirmish();
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         range.Run(1);
         var unit = VelmoreBase.GameManager!.Current!;
         var shots = unit.WeaponSwitcher!.CurrentWeapon!.SettingsContainer;
@@ -68,7 +68,7 @@ public sealed class SkirmishTests
     public void WhoLeavesForTheBayFindsAShipThere()
     {
         using var range = OpenSkirmish();
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         range.Run(3);
         ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "bay", true);
         range.Run(2);
@@ -84,7 +84,7 @@ public sealed class SkirmishTests
         using var range = OpenSkirmish();
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!;
         (rules.waitTime, rules.gameTime) = (1, 4);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         range.Run(25);
         var list = range.World.Find<RANGE.PlacesWindow>()!.list!.Object;
         range.Hand.Tap(list.Children.First(static place => place.GetComponentInChildren<Text>()!.Value == "Shooting lanes"));
@@ -98,7 +98,7 @@ public sealed class SkirmishTests
     public void WhoStandsBeforeTheCameraIsLeftOutUntilHeGoes()
     {
         using var range = OpenSkirmish();
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         range.Run(12);
         var own = VelmoreBase.GameManager!.CurrentTransform!;
         var other = range.World.FindAll<LocalSync>().First(static unit => !unit.IsMine);

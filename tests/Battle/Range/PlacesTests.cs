@@ -87,7 +87,7 @@ public sealed class PlacesTests : IDisposable
         range.Run(2);
         ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, place, true);
         range.Run(2);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         range.Run(1);
     }
 }

@@ -17,7 +17,7 @@ public sealed class LanesTests : IDisposable
         _world = _host.World;
         _world.Scenes.Load("Lanes");
         _host.Run(0.5);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Battle);
+        Pages.Open(Page.Battle);
         _host.Run(1);
     }
 

@@ -107,7 +107,7 @@ public sealed class ShopTests : IDisposable
 
     private void Open(int tab = 0)
     {
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Shop, tab);
+        Pages.Open(Page.Shop, tab);
         _game.Host.Run(0.5);
     }
 

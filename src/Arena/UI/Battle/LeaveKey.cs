@@ -11,7 +11,7 @@ public class LeaveKey : UIBase
     {
         var page = UI?.CurrentPage ?? Page.None;
         if (World.Input.KeyPressed(Key.Escape) && page is Page.Battle or Page.BattleInfo or Page.Congratulation && _before != Page.ExitMenu)
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.ExitMenu);
+            Pages.Open(Page.ExitMenu);
         _before = page;
     }
 }

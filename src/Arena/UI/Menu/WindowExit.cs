@@ -23,7 +23,7 @@ public class WindowExit : Window
     {
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         ExtensionsBase.Reaction(StaticType.UI, Message.GamePhase, GamePhase.Result);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, goToPage);
+        Pages.Open(goToPage);
     }
 
     public void OnExitGame() => World.Quit();
@@ -32,7 +32,7 @@ public class WindowExit : Window
     public void OnReturnGame()
     {
         Show(false);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, cancelPage);
+        Pages.Open(cancelPage);
     }
 
     /// <summary>The back key does what the button does.</summary>

@@ -93,7 +93,7 @@ public class Inventory : VelmoreBase, IInventory, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Button && parameters.Get<ButtonKey>() == ButtonKey.Inventory && parameters.Get<ButtonMode>() == ButtonMode.Down)
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Inventory, this);
+            Pages.Open(Page.Inventory, this);
     }
 
     private bool CanCarry(IInventoryItem item, int carried) =>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Varnok.CASUAL;
 using Varnok.Engine;
 
 namespace Varnok.UI.TANVEL;

@@ -51,7 +51,7 @@ public class WindowFailAmbrel : Window
         if (_isLeaving) return;
         _isLeaving = true;
         Event(Message.ToHangar);
-        Event(Message.RequestPage, Page.Base, Page.Base);
+        Pages.Open(Page.Base, Page.Base);
     }
 
     /// <summary>The run's end never offers it: nobody measures how far the chain has come.</summary>

@@ -1,4 +1,3 @@
-using Varnok.CASUAL;
 using Varnok.Engine;
 using Varnok.QUORLAND;
 

@@ -34,6 +34,6 @@ public class WindowResultTanvel : Window
         if (_isLeaving) return;
         _isLeaving = true;
         Event(Message.ToHangar);
-        Event(Message.RequestPage, Page.Base, Page.Base, true);
+        Pages.Open(Page.Base, Page.Base, true);
     }
 }

@@ -48,7 +48,7 @@ public class PanelMainDromlet : Window
     public override void Close(float timeout = -1, params object?[] parameters)
     {
         if (UI?.CurrentPage != Page.GameMode) return;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, BattleResult.Defeat);
     }
 

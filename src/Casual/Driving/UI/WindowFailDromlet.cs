@@ -64,7 +64,7 @@ public class WindowFailDromlet : Window
         if (!watched || _isEnded) return;
         _isEnded = true;
         reviveParent?.SetActive(false);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GameMode, true);
+        Pages.Open(Page.GameMode, true);
         endBattleCount?.GetData<DataLong>()?.Set(0);
     }
 
@@ -72,7 +72,7 @@ public class WindowFailDromlet : Window
     {
         if (_isEnded || _isPaying) return;
         _isEnded = true;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, BattleResult.Defeat);
     }
 

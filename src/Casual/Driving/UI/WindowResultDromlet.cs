@@ -76,7 +76,7 @@ public class WindowResultDromlet : Window
     {
         if (_isEnded || _isPaying) return;
         CompleteLevel(false);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Shop);
+        Pages.Open(Page.Shop);
     }
 
     public void CompleteLevel(bool x2)
@@ -93,7 +93,7 @@ public class WindowResultDromlet : Window
         PayReward();
         SetUnpaid(0);
         _dataLevels?.EndLevel(false, 0);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base, x2);
+        Pages.Open(Page.Base, x2);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, x2, BattleResult.Victory);
     }
 

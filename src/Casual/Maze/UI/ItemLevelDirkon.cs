@@ -1,5 +1,4 @@
 using System.Globalization;
-using Varnok.CASUAL;
 using Varnok.DIRKON;
 using Varnok.Engine;
 

@@ -149,7 +149,7 @@ public partial class ItemPickPlant : UIBase, IUIItem, IUIItemRect
     private void OnClick()
     {
         if (_page != Page.PickPlant) return;
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         _plot!.SetPlant(_plant!.ReferenceId, Payer!);
     }
 }

@@ -53,7 +53,7 @@ public class WindowCrops : WindowLorrish
         ShowBlocker();
         Lorrish.LootBoxes.OnChangedCollection += UpdatePurchases;
         unlockGOButton!.Click += CloseUnlockGO;
-        btnInfo.OnPress(() => Request(Page.LootBoxesInfo, Page.Crops));
+        btnInfo.OnPress(() => Pages.Open(Page.LootBoxesInfo, Page.Crops));
         CreateCrops();
     }
 

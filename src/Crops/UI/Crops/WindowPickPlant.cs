@@ -14,7 +14,7 @@ public class WindowPickPlant : WindowLorrish
     public override void Init()
     {
         base.Init();
-        btnClose.OnPress(() => Request(Page.Base));
+        btnClose.OnPress(() => Pages.Open(Page.Base));
     }
 
     public override void AfterShow(object?[] parameters)

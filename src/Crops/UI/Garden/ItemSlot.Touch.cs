@@ -104,7 +104,7 @@ public partial class ItemSlot
         if (Lorrish.Gold.Value < _plot.AddSeedsPrice(Payer!, 1)) return;
         if (Lorrish.IsBonusSunActive) ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, PopupType.Sunshine);
         else if (_mode != GardenMode.Income) ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, PopupType.Sowing);
-        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.PickPlant, _plot);
+        else Pages.Open(Page.PickPlant, _plot);
     }
 
     /// <summary>One plant for the cart. The last one leaves the plot empty.</summary>

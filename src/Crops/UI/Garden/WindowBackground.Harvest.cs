@@ -98,7 +98,7 @@ public partial class WindowBackground
         if (end != UIAnimationEvent.Custom2) return;
         if (_firstAnimation)
         {
-            Request(Page.NextSeason, true);
+            Pages.Open(Page.NextSeason, true);
             cart.PlayAnimation(UIAnimationEvent.Custom3);
         }
         else

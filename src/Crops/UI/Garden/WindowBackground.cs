@@ -86,7 +86,7 @@ public partial class WindowBackground : WindowLorrish
         btnChain!.Interactable = Lorrish.Tutorial.Step >= 13;
         btnChain.Click += () =>
         {
-            if (!Lorrish.IsBonusSunActive) Request(Page.Chain);
+            if (!Lorrish.IsBonusSunActive) Pages.Open(Page.Chain);
         };
         viewTractor!.PlayAnimation(UIAnimationEvent.Open);
         _rain = GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
@@ -192,9 +192,9 @@ public partial class WindowBackground : WindowLorrish
     private void SiloClicked()
     {
         if (UI!.CurrentPage != Page.Base) return;
-        if (!Silos.SiloReceived) Request(Page.SiloReceived);
-        else if (siloMoneyIcon!.Object.ActiveSelf) Request(Page.SiloCollect, btnSilo);
-        else Request(Page.Silo);
+        if (!Silos.SiloReceived) Pages.Open(Page.SiloReceived);
+        else if (siloMoneyIcon!.Object.ActiveSelf) Pages.Open(Page.SiloCollect, btnSilo);
+        else Pages.Open(Page.Silo);
     }
 
     private void ShowSiloMoney() => siloMoneyIcon!.Object.SetActive(Silos.IdleProfit > 0);

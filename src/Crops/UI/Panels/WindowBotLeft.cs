@@ -31,7 +31,7 @@ public class WindowBotLeft : WindowLorrish
         ShowQuestion();
         btnMarket!.Object.SetActive(Lorrish.Tutorial.Step > 10);
         modeButton!.Object.SetActive(Lorrish.Tutorial.Step > 1);
-        btnMarket.OnPress(() => Request(Page.Market, true));
+        btnMarket.OnPress(() => Pages.Open(Page.Market, true));
         modeButton.Click += OnChangeMode;
         pcmModeButton!.Click += OnChangePCMMode;
         Repeat(1, 1, CheckButtonAnimation);
@@ -84,7 +84,7 @@ public class WindowBotLeft : WindowLorrish
         ExtensionsBase.Event(StaticType.UI, Message.GardenModeChanged, mode);
     }
 
-    private static void OnChangeMode() => Request(UI!.CurrentPage == Page.Plant ? Page.Base : Page.Plant);
+    private static void OnChangeMode() => Pages.Open(UI!.CurrentPage == Page.Plant ? Page.Base : Page.Plant);
 
     private void OnChangePCMMode()
     {

@@ -25,7 +25,7 @@ public class WindowLoadingScreenLorrish : COMMON.WindowLoadingScreen
 
     protected override void OpenStartPage()
     {
-        Event(Message.RequestPage, Page.Base);
+        Pages.Open(Page.Base);
         if (startPage != Page.Base) Coroutines?.StartStaticCoroutine(this, Follow(startPage));
     }
 
@@ -34,6 +34,6 @@ public class WindowLoadingScreenLorrish : COMMON.WindowLoadingScreen
     {
         yield return null;
         yield return new WaitSeconds(0.1f);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        Pages.Open(page);
     }
 }

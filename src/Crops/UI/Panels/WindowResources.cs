@@ -104,7 +104,7 @@ public partial class WindowResources : WindowLorrish
 
     private void Bind(Button? button, Page page, params object?[] more) => button.OnPress(() =>
     {
-        if (!_blockInput) Request(page, more);
+        if (!_blockInput) Pages.Open(page, more);
     });
 
     private void ShowGems() => gemsButton!.Object.SetActive(DataLorrish.RankLevel > 1);

@@ -33,5 +33,5 @@ public class WindowSettingsLorrish : Varnok.UI.WindowSettings
     }
 
     /// <summary>Both lead back here.</summary>
-    private static void Open(Page page) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page, Page.Settings);
+    private static void Open(Page page) => Pages.Open(page, Page.Settings);
 }

@@ -100,7 +100,7 @@ public class WindowTopRight : WindowLorrish
 
     private void Bind(Button? button, Page page, UTView? notification) => button.OnPress(() =>
     {
-        Request(page);
+        Pages.Open(page);
         if (notification != null) Silence(notification);
     });
 

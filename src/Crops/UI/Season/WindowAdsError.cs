@@ -10,6 +10,6 @@ public class WindowAdsError : WindowLorrish
     public override void Init()
     {
         base.Init();
-        btnAction.OnPress(() => Request(Page.Base));
+        btnAction.OnPress(() => Pages.Open(Page.Base));
     }
 }

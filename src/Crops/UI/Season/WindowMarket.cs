@@ -45,7 +45,7 @@ public class WindowMarket : WindowLorrish
     public override void Init()
     {
         base.Init();
-        btnClose.OnPress(() => Request(Page.Base));
+        btnClose.OnPress(() => Pages.Open(Page.Base));
         btnMarket.OnPress(CheckToMarket);
     }
 
@@ -104,7 +104,7 @@ public class WindowMarket : WindowLorrish
 
     private static void ToHarvest()
     {
-        Request(Page.Harvest);
+        Pages.Open(Page.Harvest);
         Tell(Message.ToHarvest);
     }
 
@@ -112,6 +112,6 @@ public class WindowMarket : WindowLorrish
     {
         Lorrish.NextSeason();
         Tell(Message.NextSeason);
-        Request(Page.NextSeasonBonus);
+        Pages.Open(Page.NextSeasonBonus);
     }
 }

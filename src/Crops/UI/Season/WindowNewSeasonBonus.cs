@@ -42,7 +42,7 @@ public class WindowNewSeasonBonus : WindowLorrish
 
     private static void Leave()
     {
-        if (UI!.CurrentPage == Page.NextSeasonBonus) Request(Page.Base);
+        if (UI!.CurrentPage == Page.NextSeasonBonus) Pages.Open(Page.Base);
     }
 
     private void CountUp()

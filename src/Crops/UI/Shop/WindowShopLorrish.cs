@@ -59,7 +59,7 @@ public class WindowShopLorrish : WindowLorrish
             toggles[i].Changed += on => OnTabChanged(tab, on);
         }
 
-        btnClose.OnPress(() => Request(Page.Base));
+        btnClose.OnPress(() => Pages.Open(Page.Base));
         Bonuses.OnChangedCollection += UpdateUI;
         togglesRect!.Object.SetActive(Lorrish.Tutorial.Step > 9);
     }

@@ -17,7 +17,7 @@ public class WindowSiloCollect : WindowLorrish
         base.Init();
         btnCollect.OnPress(() =>
         {
-            Request(Page.Base);
+            Pages.Open(Page.Base);
             Collect(1);
         });
         btnDouble.OnPress(Double);
@@ -36,11 +36,11 @@ public class WindowSiloCollect : WindowLorrish
         var price = Lorrish.Row.siloDoublePrice;
         if (!price.Check(Profile!))
         {
-            Request(Page.AdsError);
+            Pages.Open(Page.AdsError);
             return;
         }
 
-        Request(Page.Base);
+        Pages.Open(Page.Base);
         Watch(price, () =>
         {
             Lorrish.AdsComplete();
@@ -66,7 +66,7 @@ public class WindowSiloReceive : WindowLorrish
         btnAction.OnPress(() =>
         {
             Tell(Message.SiloReceived);
-            Request(Page.Base);
+            Pages.Open(Page.Base);
         });
     }
 }

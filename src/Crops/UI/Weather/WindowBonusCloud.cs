@@ -58,7 +58,7 @@ public class WindowBonusCloud : WindowLorrish
     {
         Lorrish.Resource("resources.rainActivated").Increment(1);
         Lorrish.Resource("resources.weatherActivated").Increment(1);
-        Request(Page.Base);
+        Pages.Open(Page.Base);
         Lorrish.AdsComplete();
     }
 }

@@ -26,7 +26,7 @@ public class WindowBonusSun : WindowLorrish
         Lorrish.Resource("resources.sunActivated").Increment(1);
         Lorrish.Resource("resources.weatherActivated").Increment(1);
         Lorrish.Slots.MultiplyCurrentIncomeTemporarily(2);
-        Request(Page.Sun);
+        Pages.Open(Page.Sun);
         Lorrish.AdsComplete();
     }
 }

@@ -22,7 +22,7 @@ public class WindowCloud : WindowLorrish
         base.Init();
         btnCloudView!.PlayAnimation(UIAnimationEvent.Open);
         if (IsNormalMode) Show(true);
-        btnCloud.OnPress(() => Request(Page.BonusCloud));
+        btnCloud.OnPress(() => Pages.Open(Page.BonusCloud));
         _rain = GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
         _rain.OnChangedItem += UpdateCloudBonus;
         UpdateCloudBonus();

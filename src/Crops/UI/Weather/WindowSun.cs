@@ -31,7 +31,7 @@ public class WindowSun : WindowLorrish
         btnSun!.Object.SetActive(Lorrish.Tutorial.Step > 11);
         btnSun.OnPress(() =>
         {
-            if (!_shines) Request(Page.BonusSun);
+            if (!_shines) Pages.Open(Page.BonusSun);
         });
         Lorrish.BonusSun.OnChangedItem += UpdateSunBonus;
         // After a restart it may still shine.
@@ -86,8 +86,8 @@ public class WindowSun : WindowLorrish
         TweenService?.GlobalTimeScale(1);
         Lorrish.Slots.MultiplyCurrentIncomeTemporarily(0.5);
         // Nobody is thrown out of a harvest: elsewhere the result waits for the garden.
-        if (UI!.CurrentPage is Page.Base or Page.Sun) Request(Page.SunResult);
-        else EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.SunResult);
+        if (UI!.CurrentPage is Page.Base or Page.Sun) Pages.Open(Page.SunResult);
+        else Pages.Queue(now: false, Page.SunResult);
     }
 
     /// <summary>It looks around now and then.</summary>

@@ -14,7 +14,7 @@ public class WindowSunResult : WindowLorrish
     public override void Init()
     {
         base.Init();
-        btnAction.OnPress(() => Request(Page.Base));
+        btnAction.OnPress(() => Pages.Open(Page.Base));
     }
 
     public override void AfterShow(object?[] parameters)

@@ -161,12 +161,12 @@ public class LocalLeague : VelmoreBase, ISubscriber
         if (top is { RewardPlace: > 0, Show: false } && top.Reference?.Rewards?.GetByPlace(top.RewardPlace) != null)
         {
             top.Show = true;
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.CongratulationReward, top);
+            Pages.Queue(now: true, Page.CongratulationReward, top);
         }
         else if (-top.Delta is var climb && climb >= climbToShow)
         {
             top.SaveLastPlace();
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.CongratulationTop, top, climb);
+            Pages.Queue(now: true, Page.CongratulationTop, top, climb);
         }
     }
 }

@@ -129,7 +129,7 @@ public class RankSystem : StaticBehaviour, IRankSystem
         Subscribers.DeliverInAnyCase(Message.RankUp, [rank]);
         if (!risen) return;
         if (callPageOnLevelUp != Page.None)
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, callPageOnLevelUp, rank);
+            Pages.Queue(now: true, callPageOnLevelUp, rank);
         Analytics?.SendEvent("level_unlock", new() { ["level_id"] = rank.Level });
     }
 

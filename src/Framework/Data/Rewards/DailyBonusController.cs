@@ -73,7 +73,7 @@ public class DailyBonusController : StaticBehaviour
     private IEnumerator Offer()
     {
         yield return _rest.Wait();
-        if (autoClaim) EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.DailyBonus);
+        if (autoClaim) Pages.Queue(now: true, Page.DailyBonus);
         else if (notification) EventsQueue?.AddToQueue(StaticType.UI, Message.DailyNotification, true, Message.DailyNotification);
     }
 }

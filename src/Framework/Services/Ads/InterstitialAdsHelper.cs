@@ -87,6 +87,6 @@ public class InterstitialAdsHelper
         var today = World.Current.Device.LocalNow.DayOfYear;
         if (!showRemoveAdsDialogue || lastADSShowDate.GetData<DataLong>() is not { } last || last.Value == today) return;
         last.Set(today);
-        VelmoreBase.EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.RemoveAds);
+        Pages.Queue(now: false, Page.RemoveAds);
     }
 }

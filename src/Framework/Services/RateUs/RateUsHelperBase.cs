@@ -15,7 +15,7 @@ public class RateUsHelperBase
         if (ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, rateUsKey) is not { Value: false } || !refRateUsTime.Check(payer)) return;
         // The store of iOS asks by itself.
         if (!OperatingSystem.IsIOS())
-            VelmoreBase.EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, true, Page.RateUs, VelmoreBase.UI?.CurrentPage ?? Page.Base);
+            Pages.Queue(now: true, Page.RateUs, VelmoreBase.UI?.CurrentPage ?? Page.Base);
         refRateUsTime.Update(payer);
     }
 }

@@ -110,7 +110,7 @@ public partial class WindowRoulette
         _drawn = null;
         _spin = null;
         Grant(reward);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.CongratulationRoulette, Page.Roulette, reward);
+        Pages.Open(Page.CongratulationRoulette, Page.Roulette, reward);
     }
 
     /// <summary>Turns the wheel the short way until the prize points straight up.</summary>

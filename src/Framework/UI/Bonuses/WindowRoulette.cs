@@ -149,6 +149,6 @@ public partial class WindowRoulette : Window, IGiver
         }
 
         Log.Info($"Can't buy bonus: {_dataRoulette.ReferenceId}", this);
-        ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.GemShop);
+        Pages.Open(Page.GemShop);
     }
 }

@@ -40,7 +40,7 @@ public class UIButtonADS : UIButtonBase
 
         if (_referenceAction is not { } action || Payer is not { } payer) return;
         action.Reward.Pay(payer);
-        if (showRewardWindow) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Congratulation, action.Reward);
+        if (showRewardWindow) Pages.Open(Page.Congratulation, action.Reward);
     }
 
     private void Warn()

@@ -48,7 +48,7 @@ public class FeatureChecker : UIBase
         gameObjectActivate?.SetActive(open);
         if (!open || feature.Show) return;
         if (showWindow)
-            EventsQueue?.AddToQueue(StaticType.UI, Message.RequestPage, false, Page.CongratulationFeature, feature.Reference?.Icon, feature.Reference?.Name);
+            Pages.Queue(now: false, Page.CongratulationFeature, feature.Reference?.Icon, feature.Reference?.Name);
         feature.SetShow();
         feature.OnChangedItem -= Check;
         if (showHand) ExtensionsBase.Reaction(StaticType.UI, Message.ShowHand, arrow, true);

@@ -106,8 +106,8 @@ public class ItemResource : UIBase, IUIItem, IMoneyCounter
         if (PageOnClick == Page.None) return;
         // From a window the way leads back into it.
         if (UI?.CurrentPage is { } from && from != PageOnClick && from is not (Page.None or Page.Base or Page.Main))
-            ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, PageOnClick, from);
-        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, PageOnClick);
+            Pages.Open(PageOnClick, from);
+        else Pages.Open(PageOnClick);
         Sounds?.Play(soundButtonClick);
     }
 }

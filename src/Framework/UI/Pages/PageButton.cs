@@ -9,6 +9,6 @@ public class PageButton : Component
 
     protected override void OnStart()
     {
-        if (GetComponent<Button>() is { } button) button.Click += () => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
+        if (GetComponent<Button>() is { } button) button.Click += () => Pages.Open(page);
     }
 }

@@ -19,14 +19,12 @@ public class PageOpener : VelmoreBase
     {
         while (UI is not { CurrentPage: not Page.None }) yield return null;
         if (UI.CurrentPage == page) yield break;
-        if (UI.CurrentPage is Page.PrivacyPolicy or Page.LoadingScreen) Request(Page.Base);
+        if (UI.CurrentPage is Page.PrivacyPolicy or Page.LoadingScreen) Pages.Open(Page.Base);
 
         // The windows are made after the request for the base page, and listen from the next frame on.
         yield return null;
         yield return null;
-        if (page != Page.Base) Request([page, Page.Base, .. PageSamples.Take()]);
-        else if (UI.CurrentPage != page) Request(page);
+        if (page != Page.Base) Pages.Open(page, [Page.Base, .. PageSamples.Take()]);
+        else if (UI.CurrentPage != page) Pages.Open(page);
     }
-
-    private static void Request(params object?[] pages) => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pages);
 }

@@ -79,7 +79,7 @@ public class PanelSimpleShow : VelmoreBase, ISubscriber
     private void Hide()
     {
         Show(false);
-        if (pageOnHide != Page.None) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pageOnHide);
+        if (pageOnHide != Page.None) Pages.Open(pageOnHide);
     }
 
     private IEnumerator HideAfter(int seconds)

@@ -17,7 +17,7 @@ public class UIButtonSetPage : UIButtonBase
     public override void OnTweenComplete()
     {
         base.OnTweenComplete();
-        if (returningPage == Page.None) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page);
-        else ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, page, returningPage);
+        if (returningPage == Page.None) Pages.Open(page);
+        else Pages.Open(page, returningPage);
     }
 }

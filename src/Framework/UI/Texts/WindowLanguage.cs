@@ -34,7 +34,7 @@ public class WindowLanguage : Window
         }
     }
 
-    private static void ToSettings() => ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, Page.Settings);
+    private static void ToSettings() => Pages.Open(Page.Settings);
 
     private static string NameOf(Language language) => language switch
     {

@@ -173,6 +173,6 @@ public abstract class Window : UISender, ISubscriber
 
     private void RequestPageOnClose()
     {
-        if (pageOnClose != Page.None) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, pageOnClose);
+        if (pageOnClose != Page.None) Pages.Open(pageOnClose);
     }
 }

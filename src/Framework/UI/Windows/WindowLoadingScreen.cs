@@ -57,7 +57,7 @@ public class WindowLoadingScreen : Window
         _dataPrivacyPolicy = GetDatas<DataBools>(ReferenceType.Bools)?.Dictionary.GetValueOrDefault(dataPrivacyBoolId) as DataBool;
         if (_dataPrivacyPolicy is { Value: false })
         {
-            Event(Message.RequestPage, Page.PrivacyPolicy);
+            Pages.Open(Page.PrivacyPolicy);
             return;
         }
 
@@ -65,7 +65,7 @@ public class WindowLoadingScreen : Window
         OpenStartPage();
     }
 
-    protected virtual void OpenStartPage() => Event(Message.RequestPage, startPage);
+    protected virtual void OpenStartPage() => Pages.Open(startPage);
 
     protected override void OnDestroy()
     {

@@ -48,7 +48,7 @@ public class WindowPrivatePolicy : Window
     {
         if (PolicyData is { Value: false }) Event(Message.Reload);
         ExtensionsBase.Reaction(StaticType.UI, Message.PrivatePolicyAgreed);
-        if (_nextPage != Page.None) ExtensionsBase.Reaction(StaticType.UI, Message.RequestPage, _nextPage);
+        if (_nextPage != Page.None) Pages.Open(_nextPage);
     }
 
     private void OnURL() => World.Device.OpenAddress(url);
