@@ -3,19 +3,13 @@ namespace Varnok.Engine;
 /// <summary>Sounds whose volume is set together: music, interface, effects.</summary>
 public sealed class AudioMixerGroup
 {
-    internal AudioMixerGroup(AudioMixer mixer, string name, string parameter)
-    {
-        Mixer = mixer;
-        Name = name;
-        Parameter = parameter;
-    }
+    internal AudioMixerGroup(string name) => Name = name;
 
-    public AudioMixer Mixer { get; }
     public string Name { get; }
 
-    /// <summary>The mixer's parameter that holds this group's volume.</summary>
-    public string Parameter { get; }
+    /// <summary>The group's volume; 0 leaves its sounds as loud as they are.</summary>
+    public float Decibels { get; set; }
 
     /// <summary>Factor on the volume of the group's sources.</summary>
-    public float Gain => MathF.Pow(10, Mixer.GetFloat(Parameter) / 20);
+    public float Gain => MathF.Pow(10, Decibels / 20);
 }

@@ -15,7 +15,6 @@ public sealed class AudioTests : IDisposable
         var sounds = Directory.CreateDirectory(Path.Combine(_content, "common", "sounds")).FullName;
         File.WriteAllBytes(Path.Combine(sounds, "bell.wav"), SilentSound.Wav(0.5));
         File.WriteAllText(Path.Combine(sounds, "broken.wav"), "no sound");
-        File.WriteAllText(Path.Combine(sounds, "mixer.json"), """{ "Music": "MusicSound" }""");
         _host = new HeadlessHost(content: _content);
         _host.World.Audio.Output = _card;
         _source = new SceneObject("Source").AddComponent<AudioSource>();
@@ -79,12 +78,12 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void GroupsTurnDecibelsIntoVolume()
     {
-        _source.Group = _host.World.Audio.Mixer.Group("Music");
+        _source.Group = _host.World.Audio.Group("Music");
         _source.Volume = 0.5f;
         _source.Loop = true;
         _source.Play();
 
-        _source.Group.Mixer.SetFloat("MusicSound", -20);
+        _source.Group.Decibels = -20;
         _host.Step();
 
         Assert.Equal(0.05f, _card.Volume, 0.0001f);

@@ -33,7 +33,7 @@ internal sealed class SoundStage : IDisposable
             service.sources =
             [
                 new AudioMixerSource { mixer = SoundMixer.None, source = Source("other") },
-                new AudioMixerSource { mixer = SoundMixer.UI, source = Source("taps"), mixerGroup = Host.World.Audio.Mixer.Group("Taps") },
+                new AudioMixerSource { mixer = SoundMixer.UI, source = Source("taps"), mixerGroup = Host.World.Audio.Group("Taps") },
             ];
             service.sounds =
             [
@@ -42,7 +42,7 @@ internal sealed class SoundStage : IDisposable
                 new SFXEffect { id = 3, path = "song", mixer = SoundMixer.UI },
                 new SFXEffect { id = 4, path = "lost", mixer = SoundMixer.UI },
             ];
-            service.settings = [new MixerSetting { parameter = OptionType.CommonSound, mixers = [Host.World.Audio.Mixer.Group("Taps")], fullValue = 100 }];
+            service.settings = [new MixerSetting { parameter = OptionType.CommonSound, mixers = [Host.World.Audio.Group("Taps")], fullValue = 100 }];
         });
         Host.Step();
     }

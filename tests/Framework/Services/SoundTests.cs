@@ -103,19 +103,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, 0)]
-    [InlineData(50, -6.93f)]
-    [InlineData(0, float.NegativeInfinity)]
-    public void AnOptionSetsTheVolumeOfItsGroups(float value, float decibels)
+    [InlineData(100, 1)]
+    [InlineData(50, 0.45f)]
+    [InlineData(0, 0)]
+    public void AnOptionSetsTheVolumeOfItsGroups(float value, float heard)
     {
+        var group = Host.World.Audio.Group("Taps");
         _stage.Sounds.Reaction(Message.OptionChanged, [value, OptionType.CommonSound]);
         _stage.Sounds.Reaction(Message.OptionChanged, [1f, OptionType.MusicSound]);
-        Assert.Equal(decibels, Host.World.Audio.Mixer.GetFloat("CommonSound"), 0.01f);
+        Assert.Equal(heard, group.Gain, 0.01f);
 
         // What was changed and taken back is told for the whole group.
         var before = new OptionEntity { Type = OptionType.CommonSound, Value = new Clamper(0, 100, 100) };
         _stage.Sounds.Reaction(Message.OptionApply, [OptionsGroupType.Sound, new Dictionary<OptionType, IOptionEntity> { [OptionType.CommonSound] = before }]);
-        Assert.Equal(0, Host.World.Audio.Mixer.GetFloat("CommonSound"));
+        Assert.Equal(1, group.Gain);
     }
 
     [Fact]

@@ -18,6 +18,6 @@ public class MixerSetting
     public void Set(float value)
     {
         var level = value > 0 ? MathF.Max(10 * MathF.Log(value / fullValue), decibelsConstraint.min) : float.NegativeInfinity;
-        foreach (var group in mixers) group.Mixer.SetFloat(parameter.ToString(), level);
+        foreach (var group in mixers) group.Decibels = level;
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
+using System.Xml;
 using System.Xml.Linq;
 using Varnok.Engine;
 
@@ -12,15 +13,35 @@ internal static class SoundAndEffectIds
     [SuppressMessage("Usage", "CA2255", Justification = "the engine runs it when a game names this assembly")]
     internal static void Register()
     {
-        ContentCheck.AddKeys("sound", static world => In(world, "Sounds", "sounds"));
+        ContentCheck.AddKeys("sound", static world => In(world, "Sounds", "sounds", "added"));
         ContentCheck.AddKeys("effect", static world => In(world, "Effects", "effects"));
     }
 
-    private static Func<string, bool> In(World world, string service, string table)
+    private static Func<string, bool> In(World world, string service, params string[] tables)
     {
         // A game without the service plays none of them.
-        if (world.Content.Find("templates", $"SystemInstantiator/{service}", ".xml") is not { } file) return static _ => true;
-        var ids = XDocument.Load(file).Descendants(table).Elements().Select(static item => item.Attribute("id")?.Value).ToHashSet();
+        var template = $"SystemInstantiator/{service}";
+        if (Find(template) == null) return static _ => true;
+        var ids = new HashSet<string>();
+        var read = new HashSet<string>();
+        try
+        {
+            while (read.Add(template) && Find(template) is { } file)
+            {
+                var xml = XDocument.Load(file).Root!;
+                foreach (var item in tables.SelectMany(table => xml.Descendants(table)).Elements())
+                    if (item.Attribute("id") is { } id) ids.Add(id.Value);
+                template = xml.Attribute("template")?.Value ?? "";
+            }
+        }
+        catch (XmlException)
+        {
+            // The check names the file when it comes to it.
+            return static _ => true;
+        }
+
         return ids.Contains;
+
+        string? Find(string path) => world.Content.Find("templates", path, ".xml");
     }
 }

@@ -17,6 +17,9 @@ public partial class Sounds : ResourcesContainer, ISounds
 
     public SFXEffect[] sounds = [];
 
+    /// <summary>Further sounds, of a game that builds on another and keeps its sounds.</summary>
+    public SFXEffect[] added = [];
+
     /// <summary>The player's volumes.</summary>
     public MixerSetting[] settings = [];
 
@@ -44,7 +47,7 @@ public partial class Sounds : ResourcesContainer, ISounds
         set => Object.Name = value;
     }
 
-    private Dictionary<int, SFXEffect> SoundsByID => _soundsByID ??= First(sounds, static sound => sound.id);
+    private Dictionary<int, SFXEffect> SoundsByID => _soundsByID ??= First([.. sounds, .. added], static sound => sound.id);
 
     private Dictionary<SoundMixer, AudioMixerSource> SourcesByMixer
     {
@@ -57,7 +60,7 @@ public partial class Sounds : ResourcesContainer, ISounds
         }
     }
 
-    protected override IResource[] GetResources() => sounds;
+    protected override IResource[] GetResources() => [.. sounds, .. added];
 
     /// <summary>
     /// Plays a sound and gives its source, or null. The parameters may hold a position, a source to play on, and true to
