@@ -1,70 +1,68 @@
 using System.Diagnostics;
 using Varnok.Sounds;
 
-// Plays and records every sound of the games: dotnet run --project tools/Sounds [folder] [name ...]
-if (!File.Exists("Varnok.slnx") && args.Length == 0)
+const string Usage = """
+    Plays and records the sounds of the games, from the root of the repository:
+      dotnet run --project tools/Sounds                          all of them, into content/GAME/sounds
+      dotnet run --project tools/Sounds shooter merge/buy click  those of a game, one of a game, all of a name
+      dotnet run --project tools/Sounds --to FOLDER hurt         into FOLDER/GAME
+      dotnet run --project tools/Sounds measure FILE ...         how loud finished files are
+      dotnet run --project tools/Sounds mix LOG                  how far each sound of a run lies above or below the rest;
+                                                                 ./play shot --sounds LOG writes one
+    """;
+
+switch (args)
 {
-    Console.Error.WriteLine("Run this from the root of the repository, or name the folder.");
-    return 1;
+    case ["measure", .. var files]:
+        Measure.Print(files);
+        return 0;
+    case ["mix", var log]:
+        Mix.Read(log).Print();
+        return 0;
+    case ["--to", var folder, .. var words]:
+        return Record(words, game => Path.Combine(folder, game));
+    default:
+        if (File.Exists("Varnok.slnx") && !args.Any(static word => word.StartsWith('-'))) return Record(args, static game => Path.Combine("content", game, "sounds"));
+        Console.Error.WriteLine(Usage);
+        return 1;
 }
 
-var wanted = args.Skip(1).ToHashSet();
-(string Game, bool IsSmall, Effect[] Effects)[] games =
-[
-    ("merge", false, [.. BoardSounds.All, .. TrackSounds.All, .. MoneySounds.All, .. InterfaceSounds.All]),
-    ("brain", true, PageSounds.All),
-    ("maze", true, MazeSounds.All),
-    ("crossing", true, CrossingSounds.All),
-    ("blocks", true, BlockSounds.All),
-    ("battle", true, [.. WeaponSounds.All, .. InterfaceSounds.All.Where(static effect => effect.Name == "click")]),
-    ("epoch", true, CreatureSounds.All),
-    ("hopper", true, HopperSounds.All),
-    ("arena", true, ArenaSounds.All),
-    ("shooter", true, PaintSounds.All),
-    ("crops", true, GardenSounds.All),
-    ("aim", true, SnowSounds.All),
-    ("driving", true, TaxiSounds.All)
-];
-foreach (var (game, isSmall, effects) in games)
+static int Record(string[] words, Func<string, string> folderOf)
 {
-    foreach (var effect in effects)
+    if (Array.Find(words, static word => !Recording.All.Any(recording => recording.Answers(word))) is { } unknown)
     {
-        if (wanted.Count > 0 && !wanted.Contains(effect.Name)) continue;
-        var take = effect.Make();
-        var file = Path.Combine(FolderOf(game), effect.Name + ".wav");
-        WavFile.Write(file, take, isSmall);
-        Report(effect.Name, take);
-        if (take.Loops && !Compress(file)) return 1;
+        Console.Error.WriteLine($"There is no game and no sound '{unknown}'.");
+        return 1;
     }
+
+    foreach (var recording in Recording.All.Where(recording => words.Length == 0 || words.Any(recording.Answers)))
+    {
+        var take = recording.Make();
+        var file = Path.Combine(Directory.CreateDirectory(folderOf(recording.Game)).FullName, recording.Name + ".wav");
+        WavFile.Write(file, take, recording.IsSmall);
+        if (take.IsPacked && !Pack(file, take, recording.IsSmall)) return 1;
+        if (!take.IsPacked) File.Delete(Path.ChangeExtension(file, ".ogg"));
+        Console.WriteLine($"{recording.Game + "/" + recording.Name,-24}{(double)take.Length / Take.Rate,7:0.00} s {Loudness.Of(take),7:0.0} dB, peak {Loudness.Peak(take),6:0.0} dB");
+    }
+
+    return 0;
 }
 
-(string Game, string Name, Func<Take> Record)[] music =
-[
-    ("merge", "music_slow", SlowPiece.Record), ("merge", "music_fast", FastPiece.Record),
-    ("epoch", "music_warm", DriftPieces.Warm), ("epoch", "music_clear", DriftPieces.Clear),
-    ("crops", "music", GardenPiece.Record), ("hopper", "music", HopperPiece.Record),
-    ("driving", "music", PlayPieces.Taxi), ("maze", "music", PlayPieces.Maze),
-    ("crossing", "music", PlayPieces.Ducklings), ("blocks", "music", PlayPieces.Blocks),
-    ("shooter", "music_battle", PaintPieces.Battle), ("shooter", "music_evening", PaintPieces.Evening),
-    ("arena", "music_run", CrowdPieces.Run), ("arena", "music_stroll", CrowdPieces.Stroll),
-    ("aim", "music", SnowPiece.Record)
-];
-foreach (var (game, name, record) in music)
+// Packing changes the ends a little, so that a loop may tick where it comes round. Another place for its seam helps.
+static bool Pack(string file, Take take, bool isSmall)
 {
-    if (wanted.Count > 0 && !wanted.Contains(name) && !wanted.Contains(game)) continue;
-    var take = record();
-    var file = Path.Combine(FolderOf(game), name + ".wav");
-    WavFile.Write(file, take, isSmall: game != "merge");
-    Report(name, take);
-    if (!Compress(file)) return 1;
+    const double silent = 0.0004;
+    for (var tries = 0; tries < 20; tries++)
+    {
+        if (!Compress(file)) return false;
+        if (SoundFile.Read(Path.ChangeExtension(file, ".ogg")).Step() < silent) return true;
+        take.Turn(0.003);
+        WavFile.Write(file, take, isSmall);
+    }
+
+    Console.Error.WriteLine($"{file} ticks where it comes round");
+    return Compress(file);
 }
-
-return 0;
-
-string FolderOf(string game) => Directory.CreateDirectory(args.Length > 0 ? args[0] : Path.Combine("content", game, "sounds")).FullName;
-
-static void Report(string name, Take take) => Console.WriteLine(
-    $"{name,-14}{(double)take.Length / Take.Rate,7:0.00} s {Loudness.Of(take),7:0.0} dB, peak {Loudness.Peak(take),6:0.0} dB");
 
 // The stream's number is fixed, or each run would give another file.
 static bool Compress(string file)

@@ -5,15 +5,15 @@ internal static class CreatureSounds
 {
     public static readonly Effect[] All =
     [
-        new("voice", -25, 0.06, Voice),
-        new("merge", -15, 0.16, Merge),
-        new("hatch", -16, 0.12, Hatch),
-        new("buy", -17, 0.08, static random => Bells(random, 0.055, "D5", "A5")),
-        new("gems", -16, 0.16, static random => Bells(random, 0.07, "A5", "D6", "F#6")),
-        new("chest", -16, 0.16, static random => Bells(random, 0.06, "D4", "A4", "D5", "F#5", "A5")),
-        new("click", -23, 0.03, static random => new Take(0.3).Add(Water.Bubble(740, 0.09, 0.3), 0, 0.9).Add(Drums.Wood(520, 0.3, random, 0.05), 0, 0.3)),
-        new("new_friend", -15, 0.2, static random => Bells(random, 0.1, "D5", "F#5", "A5", "D6", "A5", "D6")),
-        new("new_epoch", -15, 0.24, NewEpoch)
+        new("voice", -27, 0.06, Voice),
+        new("merge", -17, 0.16, Merge),
+        new("hatch", -18, 0.12, Hatch),
+        new("buy", -19, 0.08, static random => Mallets.Notes(["D5", "A5"], 0.055, Mallets.Celesta, random, 1.2)),
+        new("gems", -18, 0.16, static random => Mallets.Notes(["A5", "D6", "F#6"], 0.07, Mallets.Celesta, random, 1.2)),
+        new("chest", -18, 0.16, static random => Mallets.Notes(["D4", "A4", "D5", "F#5", "A5"], 0.06, Mallets.Celesta, random, 1.2)),
+        new("click", -25, 0.03, static random => new Take(0.3).Add(Water.Bubble(740, 0.09, 0.3), 0, 0.9).Add(Drums.Wood(520, 0.3, random, 0.05), 0, 0.3)),
+        new("new_friend", -17, 0.2, static random => Mallets.Notes(["D5", "F#5", "A5", "D6", "A5", "D6"], 0.1, Mallets.Celesta, random, 1.2)),
+        new("new_epoch", -17, 0.24, NewEpoch)
     ];
 
     /// <summary>A short "wip" through a small throat.</summary>
@@ -34,7 +34,7 @@ internal static class CreatureSounds
         take.Add(Call(590, 0.24, 0.9), 0.13, 0.7);
         take.Add(Mallets.Kalimba(Pitch.Hertz("D5"), 1, 0.7, random), 0.13, 0.6);
         take.Add(Mallets.Celesta(Pitch.Hertz("A5"), 1, 0.6, random), 0.2, 0.45);
-        return take.Damp(1.1);
+        return take.Damp(1, 0.2);
     }
 
     /// <summary>The shell gives way, piece by piece, and somebody says hello.</summary>
@@ -54,14 +54,7 @@ internal static class CreatureSounds
         for (var i = 0; i < chord.Length; i++) take.Add(Strings.Harp(Pitch.Hertz(chord[i]), 1, 0.6, random), 0.07 * i, 0.4, -0.6 + (0.15 * i));
         foreach (var note in (string[])["D4", "A4", "F#5"]) take.Add(Winds.Pad(Pitch.Hertz(note), 1.4, 0.6, random), 0.3, 0.14);
         take.Add(Mallets.Celesta(Pitch.Hertz("D6"), 1, 0.6, random), 0.7, 0.5);
-        return take.Damp(3);
-    }
-
-    private static Take Bells(Random random, double step, params string[] notes)
-    {
-        var take = new Take(1.1 + (step * notes.Length));
-        for (var i = 0; i < notes.Length; i++) take.Add(Mallets.Celesta(Pitch.Hertz(notes[i]), 1, 0.65, random), step * i, 0.5, -0.3 + (0.15 * i));
-        return take.Damp(1.2);
+        return take.Damp(2.3, 0.7);
     }
 
     /// <summary>A soft tone that bends up and down again, with a second one an octave above.</summary>

@@ -5,13 +5,13 @@ internal static class CrossingSounds
 {
     public static readonly Effect[] All =
     [
-        new("waddle", -27, 0.02, static random => Peep(new Take(0.2).Add(Drums.Wood(420, 0.4, random, 0.04), 0, 0.5), 1250, 0.05, 0.01, 0.35)),
-        new("peep", -23, 0.03, static _ => Peep(new Take(0.25), 1150, 0.09)),
-        new("reunion", -18, 0.06, static random => Peep(Peep(Peep(new Take(0.8), 1050, 0.08), 1320, 0.08, 0.1), 1570, 0.12, 0.2).Add(Mallets.Celesta(Pitch.Hertz("G5"), 0.5, 0.6, random), 0.2, 0.4).Damp(0.6)),
-        new("pick_coin", -21, 0.06, static random => new Take(0.5).Add(Mallets.Celesta(Pitch.Hertz("B5"), 0.4, 0.6, random)).Add(Mallets.Celesta(Pitch.Hertz("E6"), 0.4, 0.6, random), 0.07).Damp(0.4)),
-        new("honk", -15, 0.06, Honk),
-        new("build", -17, 0.06, static random => new Take(0.7).Add(Drums.Wood(260, 0.8, random, 0.07)).Add(Drums.Wood(320, 0.8, random, 0.07), 0.12).Add(Drums.Wood(410, 0.8, random, 0.08), 0.24).Add(Mallets.Marimba(Pitch.Hertz("C6"), 0.5, 0.7, random), 0.34, 0.7).Damp(0.6)),
-        new("homecoming", -17, 0.1, Home)
+        new("waddle", -29, 0.02, static random => Peep(new Take(0.2).Add(Drums.Wood(420, 0.4, random, 0.04), 0, 0.5), 1175, 0.05, 0.01, 0.35)),
+        new("peep", -25, 0.03, static _ => Peep(new Take(0.25), 1175, 0.09)),
+        new("reunion", -20, 0.06, static random => Peep(Peep(Peep(new Take(0.8), 1175, 0.08), 1480, 0.08, 0.1), 1760, 0.12, 0.2).Add(Mallets.Celesta(Pitch.Hertz("A5"), 0.5, 0.6, random), 0.2, 0.4).Damp(0.5, 0.2)),
+        new("pick_coin", -23, 0.06, static random => new Take(0.5).Add(Mallets.Celesta(Pitch.Hertz("B5"), 0.4, 0.6, random)).Add(Mallets.Celesta(Pitch.Hertz("E6"), 0.4, 0.6, random), 0.07).Damp(0.4, 0.07)),
+        new("honk", -18, 0.06, Honk),
+        new("build", -19, 0.06, static random => new Take(0.7).Add(Drums.Wood(260, 0.8, random, 0.07)).Add(Drums.Wood(320, 0.8, random, 0.07), 0.12).Add(Drums.Wood(410, 0.8, random, 0.08), 0.24).Add(Mallets.Marimba(Pitch.Hertz("D6"), 0.5, 0.7, random), 0.34, 0.7).Damp(0.4, 0.34)),
+        new("homecoming", -19, 0.1, Home)
     ];
 
     /// <summary>A small bill: a short tone that rises, with a little reed in it.</summary>
@@ -25,14 +25,14 @@ internal static class CrossingSounds
         var take = new Take(0.9);
         foreach (var at in new[] { 0.0, 0.17 })
             foreach (var (hertz, level) in new[] { (392.0, 0.5), (494.0, 0.45), (784.0, 0.2), (988.0, 0.16), (1176.0, 0.12) }) take.Add(Water.Bubble(hertz, at > 0 ? 0.3 : 0.12, 0), at, level);
-        return Peep(take.Add(Drums.Frame(0.6, random), 0, 0.5), 900, 0.2, 0.3, 0.6);
+        return Peep(take.Add(Drums.Thump(0.6, random), 0, 0.5), 900, 0.2, 0.3, 0.6);
     }
 
     private static Take Home(Random random)
     {
         var take = new Take(1.6);
-        foreach (var (index, note) in new[] { "G4", "C5", "E5", "G5", "E5", "G5" }.Index())
+        foreach (var (index, note) in new[] { "A4", "D5", "F#5", "A5", "F#5", "A5" }.Index())
             Peep(take.Add(Mallets.Marimba(Pitch.Hertz(note), 0.5, 0.8, random), index * 0.12, 0.8), Pitch.Hertz(note) * 2, 0.07, index * 0.12, 0.25);
-        return take.Damp(1.2);
+        return take.Damp(0.9, 0.6);
     }
 }

@@ -5,32 +5,32 @@ internal static class GardenSounds
 {
     public static readonly Effect[] All =
     [
-        new("cart", -20, 0.03, static random => Pluck(random, "D4", 0.5)),
-        new("milestone", -17, 0.1, static random => Run(random, 0.07, "A4", "D5", "F#5", "A5")),
-        new("sow", -21, 0.02, Sow),
-        new("sprout", -17, 0.08, Sprout),
-        new("tractor", -22, 0.02, Tractor),
-        new("dog", -17, 0.05, static random => Voices(random, (0, 330, 190), (0.19, 300, 170))),
-        new("cat", -19, 0.05, Cat),
-        new("silo_fall", -18, 0.05, Fall),
-        new("thud", -16, 0.05, Thud),
-        new("unpack", -16, 0.1, static random => Run(random, 0.05, "D4", "F#4", "A4", "D5", "F#5", "A5")),
-        new("ring", -19, 0.08, static random => Run(random, 0.11, "A5", "D6")),
-        new("coin", -25, 0.02, Coin),
-        new("leaf", -22, 0.05, static random => Run(random, 0.05, "E5", "B5")),
-        new("note", -18, 0.08, static random => Run(random, 0.09, "F#4", "B4")),
-        new("level", -15, 0.15, static random => Run(random, 0.1, "D4", "A4", "D5", "F#5", "A5", "D6")),
-        new("market", -15, 0.12, Market),
-        new("tick", -26, 0.01, static random => Pluck(random, "B5", 0.12)),
-        new("press", -21, 0.02, static random => Pluck(random, "A4", 0.2)),
-        new("tab", -22, 0.02, static random => Pluck(random, "F#5", 0.2)),
-        new("sun", -17, 0.15, static random => Run(random, 0.06, "D5", "E5", "F#5", "A5", "B5", "D6")),
-        new("dusk", -19, 0.12, static random => Run(random, 0.08, "B5", "A5", "F#5", "D5")),
-        new("gift", -16, 0.12, static random => Run(random, 0.08, "D5", "F#5", "B5", "A5")),
-        new("crate", -16, 0.08, Crate),
-        new("pull", -19, 0.03, Pull),
-        new("birds", -32, 0.15, Birds),
-        new("rain", -29, 0, Rain)
+        new("cart", -24, 0.03, static random => Pluck(random, "D4", 0.5)),
+        new("milestone", -19, 0.1, static random => Mallets.Notes(["A4", "D5", "F#5", "A5"], 0.07, Strings.Ukulele, random, 0.7)),
+        new("sow", -23, 0.02, Sow),
+        new("sprout", -19, 0.08, Sprout),
+        new("tractor", -28, 0.02, Tractor),
+        new("dog", -19, 0.05, static random => Voices(random, (0, 330, 190), (0.19, 300, 170))),
+        new("cat", -21, 0.05, Cat),
+        new("silo_fall", -20, 0.05, Fall),
+        new("thud", -22, 0.05, Thud),
+        new("unpack", -18, 0.1, static random => Mallets.Notes(["D4", "F#4", "A4", "D5", "F#5", "A5"], 0.05, Strings.Ukulele, random, 0.7)),
+        new("ring", -21, 0.08, static random => Mallets.Notes(["A5", "D6"], 0.11, Strings.Ukulele, random, 0.7)),
+        new("coin", -27, 0.02, Coin),
+        new("leaf", -24, 0.05, static random => Mallets.Notes(["E5", "B5"], 0.05, Strings.Ukulele, random, 0.7)),
+        new("note", -20, 0.08, static random => Mallets.Notes(["F#4", "B4"], 0.09, Strings.Ukulele, random, 0.7)),
+        new("level", -17, 0.15, static random => Mallets.Notes(["D4", "A4", "D5", "F#5", "A5", "D6"], 0.1, Strings.Ukulele, random, 0.7)),
+        new("market", -17, 0.12, Market),
+        new("tick", -28, 0.01, static random => Pluck(random, "B5", 0.12)),
+        new("press", -24, 0.02, static random => Pluck(random, "A4", 0.2)),
+        new("tab", -24, 0.02, static random => Pluck(random, "F#5", 0.2)),
+        new("sun", -19, 0.15, static random => Mallets.Notes(["D5", "E5", "F#5", "A5", "B5", "D6"], 0.06, Strings.Ukulele, random, 0.7)),
+        new("dusk", -21, 0.12, static random => Mallets.Notes(["B5", "A5", "F#5", "D5"], 0.08, Strings.Ukulele, random, 0.7)),
+        new("gift", -18, 0.12, static random => Mallets.Notes(["D5", "F#5", "B5", "A5"], 0.08, Strings.Ukulele, random, 0.7)),
+        new("crate", -18, 0.08, Crate),
+        new("pull", -21, 0.03, Pull),
+        new("birds", -34, 0.15, Birds),
+        new("rain", -31, 0, Rain)
     ];
 
     /// <summary>A plant leaves the ground with a soft pop. Each sort plays it at a pitch of its own.</summary>
@@ -39,7 +39,7 @@ internal static class GardenSounds
         var take = new Take(0.42);
         take.Add(Water.Bubble(Pitch.Hertz("A4"), 0.07, 0.5), 0, 0.6);
         take.Add(Mallets.Kalimba(Pitch.Hertz("A5"), 0.3, 0.6, random), 0.02, 0.5);
-        return take.Damp(0.45);
+        return take.Damp(0.4, 0.02);
     }
 
     private static Take Pluck(Random random, string note, double seconds)
@@ -47,14 +47,7 @@ internal static class GardenSounds
         var take = new Take(seconds);
         take.Add(Drums.Wood(Pitch.Hertz(note), 0.5, random, 0.06), 0, 0.5);
         take.Add(Mallets.Marimba(Pitch.Hertz(note), seconds, 0.5, random), 0, 0.5);
-        return take.Damp(seconds);
-    }
-
-    private static Take Run(Random random, double step, params string[] notes)
-    {
-        var take = new Take((notes.Length * step) + 0.6);
-        for (var i = 0; i < notes.Length; i++) take.Add(Strings.Ukulele(Pitch.Hertz(notes[i]), 0.5, 0.6, random), i * step, 0.6);
-        return take.Damp((notes.Length * step) + 0.7);
+        return take.Damp(seconds, 0);
     }
 
     /// <summary>Seeds fall on loose earth.</summary>
@@ -73,7 +66,7 @@ internal static class GardenSounds
         take.Add(Water.Bubble(370, 0.12, 0.6), 0.16, 0.7);
         take.Add(Mallets.Kalimba(Pitch.Hertz("D5"), 0.5, 0.7, random), 0.2, 0.5);
         take.Add(Mallets.Kalimba(Pitch.Hertz("A5"), 0.5, 0.7, random), 0.28, 0.4);
-        return take.Damp(0.8);
+        return take.Damp(0.5, 0.28);
     }
 
     /// <summary>A one-cylinder engine that takes a step at a time.</summary>
@@ -82,7 +75,7 @@ internal static class GardenSounds
         var take = new Take(0.95);
         for (var i = 0; i < 9; i++)
         {
-            take.Add(Drums.Frame(0.35, random), i * 0.1, 0.45);
+            take.Add(Drums.Thump(0.35, random), i * 0.1, 0.45);
             take.Add(Filters.LowPass(Noise.Burst(0.07, random), 700), i * 0.1, 0.5);
         }
 
@@ -136,7 +129,7 @@ internal static class GardenSounds
     private static Take Thud(Random random)
     {
         var take = new Take(0.5);
-        take.Add(Drums.Frame(0.9, random), 0, 0.9);
+        take.Add(Drums.Thump(0.9, random), 0, 0.9);
         take.Add(Drums.Wood(130, 0.8, random, 0.2), 0, 0.8);
         take.Add(Drums.Wood(260, 0.4, random, 0.1), 0.08, 0.3);
         return take;
@@ -146,19 +139,19 @@ internal static class GardenSounds
     {
         var take = new Take(0.25);
         take.Add(Coins.Clink(1760, 0.15), 0, 0.4);
-        return take.Damp(0.25);
+        return take.Damp(0.25, 0);
     }
 
     private static Take Market(Random random)
     {
-        var take = Run(random, 0.08, "D4", "F#4", "A4", "D5", "A4", "D5", "F#5");
+        var take = Mallets.Notes(["D4", "F#4", "A4", "D5", "A4", "D5", "F#5"], 0.08, Strings.Ukulele, random, 0.7);
         Coins.Pour(take, 0.1, 0.6, 10, 0.16, random);
         return take;
     }
 
     private static Take Crate(Random random)
     {
-        var take = Run(random, 0.07, "D4", "A4", "D5", "F#5", "A5");
+        var take = Mallets.Notes(["D4", "A4", "D5", "F#5", "A5"], 0.07, Strings.Ukulele, random, 0.7);
         take.Add(Drums.Wood(180, 0.8, random, 0.15), 0, 0.8);
         take.Add(Drums.Wood(310, 0.5, random, 0.1), 0.05, 0.5);
         return take;

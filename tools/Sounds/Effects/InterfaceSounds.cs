@@ -5,8 +5,8 @@ internal static class InterfaceSounds
 {
     public static readonly Effect[] All =
     [
-        new("click", -22, 0.03, Click),
-        new("counter", -22, 0.06, Counter)
+        new("click", -26, 0.03, Click),
+        new("counter", -24, 0.06, Counter)
     ];
 
     /// <summary>A fingertip on warm wood.</summary>

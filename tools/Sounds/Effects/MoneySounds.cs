@@ -5,12 +5,12 @@ internal static class MoneySounds
 {
     public static readonly Effect[] All =
     [
-        new("buy", -16, 0.12, Buy),
-        new("exchange", -16, 0.12, Exchange),
-        new("gems", -15, 0.22, Gems),
-        new("chest", -15, 0.18, Chest),
-        new("level_up", -14, 0.25, LevelUp),
-        new("new_ship", -14, 0.25, NewShip)
+        new("buy", -18, 0.12, Buy),
+        new("exchange", -18, 0.12, Exchange),
+        new("gems", -17, 0.22, Gems),
+        new("chest", -17, 0.18, Chest),
+        new("level_up", -16, 0.25, LevelUp),
+        new("new_ship", -16, 0.25, NewShip)
     ];
 
     /// <summary>Coins on the counter, and a friendly nod.</summary>
@@ -21,7 +21,7 @@ internal static class MoneySounds
         Coins.Pour(take, 0.01, 0.12, 3, 0.28, random);
         take.Add(Mallets.Marimba(Pitch.Hertz("F#5"), 1, 0.6, random), 0.07, 0.5, -0.2);
         take.Add(Mallets.Marimba(Pitch.Hertz("B5"), 1, 0.6, random), 0.15, 0.5, 0.2);
-        return take.Damp(1.1);
+        return take.Damp(1, 0.15);
     }
 
     /// <summary>Many coins run out of one hand, and one note comes back.</summary>
@@ -77,7 +77,7 @@ internal static class MoneySounds
 
         foreach (var note in (string[])["D3", "A3", "D4", "F#4", "A4"]) take.Add(Strings.Harp(Pitch.Hertz(note), 1, 0.6, random), 0.46, 0.3);
         take.Add(Winds.Flute(Pitch.Hertz("D6"), 0.7, 0.5, random), 0.46, 0.14);
-        take.Add(Drums.Frame(0.7, random), 0.46, 0.5);
+        take.Add(Drums.Thump(0.7, random), 0.46, 0.5);
         return take;
     }
 

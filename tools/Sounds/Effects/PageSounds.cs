@@ -5,8 +5,8 @@ internal static class PageSounds
 {
     public static readonly Effect[] All =
     [
-        new("tap", -24, 0.02, static random => Bells(random, 880)),
-        new("turn", -24, 0.05, static random => Bells(random, 587, 880))
+        new("tap", -26, 0.02, static random => Bells(random, 880)),
+        new("turn", -26, 0.05, static random => Bells(random, 587, 880))
     ];
 
     private static Take Bells(Random random, params double[] notes)

@@ -5,11 +5,11 @@ internal static class TrackSounds
 {
     public static readonly Effect[] All =
     [
-        new("place", -16, 0.1, Place),
-        new("return", -17, 0.1, Return),
-        new("earning", -26, 0.05, Earning),
-        new("tap_boost", -19, 0.08, TapBoost),
-        new("random_bonus", -17, 0.22, RandomBonus)
+        new("place", -18, 0.1, Place),
+        new("return", -19, 0.1, Return),
+        new("earning", -28, 0.05, Earning),
+        new("tap_boost", -21, 0.08, TapBoost),
+        new("random_bonus", -19, 0.22, RandomBonus)
     ];
 
     /// <summary>The hull slides in, and two notes up see it off.</summary>
@@ -20,7 +20,7 @@ internal static class TrackSounds
         Water.Splash(take, 0.02, 0.32, 22, 0.34, random);
         take.Add(Mallets.Marimba(Pitch.Hertz("A4"), 1, 0.6, random), 0.03, 0.5, -0.2);
         take.Add(Mallets.Marimba(Pitch.Hertz("D5"), 1, 0.65, random), 0.12, 0.5, 0.2);
-        return take.Damp(0.9);
+        return take.Damp(0.8, 0.12);
     }
 
     /// <summary>The same two notes down, and wood on wood at the end.</summary>
@@ -31,7 +31,7 @@ internal static class TrackSounds
         take.Add(Mallets.Marimba(Pitch.Hertz("D5"), 1, 0.6, random), 0.01, 0.5, 0.2);
         take.Add(Mallets.Marimba(Pitch.Hertz("A4"), 1, 0.6, random), 0.1, 0.5, -0.2);
         take.Add(Drums.Wood(230, 0.6, random), 0.17, 0.5);
-        return take.Damp(0.9);
+        return take.Damp(0.8, 0.1);
     }
 
     /// <summary>Heard several times a second all day: one small coin on felt, and no more.</summary>
@@ -40,7 +40,7 @@ internal static class TrackSounds
         var take = new Take(0.4);
         take.Add(Filters.LowPass(Coins.Clink(1480, 0.07), 3800), 0, 0.35);
         take.Add(Mallets.Marimba(Pitch.Hertz("F#5"), 1, 0.3, random), 0, 0.7);
-        return take.Damp(0.22);
+        return take.Damp(0.22, 0);
     }
 
     /// <summary>A gust into the sail.</summary>

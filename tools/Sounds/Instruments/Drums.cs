@@ -27,6 +27,37 @@ internal static class Drums
         return sound;
     }
 
+    /// <summary>
+    /// A smaller drum under a stick, for effects: its overtones make it heard where small loudspeakers swallow the tone itself.
+    /// </summary>
+    public static double[] Thump(double velocity, Random random, double hertz = 120)
+    {
+        var skin = new double[Take.Samples(0.4)];
+        var slap = Filters.LowPass(Noise.Burst(0.045, random), 2400);
+        // How a round skin swings: the tones are no multiples of each other, and high ones end first.
+        (double Tone, double Level, double Fade)[] ways = [(1, 0.7, 13), (1.59, 0.65, 15), (2.14, 0.6, 18), (2.65, 0.5, 22), (3.5, 0.4, 28), (4.6, 0.25, 36)];
+        var turns = 0.0;
+        for (var i = 0; i < skin.Length; i++)
+        {
+            var time = (double)i / Take.Rate;
+            turns += 2 * Math.PI * hertz * (1 + 0.5 * Math.Exp(-time * 30)) / Take.Rate;
+            foreach (var (tone, level, fade) in ways) skin[i] += level * Math.Exp(-time * fade) * Math.Sin(tone * turns);
+            skin[i] *= 0.6 * velocity * Math.Min(1, time / 0.002) * Math.Min(1, (skin.Length - i) / 2000.0);
+            if (i < slap.Length) skin[i] += 0.5 * velocity * slap[i];
+        }
+
+        return skin;
+    }
+
+    /// <summary>Wires on a snare drum, brushed or struck softly.</summary>
+    public static double[] Brush(double velocity, Random random)
+    {
+        var wires = Filters.LowPass(Filters.HighPass(Noise.Burst(0.1 + 0.08 * velocity, random), 900), 5200);
+        var skin = Partial.Ring([new(185, 0.5 * velocity, 0.12), new(294, 0.3 * velocity, 0.08)], 0.001);
+        for (var i = 0; i < wires.Length; i++) wires[i] = 0.7 * velocity * wires[i] + (i < skin.Length ? 0.6 * skin[i] : 0);
+        return wires;
+    }
+
     /// <summary>A hollow piece of wood.</summary>
     public static double[] Wood(double hertz, double velocity, Random random, double decay = 0.11)
     {

@@ -50,12 +50,17 @@ internal static class Mallets
         return ringing;
     }
 
-    /// <summary>A few notes one after the other.</summary>
-    public static Take Notes(string[] notes, double interval, Func<double, double, double, Random, double[]> play, Random random)
+    /// <summary>A few notes one after the other; the last one rings longest.</summary>
+    public static Take Notes(string[] notes, double interval, Instrument play, Random random, double ring = 0.9)
     {
-        var length = (notes.Length * interval) + 0.7;
-        var take = new Take(length);
-        foreach (var (index, note) in notes.Index()) take.Add(play(Pitch.Hertz(note), 0.6, 0.8, random), index * interval, 0.8);
-        return take.Damp(length * 0.8);
+        var last = (notes.Length - 1) * interval;
+        return new Take(last + ring).Run(play, notes, 0, interval, random).Damp(ring, last);
+    }
+
+    /// <summary>Lays notes into a recording, one after the other or, without an interval, as a chord.</summary>
+    public static Take Run(this Take take, Instrument play, string[] notes, double start, double interval, Random random)
+    {
+        foreach (var (index, note) in notes.Index()) take.Add(play(Pitch.Hertz(note), 0.5, 0.75, random), start + index * interval, 0.6, -0.3 + 0.15 * index);
+        return take;
     }
 }

@@ -1,6 +1,6 @@
 namespace Varnok.Sounds;
 
-/// <summary>Tones that are held: a wooden flute and a choir of soft strings.</summary>
+/// <summary>Tones that are held: pipes, reeds and a choir of soft strings.</summary>
 internal static class Winds
 {
     public static double[] Flute(double hertz, double seconds, double velocity, Random random)
@@ -19,6 +19,37 @@ internal static class Winds
             phase += 2 * Math.PI * hertz * (1 + 0.0035 * vibrato - 0.012 * Math.Exp(-time * 45)) / Take.Rate;
             var tone = Math.Sin(phase) + 0.28 * Math.Sin(2 * phase) + 0.09 * Math.Sin(3 * phase) + 0.02 * Math.Sin(4 * phase);
             sound[i] = level * (tone * (1 + 0.07 * vibrato) + 0.16 * breath[i]) * 0.6;
+        }
+
+        return sound;
+    }
+
+    /// <summary>A wide wooden pipe with a reed: hollow, as every second overtone is nearly missing.</summary>
+    public static double[] Clarinet(double hertz, double seconds, double velocity, Random random) =>
+        Blow(hertz, seconds * 0.92, velocity, [1, 0.04, 0.42, 0.05, 0.2 * velocity, 0.04, 0.1 * velocity], 0.035, 0.003, 0);
+
+    /// <summary>Two tongues of brass in one box, not quite in tune with each other: an accordion, or a horn.</summary>
+    public static double[] Reed(double hertz, double seconds, double velocity, Random random)
+    {
+        double[] overtones = [0.7, 0.55, 0.45, 0.32, 0.26, 0.16, 0.12, 0.08];
+        var sound = Blow(hertz, seconds * 0.9, velocity, overtones, 0.02, 0, 0);
+        var other = Blow(hertz * 1.004, seconds * 0.9, velocity, overtones, 0.02, 0, 1);
+        for (var i = 0; i < sound.Length; i++) sound[i] = 0.4 * (sound[i] + other[i]);
+        return sound;
+    }
+
+    private static double[] Blow(double hertz, double seconds, double velocity, double[] overtones, double rise, double trembling, double phase)
+    {
+        const double release = 0.07;
+        var sound = new double[Take.Samples(seconds + release)];
+        for (var i = 0; i < sound.Length; i++)
+        {
+            var time = (double)i / Take.Rate;
+            var level = Math.Min(1, time / rise) * Math.Min(1, (double)(sound.Length - i) / Take.Samples(release));
+            phase += 2 * Math.PI * hertz * (1 + trembling * Math.Clamp((time - 0.2) * 3, 0, 1) * Math.Sin(2 * Math.PI * 5 * time)) / Take.Rate;
+            var tone = 0.0;
+            for (var n = 0; n < overtones.Length; n++) tone += overtones[n] * Math.Sin((n + 1) * phase);
+            sound[i] = 0.6 * velocity * level * level * (3 - 2 * level) * tone;
         }
 
         return sound;

@@ -30,9 +30,11 @@ internal sealed class Chord
     /// <summary>The chord's lowest note from this key up.</summary>
     public int From(int key)
     {
-        while (!_steps.Contains(((key - Root) % 12 + 12) % 12)) key++;
+        while (!Has(key)) key++;
         return key;
     }
+
+    public bool Has(int key) => _steps.Contains(((key - Root) % 12 + 12) % 12);
 
     /// <summary>Its notes upwards, the first one not below this key.</summary>
     public int[] Upwards(int key, int count)

@@ -4,21 +4,23 @@ namespace Varnok.Sounds;
 internal readonly record struct Note(int Key, int At, int Length);
 
 /// <summary>
-/// Reads tunes and chords. A tune is written in bars of six eighths, "F#5 2 E5 1 D5 3 | ...", and "r" rests; chords stand
-/// between bars, two in a bar share it.
+/// Reads tunes and chords. A tune is written in bars of six eighths, "F#5 2 E5 1 D5 3 | ...", or of eight, and "r" rests;
+/// chords stand between bars, two in a bar share it.
 /// </summary>
 internal static class Line
 {
-    public const int Bar = 6;
+    /// <summary>Eighths in a bar of 6/8 and of 4/4.</summary>
+    public const int SixEight = 6;
+    public const int FourFour = 8;
 
-    public static Note[] Tune(string text)
+    public static Note[] Tune(string text, int bar = SixEight)
     {
         var notes = new List<Note>();
         var at = 0;
-        foreach (var bar in text.Split('|', StringSplitOptions.TrimEntries))
+        foreach (var notation in text.Split('|', StringSplitOptions.TrimEntries))
         {
             var start = at;
-            var words = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var words = notation.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             for (var i = 0; i < words.Length; i += 2)
             {
                 var length = int.Parse(words[i + 1]);
@@ -26,7 +28,7 @@ internal static class Line
                 at += length;
             }
 
-            if (at != start + Bar) throw new FormatException($"The bar \"{bar}\" has {at - start} eighths");
+            if (at != start + bar) throw new FormatException($"The bar \"{notation}\" has {at - start} eighths");
         }
 
         return [.. notes];

@@ -52,6 +52,20 @@ internal static class Filters
         return result;
     }
 
+    /// <summary>Half as steep as <see cref="LowPass"/>.</summary>
+    public static double[] SoftLowPass(double[] sound, double hertz)
+    {
+        var tan = Math.Tan(Math.PI * hertz / Take.Rate);
+        return Run(sound, tan, tan, 0, 1 + tan, tan - 1, 0);
+    }
+
+    /// <summary>Half as steep as <see cref="HighPass"/>.</summary>
+    public static double[] SoftHighPass(double[] sound, double hertz)
+    {
+        var tan = Math.Tan(Math.PI * hertz / Take.Rate);
+        return Run(sound, 1, -1, 0, 1 + tan, tan - 1, 0);
+    }
+
     private static (double Cos, double Alpha) Angle(double hertz, double q)
     {
         var angle = 2 * Math.PI * hertz / Take.Rate;

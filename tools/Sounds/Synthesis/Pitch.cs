@@ -20,6 +20,12 @@ internal static class Pitch
         return place + (name.Length > 1 && name[1] == '#' ? 1 : 0);
     }
 
+    public static string Name(int key)
+    {
+        var place = key % 12;
+        return (Letters[place] == ' ' ? $"{Letters[place - 1]}#" : $"{Letters[place]}") + (key / 12 - 1);
+    }
+
     public static double Hertz(int key) => 440 * Math.Pow(2, (key - 69) / 12.0);
 
     public static double Hertz(string note) => Hertz(Key(note));

@@ -25,6 +25,9 @@ internal sealed class Take
 
     public bool Loops => _loops;
 
+    /// <summary>Loops are long and are packed, unless they are so short that a seam in the packing would be heard.</summary>
+    public bool IsPacked => _loops && Length > Samples(3);
+
     public static int Samples(double seconds) => (int)Math.Round(seconds * Rate);
 
     /// <summary>Lays a sound in; a pan of -1 is left, 1 is right.</summary>
@@ -50,12 +53,15 @@ internal sealed class Take
         return this;
     }
 
-    /// <summary>Lays a hand on everything that rings: it dies away by 60 dB within this time, whatever its own decay is.</summary>
-    public Take Damp(double seconds)
+    /// <summary>
+    /// Lays a hand on everything that rings, once the last note is struck at <paramref name="after"/>: it dies away by 60 dB
+    /// within this time, whatever its own decay is.
+    /// </summary>
+    public Take Damp(double seconds, double after)
     {
-        for (var i = 0; i < Length; i++)
+        for (var i = Samples(after); i < Length; i++)
         {
-            var gain = Math.Pow(0.001, i / (seconds * Rate));
+            var gain = Math.Pow(0.001, (i - Samples(after)) / (seconds * Rate));
             Left[i] *= gain;
             Right[i] *= gain;
         }
@@ -72,6 +78,16 @@ internal sealed class Take
         }
     }
 
+    /// <summary>Rounds all peaks off below a level; what is soft stays as it is.</summary>
+    public void Press(double level)
+    {
+        for (var i = 0; i < Length; i++)
+        {
+            Left[i] = level * Math.Tanh(Left[i] / level);
+            Right[i] = level * Math.Tanh(Right[i] / level);
+        }
+    }
+
     /// <summary>Runs each side through a filter that answers a new array.</summary>
     public void Filter(Func<double[], double[]> filter)
     {
@@ -80,6 +96,22 @@ internal sealed class Take
 
         // A loop is filtered twice over, so that the filter starts as it will end.
         double[] Side(double[] side) => _loops ? filter([.. side, .. side])[side.Length..] : filter(side);
+    }
+
+    /// <summary>How far the sound jumps where a loop comes round, beyond the way that it was going.</summary>
+    public double Step()
+    {
+        // Two samples, as small files were filled up from half the rate.
+        double way = Left[2] - Left[0] + Left[^1] - Left[^3];
+        return Math.Abs(Left[0] - Left[^1] - way / 4);
+    }
+
+    /// <summary>Lets a loop begin a little earlier.</summary>
+    public void Turn(double seconds)
+    {
+        var first = Length - Samples(seconds);
+        Left = [.. Left[first..], .. Left[..first]];
+        Right = [.. Right[first..], .. Right[..first]];
     }
 
     /// <summary>Cuts the silence at the end and rounds both ends off, so that neither clicks.</summary>
