@@ -13,6 +13,9 @@ internal static unsafe class NativeHeap
     private const int Heaps = -8;
     private const int Large = 256 * 1024;
 
+    /// <summary>More than a frame needs for its while. With less the heap shrinks and grows in each of them.</summary>
+    private const int Spare = 16 * 1024 * 1024;
+
     /// <summary>Helps only what is allocated later, so it comes first. Other C libraries than that of Linux desktops do without.</summary>
     public static void KeepSmall()
     {
@@ -20,6 +23,6 @@ internal static unsafe class NativeHeap
         var set = (delegate* unmanaged<int, int, int>)address;
         set(Heaps, 2);
         set(OwnPagesFrom, Large);
-        set(TrimThreshold, Large);
+        set(TrimThreshold, Spare);
     }
 }

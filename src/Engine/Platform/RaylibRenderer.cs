@@ -111,6 +111,9 @@ public sealed unsafe class RaylibRenderer : IRenderer
     /// <summary>True while pictures that were wanted are not there yet.</summary>
     public bool IsWaiting => _images.IsWaiting;
 
+    /// <summary>True if this frame shows a gap where a picture belongs.</summary>
+    internal bool HasGaps => _images.HasGaps;
+
     /// <summary>Lets each frame wait for all of its pictures, for runs whose frames are kept.</summary>
     public void WaitForPictures() => _images.Waits = true;
 

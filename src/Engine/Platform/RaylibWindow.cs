@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -10,6 +11,9 @@ namespace Varnok.Engine;
 public sealed unsafe class RaylibWindow : IDisposable
 {
     private const int NoWindowCode = 2;
+    private static readonly TimeSpan LongestGap = TimeSpan.FromSeconds(0.1);
+
+    private long _lastWhole = Stopwatch.GetTimestamp();
 
     private static ReadOnlySpan<byte> NoWindow => "Failed to initialize"u8;
 
@@ -68,8 +72,22 @@ public sealed unsafe class RaylibWindow : IDisposable
 
     public void Draw(DrawList list) => Renderer.Draw(list);
 
-    /// <summary>Shows the frame and takes in the next events.</summary>
-    public void EndFrame() => Raylib.EndDrawing();
+    /// <summary>
+    /// Shows the frame and takes in the next events. A page that opens with many new pictures comes a moment later and whole:
+    /// until then the last frame stays, and the game goes on.
+    /// </summary>
+    public void EndFrame()
+    {
+        if (!Renderer.HasGaps) _lastWhole = Stopwatch.GetTimestamp();
+        else if (Stopwatch.GetElapsedTime(_lastWhole) < LongestGap)
+        {
+            Raylib.WaitTime(0.002);
+            Raylib.PollInputEvents();
+            return;
+        }
+
+        Raylib.EndDrawing();
+    }
 
     /// <summary>Writes what was drawn so far in this frame as a PNG file; call it before <see cref="EndFrame"/>.</summary>
     public void SavePicture(string path) => SaveScreen(path);

@@ -4,14 +4,23 @@ using System.Diagnostics;
 namespace Varnok.Engine;
 
 /// <summary>
-/// Draws pictures when they are first seen: a few at once in the frame that wants them, more than that on other threads,
-/// to be shown a frame or two later.
+/// Draws pictures when they are first seen: a few small ones in the frame that wants them, the others on other threads, to
+/// be shown a frame or two later. Until then a small copy stands in for a large picture, so that nothing flashes.
 /// </summary>
 internal sealed class SpriteStore(TexturePages pages)
 {
     private const int LargestSide = 4096;
     private const int RecentFrames = 30;
     private const int ForgetLargeAfter = 600;
+
+    /// <summary>From so many pixels on a picture takes longer than a frame has.</summary>
+    private const float LargePixels = 100_000;
+
+    private const float StandInSide = 320;
+
+    /// <summary>So many pixels of large pictures stay while nobody sees them: the last few windows open as quickly again.</summary>
+    private const float UnseenPixels = 8_000_000;
+
     private static readonly TimeSpan Budget = TimeSpan.FromMilliseconds(6);
 
     /// <summary>A picture at one scale.</summary>
@@ -25,6 +34,7 @@ internal sealed class SpriteStore(TexturePages pages)
     }
 
     private readonly List<Made> _all = [];
+    private readonly List<Made> _unseen = [];
     private readonly ConcurrentQueue<(Made Made, PixelBlock Block)> _arrived = new();
     private long _frame;
     private long _frameStart = Stopwatch.GetTimestamp();
@@ -34,43 +44,64 @@ internal sealed class SpriteStore(TexturePages pages)
 
     public bool IsWaiting => _all.Exists(static made => !made.IsReady);
 
+    /// <summary>True if this frame shows a gap where a picture belongs.</summary>
+    public bool HasGaps { get; private set; }
+
     public void BeginFrame()
     {
         _frame++;
+        HasGaps = false;
         _frameStart = Stopwatch.GetTimestamp();
-        while (_arrived.TryDequeue(out var arrived)) Keep(arrived.Made, arrived.Block);
+        // Taking in a large one costs some milliseconds too, so they share them out among the frames.
+        while (HasTime && _arrived.TryDequeue(out var arrived)) Keep(arrived.Made, arrived.Block);
         ForgetLarge();
     }
 
     public bool Find(Sprite sprite, float scale, out ImageRegion region)
     {
         scale = MathF.Min(scale, LargestSide / MathF.Max(sprite.Size.X, sprite.Size.Y));
-        Made? wanted = null, other = null;
-        var sizes = (List<Made>?)sprite.Pixels;
-        if (sizes != null)
+        var (wanted, other) = Look(sprite, scale);
+        if (wanted == null)
         {
-            foreach (var made in sizes)
+            wanted = Add(sprite, scale);
+            if (Waits || (!IsLarge(wanted) && HasTime))
             {
-                if (made.Scale == scale) wanted = made;
-                else if (made.IsReady) other = made;
+                Keep(wanted, Rasterise(wanted));
+            }
+            else
+            {
+                ThreadPool.QueueUserWorkItem(static order => order.Store._arrived.Enqueue((order.Made, Rasterise(order.Made))), (Store: this, Made: wanted), false);
+                if (other == null && IsLarge(wanted)) Keep(other = Add(sprite, StandInSide / MathF.Max(sprite.Size.X, sprite.Size.Y)), Rasterise(other));
             }
         }
 
-        wanted ??= Order(sprite, scale);
         wanted.LastSeen = _frame;
         // Until it is there, another size will do.
         var shown = wanted.IsReady ? wanted : other;
         shown?.LastSeen = _frame;
         region = shown?.Region ?? default;
+        HasGaps |= shown == null;
         return shown != null;
     }
 
-    private Made Order(Sprite sprite, float scale)
+    private bool HasTime => Stopwatch.GetElapsedTime(_frameStart) < Budget;
+
+    private static bool IsLarge(Made made) => PixelsOf(made) >= LargePixels;
+
+    private static float PixelsOf(Made made) => made.Sprite.Size.X * made.Sprite.Size.Y * made.Scale * made.Scale;
+
+    /// <summary>The picture at a scale, if it was ever wanted, and the finest other one that is ready.</summary>
+    private static (Made? Wanted, Made? Other) Look(Sprite sprite, float scale)
     {
-        var made = Add(sprite, scale);
-        if (Waits || Stopwatch.GetElapsedTime(_frameStart) < Budget) Keep(made, Rasterise(made));
-        else ThreadPool.QueueUserWorkItem(static order => order.Store._arrived.Enqueue((order.Made, Rasterise(order.Made))), (Store: this, Made: made), false);
-        return made;
+        Made? wanted = null, other = null;
+        if (sprite.Pixels is not List<Made> sizes) return (null, null);
+        foreach (var made in sizes)
+        {
+            if (made.Scale == scale) wanted = made;
+            else if (made.IsReady && (other == null || made.Scale > other.Scale)) other = made;
+        }
+
+        return (wanted, other);
     }
 
     /// <summary>Begins anew, with the pictures that were seen just now at scales that differ by a factor.</summary>
@@ -124,18 +155,22 @@ internal sealed class SpriteStore(TexturePages pages)
         block.Dispose();
     }
 
+    /// <summary>Lets go of large pictures that nobody has seen for a while, but for the last few.</summary>
     private void ForgetLarge()
     {
         if (_frame % 60 != 0) return;
-        for (var i = _all.Count - 1; i >= 0; i--)
+        _unseen.Clear();
+        foreach (var made in _all)
+            if (made.IsReady && made.Region.Page < 0 && made.LastSeen < _frame - ForgetLargeAfter) _unseen.Add(made);
+        _unseen.Sort(static (a, b) => b.LastSeen.CompareTo(a.LastSeen));
+        var pixels = 0f;
+        foreach (var made in _unseen)
         {
-            var made = _all[i];
-            if (!made.IsReady || made.Region.Page >= 0 || made.LastSeen >= _frame - ForgetLargeAfter) continue;
+            pixels += PixelsOf(made);
+            if (pixels <= UnseenPixels) continue;
             pages.Remove(made.Region);
-            _all.RemoveAt(i);
-            var sizes = (List<Made>)made.Sprite.Pixels!;
-            sizes.Remove(made);
-            if (sizes.Count == 0) made.Sprite.Pixels = null;
+            _all.Remove(made);
+            ((List<Made>)made.Sprite.Pixels!).Remove(made);
         }
     }
 

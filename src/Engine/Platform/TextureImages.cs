@@ -35,6 +35,9 @@ internal sealed class TextureImages : IImages
 
     public bool IsWaiting => _sprites.IsWaiting;
 
+    /// <summary>True if this frame shows a gap where a picture belongs.</summary>
+    public bool HasGaps => _sprites.HasGaps;
+
     /// <summary>Lets each frame wait for all of its pictures.</summary>
     public bool Waits
     {
