@@ -10,7 +10,7 @@ public class SolitaireTests
         var pieces = new ReferencePieces();
         var piece = Assert.IsType<ReferencePiece>(pieces.CreateItem(new ReferencePiece { id = "pieces.1", suit = 2, pieceValue = 12 }.Serialize()));
         Assert.Equal(("pieces.1", 2, 12), (piece.id, piece.Suit, piece.PieceValue));
-        var slot = new ReferencePieceSlot(new ReferencePieceSlot { id = "slots.4", slotId = 4, isHouse = true }.Serialize());
+        var slot = new ReferencePieceSlot { id = "slots.4", slotId = 4, isHouse = true }.Clone();
         Assert.Equal(("slots.4", 4, true), (slot.id, slot.SlotId, slot.IsHouse));
     }
 

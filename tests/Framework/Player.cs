@@ -60,10 +60,12 @@ public sealed class Player(string? data = null, Func<ProfileBase>? profile = nul
 
     public void Dispose() => Host.Dispose();
 
-    private sealed class References : ReferencesContainerBase
+    private sealed class References : StaticBehaviour, IReferencesContainer
     {
         public Dictionary<ReferenceType, ReferenceCollection> Tables { get; init; } = [];
 
-        protected override ReferenceCollection? GetTable(ReferenceType type) => Tables.GetValueOrDefault(type);
+        public override StaticType StaticType => StaticType.ReferencesContainer;
+
+        public T? GetRefs<T>(ReferenceType type) where T : class => Tables.GetValueOrDefault(type) as T;
     }
 }

@@ -5,10 +5,6 @@ public abstract class DataObjectHaslow : DataSelectableObject
 {
     private DataPurchase? _dataPurchase;
 
-    protected DataObjectHaslow(JsonMap? dictionary) : base(dictionary) { }
-
-    protected DataObjectHaslow(string id, ReferenceObjectHaslow row) : base(id, row) { }
-
     /// <summary>The player was told that it is his.</summary>
     public bool Show { get; set; }
 
@@ -58,10 +54,6 @@ public abstract class DataObjectHaslow : DataSelectableObject
 
 public class DataUnitHaslow : DataObjectHaslow
 {
-    public DataUnitHaslow(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataUnitHaslow(string id, ReferenceUnitHaslow row) : base(id, row) { }
-
     public override ReferenceUnitHaslow? Reference => base.Reference as ReferenceUnitHaslow;
 
     /// <summary>Nobody can choose to belong to nobody.</summary>
@@ -70,9 +62,5 @@ public class DataUnitHaslow : DataObjectHaslow
 
 public class DataEffectHaslow : DataObjectHaslow
 {
-    public DataEffectHaslow(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataEffectHaslow(string id, ReferenceEffectHaslow row) : base(id, row) { }
-
     public override ReferenceEffectHaslow? Reference => base.Reference as ReferenceEffectHaslow;
 }

@@ -1,10 +1,8 @@
 namespace Varnok;
 
 /// <summary>Things of which the player picks one in each group.</summary>
-public abstract class DataObjectsHaslow : DataSelectableObjects
+public abstract class DataObjectsHaslow(ReferenceType type) : DataSelectableObjects<DataObjectHaslow>(type)
 {
-    private IEnumerable<DataObjectHaslow> Objects => Items.OfType<DataObjectHaslow>().Where(static record => record.Reference != null);
-
     /// <summary>Picks one and drops the one before of its group. Others keep theirs.</summary>
     public void SetCurrent(DataObjectHaslow? value)
     {
@@ -25,13 +23,11 @@ public abstract class DataObjectsHaslow : DataSelectableObjects
         return items;
     }
 
-    private List<DataObjectHaslow> Of(ObjectGroup group) => [.. Objects.Where(record => record.Reference!.objectGroup == group)];
+    private List<DataObjectHaslow> Of(ObjectGroup group) => [.. All.Where(record => record.Reference?.objectGroup == group)];
 }
 
-public class DataUnitsHaslow : DataObjectsHaslow
+public class DataUnitsHaslow() : DataObjectsHaslow(ReferenceType.Units)
 {
-    public override ReferenceType ReferenceType => ReferenceType.Units;
-
     public new DataUnitHaslow? Current
     {
         get => base.Current as DataUnitHaslow;
@@ -44,17 +40,13 @@ public class DataUnitsHaslow : DataObjectsHaslow
     public DataUnitHaslow? Neutral => Items.Find(static record => record is DataUnitHaslow { Reference.isNeutral: true }) as DataUnitHaslow;
 
     /// <summary>A random one that is not worn yet; nothing when all are.</summary>
-    public DataUnitHaslow? GetRandom(List<DataUnitHaslow> inScene) => GetRandom([.. inScene.Cast<DataSelectableObject>()]) as DataUnitHaslow;
+    public DataUnitHaslow? GetRandom(List<DataUnitHaslow> inScene) => base.GetRandom([.. inScene]) as DataUnitHaslow;
 
-    public override Data? Create(JsonMap dictionary) => new DataUnitHaslow(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceUnitHaslow unit ? new DataUnitHaslow(NextId(), unit) : null;
+    protected override DataUnitHaslow NewRecord() => new();
 }
 
-public class DataEffectsHaslow : DataObjectsHaslow
+public class DataEffectsHaslow() : DataObjectsHaslow(ReferenceType.Effects)
 {
-    public override ReferenceType ReferenceType => ReferenceType.Effects;
-
     public new DataEffectHaslow? Current
     {
         get => base.Current as DataEffectHaslow;
@@ -65,7 +57,5 @@ public class DataEffectsHaslow : DataObjectsHaslow
 
     public override DataEffectHaslow? GetRandom(ObjectGroup group) => base.GetRandom(group) as DataEffectHaslow;
 
-    public override Data? Create(JsonMap dictionary) => new DataEffectHaslow(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceEffectHaslow effect ? new DataEffectHaslow(NextId(), effect) : null;
+    protected override DataEffectHaslow NewRecord() => new();
 }

@@ -9,8 +9,6 @@ public class ReferenceEffectHaslow : ReferenceObjectHaslow
 
     public ReferenceEffectHaslow() => type = ReferenceType.Effects;
 
-    public ReferenceEffectHaslow(JsonMap? dictionary) : this() => Deserealize(dictionary);
-
     public int EffectId => effectId;
 
     public override void OnFilled()

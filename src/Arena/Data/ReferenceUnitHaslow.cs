@@ -28,8 +28,6 @@ public class ReferenceUnitHaslow : ReferenceObjectHaslow
     public bool isNeutral;
 
     public ReferenceUnitHaslow() => type = ReferenceType.Units;
-
-    public ReferenceUnitHaslow(JsonMap? dictionary) : this() => Deserealize(dictionary);
 }
 
 /// <summary>The looks.</summary>

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>What the player has of a weapon. At first all are his; a price counts where a stored record says that it isn't bought.</summary>
 public class DataWeapon : Data
 {
-    public DataWeapon(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataWeapon(string id, ReferenceWeapon row) : base(id, row) => (Bought, Used) = (true, row.defaultState);
-
     public bool Bought { get; private set; }
 
     /// <summary>In use. Whoever selects another one takes it from this.</summary>
@@ -32,4 +28,6 @@ public class DataWeapon : Data
         SetBought(true);
         return true;
     }
+
+    protected override void OnCreated() => (Bought, Used) = (true, Reference!.defaultState);
 }

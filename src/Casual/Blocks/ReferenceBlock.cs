@@ -6,10 +6,6 @@ public class ReferenceBlock : Reference
     /// <summary>The kind with which a new player begins.</summary>
     public bool isDefault;
 
-    public ReferenceBlock() { }
-
-    public ReferenceBlock(JsonMap? dictionary) => Deserealize(dictionary);
-
     public bool IsDefault => isDefault;
 }
 

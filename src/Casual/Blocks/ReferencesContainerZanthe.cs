@@ -4,6 +4,4 @@ namespace Varnok.ZANTHE;
 public class ReferencesContainerZanthe : ReferencesContainerBase
 {
     public ReferenceBlocks? blocks;
-
-    protected override ReferenceCollection? GetTable(ReferenceType type) => type == ReferenceType.Blocks ? blocks : base.GetTable(type);
 }

@@ -3,10 +3,6 @@ namespace Varnok.QUORLAND;
 /// <summary>How far the player's pen has grown.</summary>
 public class DataEnclosureTanvel : Data
 {
-    public DataEnclosureTanvel(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataEnclosureTanvel(string id, ReferenceEnclosureTanvel row) : base(id, row) { }
-
     public long Level { get; private set; }
 
     /// <summary>Each step costs more than the one before.</summary>
@@ -26,11 +22,4 @@ public class DataEnclosureTanvel : Data
     }
 }
 
-public class DataEnclosuresTanvel : DataCollection
-{
-    public override ReferenceType ReferenceType => ReferenceType.Lorrish;
-
-    public override Data? Create(JsonMap dictionary) => new DataEnclosureTanvel(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceEnclosureTanvel pen ? new DataEnclosureTanvel(NextId(), pen) : null;
-}
+public class DataEnclosuresTanvel() : DataCollection<DataEnclosureTanvel>(ReferenceType.Lorrish);

@@ -7,10 +7,6 @@ public class ReferenceEnclosureTanvel : ReferenceIcon
 
     /// <summary>After so many steps it is finished.</summary>
     public long steps = 8;
-
-    public ReferenceEnclosureTanvel() { }
-
-    public ReferenceEnclosureTanvel(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 public class ReferenceEnclosuresTanvel() : ReferenceTable<ReferenceEnclosureTanvel>(ReferenceType.Lorrish);

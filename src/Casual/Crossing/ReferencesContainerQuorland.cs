@@ -6,12 +6,4 @@ public class ReferencesContainerQuorland : ReferencesContainerBase
     public ReferenceLevels? levels;
     public ReferenceEnclosuresTanvel? enclosures;
     public ReferenceActionsADS? advertisements;
-
-    protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
-    {
-        ReferenceType.Scenes => levels,
-        ReferenceType.Actions => advertisements,
-        ReferenceType.Lorrish => enclosures,
-        _ => base.GetTable(type),
-    };
 }

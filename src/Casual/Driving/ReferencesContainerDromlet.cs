@@ -6,12 +6,4 @@ public class ReferencesContainerDromlet : ReferencesContainerBase
     public ReferenceLevels? levels;
     public ReferenceUnitsDromlet? units;
     public ReferenceActionsADS? actionsADS;
-
-    protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
-    {
-        ReferenceType.Actions => actionsADS,
-        ReferenceType.Units => units,
-        ReferenceType.Scenes => levels,
-        _ => base.GetTable(type),
-    };
 }

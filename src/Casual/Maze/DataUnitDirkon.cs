@@ -3,10 +3,6 @@ namespace Varnok.DIRKON;
 /// <summary>Whether the player has a ball, and plays with it.</summary>
 public class DataUnitDirkon : Data
 {
-    public DataUnitDirkon(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataUnitDirkon(string id, ReferenceUnitDirkon row) : base(id, row) => IsCurrent = IsOwn = row.isDefault;
-
     public bool IsCurrent { get; private set; }
 
     public bool IsOwn { get; private set; }
@@ -15,12 +11,12 @@ public class DataUnitDirkon : Data
 
     /// <summary>Tells nobody: the collection does when all its records are right.</summary>
     public void SetCurrent(bool value) => IsCurrent = value;
+
+    protected override void OnCreated() => IsCurrent = IsOwn = Reference!.isDefault;
 }
 
-public class DataUnitsDirkon : DataCollection
+public class DataUnitsDirkon() : DataCollection<DataUnitDirkon>(ReferenceType.Units)
 {
-    public override ReferenceType ReferenceType => ReferenceType.Units;
-
     /// <summary>The ball that the player plays with.</summary>
     public DataUnitDirkon? Current
     {
@@ -31,8 +27,4 @@ public class DataUnitsDirkon : DataCollection
             Send();
         }
     }
-
-    public override Data? Create(JsonMap dictionary) => new DataUnitDirkon(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceUnitDirkon unit ? new DataUnitDirkon(NextId(), unit) : null;
 }

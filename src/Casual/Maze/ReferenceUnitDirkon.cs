@@ -10,10 +10,6 @@ public class ReferenceUnitDirkon : Reference, IFilled
     /// <summary>Owned and chosen from the start.</summary>
     public bool isDefault;
 
-    public ReferenceUnitDirkon() { }
-
-    public ReferenceUnitDirkon(JsonMap? dictionary) => Deserealize(dictionary);
-
     public bool IsDefault => isDefault;
 
     public void OnFilled()
@@ -28,5 +24,10 @@ public class ReferenceUnitDirkon : Reference, IFilled
 public class ReferenceUnitsDirkon() : ReferenceTable<ReferenceUnitDirkon>(ReferenceType.Units)
 {
     /// <summary>A row for the end of the table.</summary>
-    public override IReference? CreateItem(JsonMap dictionary) => new ReferenceUnitDirkon(dictionary) { order = items.Count };
+    public override IReference? CreateItem(JsonMap dictionary)
+    {
+        var unit = base.CreateItem(dictionary) as ReferenceUnitDirkon;
+        unit?.order = items.Count;
+        return unit;
+    }
 }

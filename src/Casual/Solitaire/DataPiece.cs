@@ -5,10 +5,6 @@ public class DataPiece : Data
 {
     private const int DarkSuits = 2;
 
-    public DataPiece(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataPiece(string id, ReferencePiece row) : base(id, row) { }
-
     public bool IsOpen { get; set; }
 
     [NotSaved]
@@ -29,13 +25,7 @@ public class DataPiece : Data
     public override ReferencePiece? Reference => base.Reference as ReferencePiece;
 }
 
-public class DataPieces : DataCollection
+public class DataPieces() : DataCollection<DataPiece>(ReferenceType.Pieces)
 {
-    public override ReferenceType ReferenceType => ReferenceType.Pieces;
-
     public DataPiece? Random => Items.RandomElement() as DataPiece;
-
-    public override Data? Create(JsonMap dictionary) => new DataPiece(dictionary);
-
-    public override Data? Create(IReference row) => new DataPiece(NextId(), (ReferencePiece)row);
 }

@@ -9,10 +9,6 @@ public class ReferencePiece : Reference
     [Saved("value")]
     public int pieceValue = 1;
 
-    public ReferencePiece() { }
-
-    public ReferencePiece(JsonMap? dictionary) => Deserealize(dictionary);
-
     public int Suit
     {
         get => suit;

@@ -6,10 +6,6 @@ public class ReferencePieceSlot : Reference
     public bool isHouse;
     public int slotId;
 
-    public ReferencePieceSlot() { }
-
-    public ReferencePieceSlot(JsonMap? dictionary) => Deserealize(dictionary);
-
     public bool IsHouse
     {
         get => isHouse;

@@ -14,10 +14,6 @@ public class DataLootBoxLorrish : DataLootBox
 {
     private const string Common = "lootBox.common";
 
-    public DataLootBoxLorrish(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataLootBoxLorrish(string id, ReferenceLootBox row) : base(id, row) { }
-
     private static DataLootBoxesLorrish Boxes => DataLorrish.Current.LootBoxes;
 
     /// <summary>Opens a box, which was paid for already, and tells everybody the crop that is in it.</summary>
@@ -52,9 +48,7 @@ public class DataLootBoxesLorrish : DataLootBoxes
 
     private static DataResource Received => DataLorrish.Current.Resource("resources.boxes");
 
-    public override Data? Create(JsonMap dictionary) => new DataLootBoxLorrish(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceLootBox box ? new DataLootBoxLorrish(NextId(), box) : null;
+    protected override DataLootBoxLorrish NewRecord() => new();
 
     public void AddLootBoxes(long count)
     {

@@ -20,10 +20,6 @@ public partial class DataSlotLorrish : Data
 
     private DataPlant? _dataPlant;
 
-    public DataSlotLorrish(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataSlotLorrish(string id, ReferenceSlotLorrish row) : base(id, row) { }
-
     public event Action? OnStateChange;
     public event Action? OnLocalIntervalModChanged;
     public event Action? OnLocalProfitsModChanged;

@@ -3,13 +3,11 @@ using Varnok.Engine;
 namespace Varnok.LORRISH;
 
 /// <summary>The plots of the player's garden.</summary>
-public class DataSlotsLorrish : DataCollection, ISubscriber
+public class DataSlotsLorrish() : DataCollection<DataSlotLorrish>(ReferenceType.Slots), ISubscriber
 {
     /// <summary>Stored income for games that pay it in one sum; the garden's own gold waits on the plots.</summary>
     [Saved("idleIncome")]
     public double IncomeIdle { get; private set; }
-
-    public override ReferenceType ReferenceType => ReferenceType.Slots;
 
     public string Description { get; set; } = "";
 
@@ -19,10 +17,6 @@ public class DataSlotsLorrish : DataCollection, ISubscriber
     public IEnumerable<DataSlotLorrish> Planted => Plots.Where(plot => plot.IsFilled);
 
     public override double EarningPerSecond => Planted.Sum(plot => plot.IncomePerSecond);
-
-    public override Data? Create(JsonMap dictionary) => new DataSlotLorrish(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceSlotLorrish slot ? new DataSlotLorrish(NextId(), slot) : null;
 
     public override void Init()
     {

@@ -7,10 +7,6 @@ public class DataPlant : Data
 {
     private const int LockedParts = 4;
 
-    public DataPlant(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataPlant(string id, ReferencePlant row) : base(id, row) => UnlockState = row.unlockState;
-
     public event Action? OnPartUnlocked;
     public event Action? OnLevelUp;
 
@@ -80,6 +76,8 @@ public class DataPlant : Data
     }
 
     protected override void OnLoaded() => CheckLevel();
+
+    protected override void OnCreated() => UnlockState = Reference!.unlockState;
 
     /// <summary>A level may have lost parts since they were found: more than all is complete, too.</summary>
     private void CheckLevel()

@@ -3,12 +3,10 @@ using Varnok.Engine;
 namespace Varnok.LORRISH;
 
 /// <summary>The player's crops, and the two factors that hold for all plots.</summary>
-public class DataPlants : DataCollection, ISubscriber
+public class DataPlants() : DataCollection<DataPlant>(ReferenceType.Plants), ISubscriber
 {
     public event Action? OnProfitGlobalModChanged;
     public event Action? OnIntervalGlobalModChanged;
-
-    public override ReferenceType ReferenceType => ReferenceType.Plants;
 
     public string Description { get; set; } = "";
 
@@ -20,10 +18,6 @@ public class DataPlants : DataCollection, ISubscriber
 
     /// <summary>Without those that another version of the game has left in the file.</summary>
     public IEnumerable<DataPlant> Plants => Items.Cast<DataPlant>().Where(static plant => plant.Reference != null);
-
-    public override Data? Create(JsonMap dictionary) => new DataPlant(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferencePlant plant ? new DataPlant(NextId(), plant) : null;
 
     public override void Init()
     {

@@ -31,8 +31,4 @@ public class ReferencePlant : Reference
     public long unlockState;
 
     public int soundHarvest = -1;
-
-    public ReferencePlant() { }
-
-    public ReferencePlant(JsonMap? dictionary) => Deserealize(dictionary);
 }

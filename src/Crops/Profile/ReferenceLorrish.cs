@@ -43,6 +43,4 @@ public class ReferenceLorrish : ReferenceCollection
     public ReferenceLorrish() => type = ReferenceType.Lorrish;
 
     public override List<IReference> Items => [];
-
-    public override IReference? CreateItem(JsonMap dictionary) => null;
 }

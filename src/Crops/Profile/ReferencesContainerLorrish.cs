@@ -17,23 +17,4 @@ public class ReferencesContainerLorrish : ReferencesContainerBase
     public ReferenceLorrish? lorrish;
     public ReferenceTutorials? tutorials;
     public ReferenceQuestsLorrish? quests;
-
-    protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
-    {
-        ReferenceType.TimeBonuses => timeBonuses,
-        ReferenceType.Ranks => ranks,
-        ReferenceType.Plants => plants,
-        ReferenceType.Slots => slots,
-        ReferenceType.PermatentBonuses => bonuses,
-        ReferenceType.Rewards => rewards,
-        ReferenceType.Actions => actions,
-        ReferenceType.TimeWarps => timeWarps,
-        ReferenceType.LootBox => lootBoxes,
-        ReferenceType.Silos => silos,
-        ReferenceType.RewardsCounter => daily,
-        ReferenceType.Lorrish => lorrish,
-        ReferenceType.Tutorials => tutorials,
-        ReferenceType.Quests => quests,
-        _ => base.GetTable(type),
-    };
 }

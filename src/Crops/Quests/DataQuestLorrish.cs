@@ -3,10 +3,6 @@ namespace Varnok.LORRISH;
 /// <summary>A task of the player's.</summary>
 public class DataQuestLorrish : DataQuest
 {
-    public DataQuestLorrish(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataQuestLorrish(string id, ReferenceQuest row) : base(id, row) { }
-
     /// <summary>How often it was done.</summary>
     public long Completed { get; private set; }
 

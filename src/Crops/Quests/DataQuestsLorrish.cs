@@ -10,9 +10,7 @@ public class DataQuestsLorrish : DataQuests
     /// <summary>The tasks in the three places; empty where there is none.</summary>
     public string[] ActiveItems => [.. _places.Select(static place => place.Active)];
 
-    public override Data? Create(JsonMap dictionary) => new DataQuestLorrish(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceQuest quest ? new DataQuestLorrish(NextId(), quest) : null;
+    protected override DataQuestLorrish NewRecord() => new();
 
     /// <summary>The task in a place, done or not.</summary>
     public DataQuestLorrish? At(int place) => _places[place].Active is { Length: > 0 } id && GetItem<DataQuestLorrish>(id) is { Reference: not null } quest ? quest : null;

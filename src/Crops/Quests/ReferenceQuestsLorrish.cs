@@ -9,6 +9,6 @@ public class ReferenceQuestsLorrish : ReferenceCollection
 
     public override List<IReference> Items => [.. itemsResource];
 
-    public override IReference? CreateItem(JsonMap dictionary) =>
-        dictionary.Extract<string>("questType") == "quest.resource" ? new ReferenceQuestResourceRandomized(dictionary) : null;
+    protected override IReference? NewRow(JsonMap dictionary) =>
+        dictionary.Extract<string>("questType") == "quest.resource" ? new ReferenceQuestResourceRandomized() : null;
 }

@@ -3,10 +3,6 @@ namespace Varnok.LORRISH;
 /// <summary>The grade that the player has of a garden's bonus.</summary>
 public class DataBonusLorrish : DataPermanentBonus
 {
-    public DataBonusLorrish(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataBonusLorrish(string id, ReferenceBonusLorrish row) : base(id, row) { }
-
     public override ReferenceBonusLorrish? Reference => base.Reference as ReferenceBonusLorrish;
 
     public override bool Buy(IPayer payer)

@@ -30,9 +30,7 @@ public class DataBonusesLorrish : DataPermanentBonuses, ISubscriber
 
     private static DataSlotsLorrish Slots => DataLorrish.Current.Slots;
 
-    public override Data? Create(JsonMap dictionary) => new DataBonusLorrish(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceBonusLorrish bonus ? new DataBonusLorrish(NextId(), bonus) : null;
+    protected override DataBonusLorrish NewRecord() => new();
 
     public override void Init()
     {

@@ -9,10 +9,6 @@ public class ReferenceBonusLorrish : ReferencePermanentBonus
     /// <summary>The plot for which it works; -1 for the whole garden.</summary>
     public int slotGroup = -1;
 
-    public ReferenceBonusLorrish() { }
-
-    public ReferenceBonusLorrish(JsonMap? dictionary) : base(dictionary) { }
-
     public bool SlotAttachment => slotGroup >= 0;
 }
 

@@ -6,10 +6,6 @@ namespace Varnok.LORRISH;
 /// <summary>A level of the silo, without anything to save.</summary>
 public class DataSilo : Data
 {
-    public DataSilo(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataSilo(string id, ReferenceSilo row) : base(id, row) { }
-
     public override ReferenceSilo? Reference => base.Reference as ReferenceSilo;
 }
 
@@ -17,7 +13,7 @@ public class DataSilo : Data
 /// Fills while the player is away, up to what its level holds: a second helping of what the plots keep anyway. Emptied
 /// by hand, and with every season.
 /// </summary>
-public class DataSilos : DataCollection, ISubscriber
+public class DataSilos() : DataCollection<DataSilo>(ReferenceType.Silos), ISubscriber
 {
     /// <summary>The shortest absence that counts, in seconds.</summary>
     private const double ShortestAbsence = 60;
@@ -29,8 +25,6 @@ public class DataSilos : DataCollection, ISubscriber
     public event Action? OnLevelBought;
     public event Action? OnIdle;
     public event Action? OnCollected;
-
-    public override ReferenceType ReferenceType => ReferenceType.Silos;
 
     public string Description { get; set; } = "";
 
@@ -58,10 +52,6 @@ public class DataSilos : DataCollection, ISubscriber
     public DataSilo? NextSilo => Levels.ElementAtOrDefault((int)CurrentLevel + 1);
 
     public bool MaxLevel => NextSilo == null;
-
-    public override Data? Create(JsonMap dictionary) => new DataSilo(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceSilo silo ? new DataSilo(NextId(), silo) : null;
 
     public override void Initialization()
     {

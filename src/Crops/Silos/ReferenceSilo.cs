@@ -15,10 +15,6 @@ public class ReferenceSilo : Reference
     public bool levelUp;
 
     public ReferencePriceResource price = new();
-
-    public ReferenceSilo() { }
-
-    public ReferenceSilo(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 /// <summary>The levels of the silo, in order.</summary>

@@ -10,15 +10,6 @@ public class DataEpochPentrix : DataSelectableObject
     [Saved("units")]
     private long _waiting;
 
-    public DataEpochPentrix(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataEpochPentrix(string id, ReferenceEpochPentrix row) : base(id, row)
-    {
-        Available = row.epoch == 0;
-        LastGenerationTime = ExtensionMethods.CurrentTime();
-        if (row.epoch > 0) _waiting = (long)row.UnitGenerationAmount.current;
-    }
-
     /// <summary>The player has reached the epoch.</summary>
     [Saved("got")]
     public bool Available { get; private set; }
@@ -144,6 +135,15 @@ public class DataEpochPentrix : DataSelectableObject
         }
 
         return null;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        var row = Reference!;
+        Available = row.epoch == 0;
+        LastGenerationTime = ExtensionMethods.CurrentTime();
+        if (row.epoch > 0) _waiting = (long)row.UnitGenerationAmount.current;
     }
 
     /// <summary>The board grows with the design, and whatever happens on it is a change of the epoch.</summary>

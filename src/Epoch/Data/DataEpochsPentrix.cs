@@ -3,15 +3,13 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The epochs of the player, of which one is on the screen, and what they have earned while nobody played.</summary>
-public class DataEpochsPentrix : DataSelectableObjects
+public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(ReferenceType.Epochs)
 {
     private const string OfflineBonus = "permanentBonus.time.offline";
     private const string Coins = "resources.pentrix.coins";
 
     // By the clock of the frames: while the machine sleeps nobody plays.
     private double _playedUntil;
-
-    public override ReferenceType ReferenceType => ReferenceType.Epochs;
 
     /// <summary>Up to when the player was here, in seconds since 1970.</summary>
     [Saved]
@@ -25,14 +23,6 @@ public class DataEpochsPentrix : DataSelectableObjects
     public double OfflineEarned { get; private set; }
 
     public new ReferenceEpochsPentrix? Reference => base.Reference as ReferenceEpochsPentrix;
-
-    public new DataEpochPentrix? Current
-    {
-        get => base.Current as DataEpochPentrix;
-        set => base.Current = value;
-    }
-
-    public IEnumerable<DataEpochPentrix> All => Items.OfType<DataEpochPentrix>();
 
     /// <summary>The last epoch that the player has reached.</summary>
     public long Max => All.Where(epoch => epoch.Available).Max(epoch => (long?)epoch.Epoch) ?? 0;
@@ -114,10 +104,6 @@ public class DataEpochsPentrix : DataSelectableObjects
         _playedUntil = World.Current.Time.UnscaledNow;
         base.Load(document);
     }
-
-    public override Data? Create(JsonMap dictionary) => new DataEpochPentrix(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceEpochPentrix epoch ? new DataEpochPentrix(NextId(), epoch) : null;
 
     /// <summary>The time of play is no absence.</summary>
     protected override void BeforeSave()

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>The player's side of a flying chest.</summary>
 public class DataRandomChestPentrix : Data
 {
-    public DataRandomChestPentrix(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataRandomChestPentrix(string id, ReferenceRandomChestPentrix row) : base(id, row) { }
-
     public override ReferenceRandomChestPentrix? Reference => base.Reference as ReferenceRandomChestPentrix;
 
     /// <summary>Shows the advertisement that opens the chest; the callback hears how it ended.</summary>
@@ -14,13 +10,7 @@ public class DataRandomChestPentrix : Data
 }
 
 /// <summary>The player's flying chests.</summary>
-public class DataRandomChestsPentrix : DataCollection
+public class DataRandomChestsPentrix() : DataCollection<DataRandomChestPentrix>(ReferenceType.RandomBonuses)
 {
-    public override ReferenceType ReferenceType => ReferenceType.RandomBonuses;
-
     public new ReferenceRandomChestsPentrix? Reference => base.Reference as ReferenceRandomChestsPentrix;
-
-    public override Data? Create(JsonMap dictionary) => new DataRandomChestPentrix(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceRandomChestPentrix chest ? new DataRandomChestPentrix(NextId(), chest) : null;
 }

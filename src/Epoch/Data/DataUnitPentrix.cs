@@ -5,10 +5,6 @@ public class DataUnitPentrix : DataUnitMerge
 {
     private const string Coins = "resources.pentrix.coins";
 
-    public DataUnitPentrix(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataUnitPentrix(string id, ReferenceUnitPentrix row) : base(id, row) { }
-
     public override ReferenceUnitPentrix? Reference => base.Reference as ReferenceUnitPentrix;
 
     public DataEpochPentrix? DataEpoch =>

@@ -18,7 +18,7 @@ public class DataUnitsPentrix : DataUnitsMerge
     /// <summary>Who has a creature of any branch has its level.</summary>
     public override DataUnitMerge? CurrentUnit => All.Where(static unit => unit.OwnNumber > 0).OrderBy(static unit => unit.Level).TakeWhile(static (unit, i) => unit.Level <= i + 1).LastOrDefault();
 
-    public IEnumerable<DataUnitPentrix> All => Items.OfType<DataUnitPentrix>();
+    public new IEnumerable<DataUnitPentrix> All => Items.OfType<DataUnitPentrix>();
 
     public override DataUnitPentrix? GetUnitByLevel(long level) => GetUnitByLevelAndEpoch(level, ReferenceEpochPentrix.Of(level));
 
@@ -46,9 +46,7 @@ public class DataUnitsPentrix : DataUnitsMerge
         return best ?? ItemsByLevel.GetValueOrDefault(1);
     }
 
-    public override Data? Create(JsonMap dictionary) => new DataUnitPentrix(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceUnitPentrix unit ? new DataUnitPentrix(NextId(), unit) : null;
+    protected override DataUnitPentrix NewRecord() => new();
 
     private IEnumerable<DataUnitPentrix> OfEpoch(long epoch)
     {

@@ -33,10 +33,6 @@ public class ReferenceEpochPentrix : ReferenceSelectableObject
     [NotSaved]
     public ReferenceGetter bonusUnitAmount = new(ReferenceType.PermatentBonuses, "permanentBonuses.amount.spawn.0");
 
-    public ReferenceEpochPentrix() { }
-
-    public ReferenceEpochPentrix(JsonMap? dictionary) => Deserealize(dictionary);
-
     /// <summary>The longest value is the time from one egg to the next, in seconds.</summary>
     public Clamper UnitGenerationTimer => Find(bonusUnitTimer, SettingName.Timer);
 

@@ -12,10 +12,6 @@ public class ReferenceRandomChestPentrix : ReferenceSelectableObject
     public ReferenceRewardsRandom rewards = new();
 
     public ReferencePriceAds price = new() { resourceId = "resources.ads", amount = -1, placementId = "chest" };
-
-    public ReferenceRandomChestPentrix() { }
-
-    public ReferenceRandomChestPentrix(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 /// <summary>The chests, and the pause of the one that costs nothing.</summary>

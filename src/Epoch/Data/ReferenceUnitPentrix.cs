@@ -40,10 +40,6 @@ public class ReferenceUnitPentrix : ReferenceUnit
 
     private Dictionary<string, ReferenceUnitPentrix>? _nextUnits;
 
-    public ReferenceUnitPentrix() { }
-
-    public ReferenceUnitPentrix(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override DataUnitPentrix? Data => base.Data as DataUnitPentrix;
 
     /// <summary>Every branch with the creature that it leads to.</summary>

@@ -19,25 +19,4 @@ public class ReferencesContainerPentrix : ReferencesContainerBase
     public ReferenceTutorials? tutorials;
     public ReferenceFeatures? features;
     public ReferenceEpochsPentrix? epochs;
-
-    protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
-    {
-        ReferenceType.Units => units,
-        ReferenceType.Slots => slots,
-        ReferenceType.Ranks => ranks,
-        ReferenceType.LevelSettings => settingsUnitLevels,
-        ReferenceType.PermatentBonuses => permanentBonuses,
-        ReferenceType.TimeBonuses => timeBonuses,
-        ReferenceType.RandomBonuses => randomChests,
-        ReferenceType.Actions => actions,
-        ReferenceType.TimeWarps => timeWarps,
-        ReferenceType.LootBox => roulettes,
-        ReferenceType.Quests => quests,
-        ReferenceType.Tops => tops,
-        ReferenceType.Members => members,
-        ReferenceType.Tutorials => tutorials,
-        ReferenceType.Features => features,
-        ReferenceType.Epochs => epochs,
-        _ => base.GetTable(type),
-    };
 }

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>Whether a stage is the one that is played, and whether it is finished.</summary>
 public class DataStageVennic : Data
 {
-    public DataStageVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataStageVennic(string id, ReferenceStageVennic row) : base(id, row) => Current = Bought = row.isDefault;
-
     public bool Current { get; set; }
 
     /// <summary>Finished. The first stage counts as such from the start.</summary>
@@ -23,4 +19,6 @@ public class DataStageVennic : Data
         Current = value;
         Send();
     }
+
+    protected override void OnCreated() => Current = Bought = Reference!.isDefault;
 }

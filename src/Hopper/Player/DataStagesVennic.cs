@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The stages in their order: which one is played, where its boss waits, and who is met on the way.</summary>
-public class DataStagesVennic : DataCollection
+public class DataStagesVennic() : DataCollection<DataStageVennic>(ReferenceType.Stages)
 {
     /// <summary>A boss so far away never comes.</summary>
     private const long Never = int.MaxValue;
@@ -19,22 +19,20 @@ public class DataStagesVennic : DataCollection
     private ReferenceLootBox? _savedReward;
     private long _nextStep;
 
-    public override ReferenceType ReferenceType => ReferenceType.Stages;
-
     /// <summary>The stage that is played; nothing when all are finished.</summary>
     public DataStageVennic? Current
     {
         get
         {
-            if (Stages.FirstOrDefault(static stage => stage.Current) is { } current) return current;
-            if (Stages.Any(static stage => stage.Bought)) return null;
-            var first = Stages.FirstOrDefault(static stage => stage.Reference is { isDefault: true });
+            if (All.FirstOrDefault(static stage => stage.Current) is { } current) return current;
+            if (All.Any(static stage => stage.Bought)) return null;
+            var first = All.FirstOrDefault(static stage => stage.Reference is { isDefault: true });
             first?.SetCurrent(true);
             return first;
         }
         set
         {
-            foreach (var stage in Stages.ToArray()) stage.SetCurrent(stage.Id == value?.Id);
+            foreach (var stage in All.ToArray()) stage.SetCurrent(stage.Id == value?.Id);
         }
     }
 
@@ -45,21 +43,19 @@ public class DataStagesVennic : DataCollection
         {
             if (_nextStep != 0) return _nextStep;
             if (Current?.Reference is not { } row) return Never;
-            return _nextStep = Stages.Where(stage => stage.Reference?.order <= row.order).Sum(static stage => stage.Reference!.stepsToBoss);
+            return _nextStep = All.Where(stage => stage.Reference?.order <= row.order).Sum(static stage => stage.Reference!.stepsToBoss);
         }
     }
 
     /// <summary>The row by which the way is made now: after the last boss the way goes on like the last stage.</summary>
     public ReferenceStageVennic? ChanceStage => Current?.Reference ?? (Reference as ReferenceStagesVennic)?.items.LastOrDefault();
 
-    private IEnumerable<DataStageVennic> Stages => Items.OfType<DataStageVennic>();
-
     /// <summary>The boss is beaten: the next stage begins, and the reward waits until somebody takes it.</summary>
     public void StageComplete()
     {
         if (Current is not { Reference: { } row } finished) return;
         finished.SetBought();
-        var next = Stages.FirstOrDefault(stage => stage.Reference?.order == row.order + 1);
+        var next = All.FirstOrDefault(stage => stage.Reference?.order == row.order + 1);
         _savedReward = row.reward;
         _nextStep = next == null ? Never : NextBossStep + next.Reference!.stepsToBoss;
         Current = next;
@@ -75,7 +71,7 @@ public class DataStagesVennic : DataCollection
     public DataStageVennic? GetById(int stageId)
     {
         Log.Info($"In Items with length {Items.Count} get elem by id = {stageId}");
-        return Stages.FirstOrDefault(stage => stage.Reference?.order == stageId);
+        return All.FirstOrDefault(stage => stage.Reference?.order == stageId);
     }
 
     /// <summary>Who might wait on an island, by weight.</summary>
@@ -98,13 +94,9 @@ public class DataStagesVennic : DataCollection
     public override void Initialization()
     {
         base.Initialization();
-        if (Stages.Any(static stage => stage.Current)) return;
-        Stages.Where(static stage => !stage.Bought).MinBy(static stage => stage.Reference?.order ?? long.MaxValue)?.SetCurrent(true);
+        if (All.Any(static stage => stage.Current)) return;
+        All.Where(static stage => !stage.Bought).MinBy(static stage => stage.Reference?.order ?? long.MaxValue)?.SetCurrent(true);
     }
-
-    public override Data? Create(JsonMap dictionary) => new DataStageVennic(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceStageVennic stage ? new DataStageVennic(NextId(), stage) : null;
 
     private void FillChestList(string stage)
     {

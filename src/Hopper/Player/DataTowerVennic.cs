@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>How far the player has built a tower.</summary>
 public class DataTowerVennic : Data
 {
-    public DataTowerVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataTowerVennic(string id, ReferenceTowerVennic row) : base(id, row) { }
-
     /// <summary>Grades that are built; the next one is <see cref="CurrentGrade"/>.</summary>
     public long Level
     {
@@ -48,11 +44,4 @@ public class DataTowerVennic : Data
     }
 }
 
-public class DataTowersVennic : DataCollection
-{
-    public override ReferenceType ReferenceType => ReferenceType.Towers;
-
-    public override Data? Create(JsonMap dictionary) => new DataTowerVennic(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceTowerVennic tower ? new DataTowerVennic(NextId(), tower) : null;
-}
+public class DataTowersVennic() : DataCollection<DataTowerVennic>(ReferenceType.Towers);

@@ -10,10 +10,6 @@ public class DataUnitVennic : Data
 
     private DataPurchase? _dataPurchase;
 
-    public DataUnitVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataUnitVennic(string id, ReferenceUnitVennic row) : base(id, row) => Current = _bought = row.isDefault;
-
     public bool Current { get; set; }
 
     /// <summary>Won, or bought in the store.</summary>
@@ -64,34 +60,32 @@ public class DataUnitVennic : Data
         dictionary["bought"] = Bought;
         return dictionary;
     }
+
+    protected override void OnCreated() => Current = _bought = Reference!.isDefault;
 }
 
 /// <summary>The skins, of which the hero wears one.</summary>
-public class DataUnitsVennic : DataCollection
+public class DataUnitsVennic() : DataCollection<DataUnitVennic>(ReferenceType.Units)
 {
-    public override ReferenceType ReferenceType => ReferenceType.Units;
-
     public DataUnitVennic? Current
     {
-        get => Units.FirstOrDefault(static unit => unit.Current);
+        get => All.FirstOrDefault(static unit => unit.Current);
         set
         {
-            foreach (var unit in Units.ToArray()) unit.SetCurrent(unit == value);
+            foreach (var unit in All.ToArray()) unit.SetCurrent(unit == value);
         }
     }
 
     public DataUnitVennic? Random => GetRandom([]);
 
-    private IEnumerable<DataUnitVennic> Units => Items.OfType<DataUnitVennic>();
-
     /// <summary>A random skin that is not excluded; nothing when all are.</summary>
-    public DataUnitVennic? GetRandom(List<DataUnitVennic> inScene) => Units.Except(inScene).ToList().RandomElement();
+    public DataUnitVennic? GetRandom(List<DataUnitVennic> inScene) => All.Except(inScene).ToList().RandomElement();
 
     /// <summary>Up to so many skins that the player does not have, each once, in random order.</summary>
     public List<DataUnitVennic> DrawUnowned(int count)
     {
         var drawn = new List<DataUnitVennic>();
-        var excluded = Units.Where(static unit => unit.Bought).ToList();
+        var excluded = All.Where(static unit => unit.Bought).ToList();
         while (drawn.Count < count && GetRandom(excluded) is { } unit)
         {
             drawn.Add(unit);
@@ -105,17 +99,13 @@ public class DataUnitsVennic : DataCollection
     public DataUnitVennic? GetById(int galleryId)
     {
         Log.Info($"In Items with length {Items.Count} get elem by id = {galleryId}");
-        return Units.FirstOrDefault(unit => unit.Reference?.galleryId == galleryId);
+        return All.FirstOrDefault(unit => unit.Reference?.galleryId == galleryId);
     }
 
     /// <summary>Without a skin to wear no run can begin: a damaged file, or a skin that an update took away, leaves none.</summary>
     public override void Initialization()
     {
         base.Initialization();
-        if (Current == null) Units.FirstOrDefault(static unit => unit.Reference is { isDefault: true })?.SetCurrent(true);
+        if (Current == null) All.FirstOrDefault(static unit => unit.Reference is { isDefault: true })?.SetCurrent(true);
     }
-
-    public override Data? Create(JsonMap dictionary) => new DataUnitVennic(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceUnitVennic unit ? new DataUnitVennic(NextId(), unit) : null;
 }

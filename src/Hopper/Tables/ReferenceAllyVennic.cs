@@ -32,10 +32,6 @@ public class ReferenceAllyVennic : Reference
 
     public Settings settings = new();
 
-    public ReferenceAllyVennic() { }
-
-    public ReferenceAllyVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
     public virtual ReferenceAlliesVennic.AllyTypeVennic AllyType => allyType;
 
     public float EmotionShowPosibility => emotionShowPosibility;

@@ -32,10 +32,6 @@ public class ReferenceChestVennic : Reference
     public float jumpDelay;
     public float jumpForce;
 
-    public ReferenceChestVennic() { }
-
-    public ReferenceChestVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
     public ReferencePriceResource Price => price;
     public ChestType TypeChest => typeChest;
     public ReferenceLootBoxes LootBoxes => lootBoxes;

@@ -20,10 +20,6 @@ public class ReferenceEnemyVennic : Reference
 
     public Settings settings = new();
 
-    public ReferenceEnemyVennic() { }
-
-    public ReferenceEnemyVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
     public bool IsBoss => isBoss;
 
     public virtual ReferenceEnemiesVennic.EnemyTypeVennic EnemyType

@@ -33,8 +33,6 @@ public class ReferenceGameSettingsVennic : ReferenceCollection
 
     public ReferenceGameSettingsVennic() => type = ReferenceType.Settings;
 
-    public ReferenceGameSettingsVennic(JsonMap? dictionary) : this() => Deserealize(dictionary);
-
     public override List<IReference> Items => [];
 
     public override IReference? CreateItem(JsonMap dictionary) => null;

@@ -34,10 +34,6 @@ public class ReferencePlayerVennic : Reference
     /// <summary>Shares of the power bar: what comes back in a second, and what a hop takes.</summary>
     public float powerBarRestoringSpeed;
     public float powerCostPerOneMove;
-
-    public ReferencePlayerVennic() { }
-
-    public ReferencePlayerVennic(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 public class ReferencePlayersVennic() : ReferenceTable<ReferencePlayerVennic>(ReferenceType.Players);

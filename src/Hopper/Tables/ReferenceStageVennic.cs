@@ -24,10 +24,6 @@ public class ReferenceStageVennic : Reference
 
     public string allyPrephPath = "";
 
-    public ReferenceStageVennic() { }
-
-    public ReferenceStageVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
     public bool IsDefault => isDefault;
     public Settings Settings => settings;
     public long StepsToBoss => stepsToBoss;

@@ -5,10 +5,6 @@ public class ReferenceTowerVennic : Reference
 {
     public ReferenceTowerGradesVennic grades = new();
 
-    public ReferenceTowerVennic() { }
-
-    public ReferenceTowerVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
     public ReferenceTowerGradesVennic Grades => grades;
 }
 
@@ -18,10 +14,6 @@ public class ReferenceTowersVennic() : ReferenceTable<ReferenceTowerVennic>(Refe
 public class ReferenceTowerGradeVennic : Reference
 {
     public ReferencePriceResource price = new();
-
-    public ReferenceTowerGradeVennic() { }
-
-    public ReferenceTowerGradeVennic(JsonMap? dictionary) => Deserealize(dictionary);
 
     public ReferencePriceResource Price => price;
 }

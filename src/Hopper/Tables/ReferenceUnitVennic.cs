@@ -34,10 +34,6 @@ public class ReferenceUnitVennic : Reference
     public Vector2 splashedColliderSize;
     public Vector2 splashedColliderOffset;
 
-    public ReferenceUnitVennic() { }
-
-    public ReferenceUnitVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
     public RequirementQuestComplete Requirement => requirement;
 
     public long GalleryId

@@ -20,10 +20,6 @@ public class ReferenceWeaponVennic : Reference
 
     public WeaponVennicType weaponType = WeaponVennicType.None;
 
-    public ReferenceWeaponVennic() { }
-
-    public ReferenceWeaponVennic(JsonMap? dictionary) => Deserealize(dictionary);
-
     public float Duration
     {
         get => duration;

@@ -17,21 +17,4 @@ public class ReferencesContainerVennic : ReferencesContainerBase
 
     /// <summary>The wheel.</summary>
     public ReferenceLootBoxes? roulettes;
-
-    protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
-    {
-        ReferenceType.Settings => settings,
-        ReferenceType.RewardsCounter => counterRewards,
-        ReferenceType.Units => units,
-        ReferenceType.Actions => advertisements,
-        ReferenceType.Weapons => weapons,
-        ReferenceType.Towers => towers,
-        ReferenceType.Players => players,
-        ReferenceType.Chests => chests,
-        ReferenceType.Enemies => enemies,
-        ReferenceType.Stages => stages,
-        ReferenceType.Allies => allies,
-        ReferenceType.LootBox => roulettes,
-        _ => base.GetTable(type),
-    };
 }

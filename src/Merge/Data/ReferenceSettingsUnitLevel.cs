@@ -20,10 +20,6 @@ public class ReferenceSettingsUnitLevel : Reference
     public bool generatorActive = true;
     public bool randomBonusActive = true;
 
-    public ReferenceSettingsUnitLevel() { }
-
-    public ReferenceSettingsUnitLevel(JsonMap? dictionary) => Deserealize(dictionary);
-
     public long Level => maxUnitLevel;
     public long UsualTimer => usualTimer;
     public long FastBuyLevel => fastBuyLevel;

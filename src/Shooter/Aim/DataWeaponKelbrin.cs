@@ -3,10 +3,6 @@ namespace Varnok.KELBRIN;
 /// <summary>A weapon of the player's, and how often it was fired.</summary>
 public class DataWeaponKelbrin : DataSelectableObject
 {
-    public DataWeaponKelbrin(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataWeaponKelbrin(string id, ReferenceWeaponKelbrin row) : base(id, row) { }
-
     public long Shots { get; private set; }
 
     /// <summary>Lasts for one run of the game.</summary>
@@ -28,11 +24,4 @@ public class DataWeaponKelbrin : DataSelectableObject
     }
 }
 
-public class DataWeaponsKelbrin : DataSelectableObjects
-{
-    public override ReferenceType ReferenceType => ReferenceType.Weapons;
-
-    public override Data? Create(JsonMap dictionary) => new DataWeaponKelbrin(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceWeaponKelbrin weapon ? new DataWeaponKelbrin(NextId(), weapon) : null;
-}
+public class DataWeaponsKelbrin() : DataSelectableObjects<DataWeaponKelbrin>(ReferenceType.Weapons);

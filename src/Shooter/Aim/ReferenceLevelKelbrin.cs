@@ -12,10 +12,6 @@ public class ReferenceLevelKelbrin : Reference
 
     [ContentKey("row")]
     public List<string> enemyIDList = [];
-
-    public ReferenceLevelKelbrin() { }
-
-    public ReferenceLevelKelbrin(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 public class ReferenceLevelsKelbrin() : ReferenceTable<ReferenceLevelKelbrin>(ReferenceType.Scenes);

@@ -16,10 +16,6 @@ public class ReferenceUnitKelbrin : Reference
     public Settings settings = new();
     public UnitMovePattern movePattern;
     public bool isBoss;
-
-    public ReferenceUnitKelbrin() { }
-
-    public ReferenceUnitKelbrin(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 public class ReferenceUnitsKelbrin() : ReferenceTable<ReferenceUnitKelbrin>(ReferenceType.Units);

@@ -15,10 +15,6 @@ public class ReferenceWeaponKelbrin : ReferenceSelectableObject, IFilled
     [NotSaved]
     public long wins;
 
-    public ReferenceWeaponKelbrin() { }
-
-    public ReferenceWeaponKelbrin(JsonMap? dictionary) => Deserealize(dictionary);
-
     /// <summary>A weapon's template is named like the weapon.</summary>
     public void OnFilled()
     {

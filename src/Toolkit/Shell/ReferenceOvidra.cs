@@ -20,11 +20,4 @@ public class ReferencesContainerOvidra : ReferencesContainerBase
 {
     public ReferenceRanks? ranks;
     public ReferenceOvidra? ovidra;
-
-    protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
-    {
-        ReferenceType.Ovidra => ovidra,
-        ReferenceType.Ranks => ranks,
-        _ => base.GetTable(type),
-    };
 }

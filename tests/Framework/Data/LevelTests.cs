@@ -45,11 +45,10 @@ public sealed class LevelTests : IDisposable
     [InlineData(100, 270)]
     public void ALevelFromAMapIsRewardedByItsPlace(long order, double reward)
     {
-        var map = new ReferenceLevel { id = "level", order = order, reward = new() }.Serialize();
-        var level = new ReferenceLevel(map);
+        var level = new ReferenceLevel { id = "level", order = order, reward = new() }.Clone();
         Assert.Equal((reward, "resources.money", "level.reward", $"Prefabs/Stages/stages.{order}"),
             (level.Reward!.amount, level.Reward.resourceId, level.Reward.Id, level.prefab));
-        Assert.Equal((2, "levels.2"), (Table(2).CreateItem(map)!.Order, Table(2).CreateItem(map)!.Id));
+        Assert.Equal((2, "levels.2"), (Table(2).CreateItem(level.Serialize())!.Order, Table(2).CreateItem(level.Serialize())!.Id));
     }
 
     private static ReferenceLevels Table(int count) => new()

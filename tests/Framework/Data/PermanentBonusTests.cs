@@ -57,7 +57,8 @@ public sealed class PermanentBonusTests : IDisposable
         var map = Bonus("wind").Serialize();
         var grades = (List<object?>)((JsonMap)map["grades"]!)["items"]!;
         ((JsonMap)grades[2]!)["grade"] = 7L;
-        var read = new ReferencePermanentBonus(map);
+        var read = new ReferencePermanentBonus();
+        read.Deserealize(map);
         Assert.Equal((2, "wind.grades.2", 30), (read.GetGrade(2)!.level, read.GetGrade(2)!.Id, read.GetGrade(2)!.settings[SettingName.Count].current));
         Assert.Same(read.GetGrade(2), read.Grades.ItemsByLevel[7]);
         Assert.Equal((20, "shop_others", "UI/Icons/PermanentBonuses/wind_grades_2_icon"),

@@ -103,10 +103,12 @@ public sealed class ProfileTests : IDisposable
         _player.Start(load: false);
         _player.Profile.AddSubscriber(new Listener(then: (_, _) => throw new InvalidOperationException("a screen fails")));
         _player.Host.Run(2);
-        var broken = new DataResource("9", new ReferenceResource { id = "broken", type = ReferenceType.Resources }) { ReferenceId = null! };
-        _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!.Items.Add(broken);
+        var resources = _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!;
+        var broken = resources.Create(new ReferenceResource { id = "broken", type = ReferenceType.Resources })!;
+        broken.ReferenceId = null!;
+        resources.Items.Add(broken);
         _player.Host.Run(20);
-        _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!.Items.Remove(broken);
+        resources.Items.Remove(broken);
         Assert.True(_player.Host.Errors.Count() > 1);
         _player.Resource("gold").Increment(50);
         _player.Host.Run(11);

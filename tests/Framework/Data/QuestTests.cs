@@ -144,7 +144,7 @@ public sealed class QuestTests : IDisposable
     }
 
     private static DataMember Member(string id, long place, bool isMe) =>
-        new(new JsonMap { ["id"] = id, ["refId"] = "member", ["type"] = 11L, ["nick"] = id, ["score"] = 1.0, ["isMe"] = isMe, ["place"] = place, ["isDead"] = false });
+        (DataMember)new DataMembers().Create(new JsonMap { ["id"] = id, ["refId"] = "member", ["type"] = 11L, ["nick"] = id, ["score"] = 1.0, ["isMe"] = isMe, ["place"] = place, ["isDead"] = false })!;
 
     private static IEnumerable<ReferenceCollection> Tables() =>
     [

@@ -15,10 +15,10 @@ public sealed class TopTests : IDisposable
     {
         Assert.Equal((-1, 0), (Top.Place, Top.Delta));
         Top.LastPlace = 9;
-        var me = new DataMember(new JsonMap
+        var me = (DataMember)Top.Members.Create(new JsonMap
         {
             ["id"] = "p42", ["refId"] = "", ["type"] = 11L, ["nick"] = "Ann", ["score"] = 5.0, ["isMe"] = true, ["place"] = 4L, ["isDead"] = false,
-        });
+        })!;
         Top.Members.Add(me);
         Assert.Equal((4, -5, "p42", "p42"), (Top.Place, Top.Delta, me.Id, me.PlayerId));
         Top.SaveLastPlace();

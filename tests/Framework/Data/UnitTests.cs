@@ -104,7 +104,8 @@ public sealed class UnitTests : IDisposable
     public void ARowSurvivesItsMap()
     {
         var row = _board.Unit(2).Reference!;
-        var copy = new ReferenceUnit(JsonHelper.FromJSON(JsonHelper.ToJSON(row.Serialize())));
+        var copy = new ReferenceUnit();
+        copy.Deserealize(JsonHelper.FromJSON(JsonHelper.ToJSON(row.Serialize())));
         Assert.Equal((row.Id, 2, 3, "UI/Icons/Units/unit.2", 2), (copy.Id, copy.level, copy.levelOnUpgrade, copy.icon, copy.price.q));
         Assert.Equal(300, copy.priceLevelUpAds.requirement.seconds);
         Assert.Equal("units.ship006", ((ReferenceUnits)_board.Player.Tables[ReferenceType.Units]).NewItem()!["id"]);

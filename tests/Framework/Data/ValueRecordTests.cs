@@ -82,7 +82,7 @@ public sealed class ValueRecordTests : IDisposable
     public void OneOfSeveralThingsIsTheCurrentOne()
     {
         var skins = new Skins { items = [new() { id = "a", isDefault = true }, new() { id = "b" }, new() { id = "c" }] };
-        var owned = new DataSelectableObjects(skins);
+        var owned = new DataSelectableObjects { Reference = skins };
         owned.Load(document: null);
         Assert.Equal("a", owned.Current!.ReferenceId);
         owned.Current = owned.GetItem<DataSelectableObject>("c");

@@ -25,7 +25,7 @@ public sealed class IndicatorTests : IDisposable
     {
         new SceneObject("Queue").AddComponent<EventsQueue>();
         var gold = _career.Player.Resource("resources.gold");
-        var feature = new DataFeature("0", new ReferenceFeature { id = "shop", icon = "icons/shop", name = "Shop", requirement = new Rich(gold) });
+        var feature = (DataFeature)new DataFeatures().Create(new ReferenceFeature { id = "shop", icon = "icons/shop", name = "Shop", requirement = new Rich(gold) })!;
         var mark = new SceneObject("Mark");
         var checker = new SceneObject("Checker", null, rect: true).AddComponent<FeatureChecker>(c => (c.gameObjectActivate, c.showHand) = (mark, true));
         checker.SetFeature(feature);
@@ -111,7 +111,7 @@ public sealed class IndicatorTests : IDisposable
     private void AddMembers(int count, int mine)
     {
         for (var i = 0; i < count; i++)
-            Top.Members.Add(new DataMember($"{i}", new ReferenceMember { id = $"m{i}" }) { Place = i, IsMe = i == mine });
+            Top.Members.Add(new DataMember { Id = $"{i}", ReferenceId = $"m{i}", Place = i, IsMe = i == mine });
         Top.Members.Send();
     }
 

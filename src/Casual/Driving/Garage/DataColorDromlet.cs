@@ -3,10 +3,6 @@ namespace Varnok.DROMLET;
 /// <summary>A paint of one of the player's cars.</summary>
 public class DataColorDromlet : DataSelectableObject
 {
-    public DataColorDromlet(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataColorDromlet(string id, ReferenceColorDromlet row) : base(id, row) { }
-
     public bool Bought { get; private set; }
 
     public override ReferenceColorDromlet? Reference => base.Reference as ReferenceColorDromlet;
@@ -24,17 +20,4 @@ public class DataColorDromlet : DataSelectableObject
 }
 
 /// <summary>The paints of one of the player's cars.</summary>
-public class DataColorsDromlet(ReferenceColorsDromlet? table) : DataSelectableObjects(table)
-{
-    public override ReferenceType ReferenceType => ReferenceType.Colors;
-
-    public new DataColorDromlet? Current
-    {
-        get => base.Current as DataColorDromlet;
-        set => base.Current = value;
-    }
-
-    public override Data? Create(JsonMap dictionary) => new DataColorDromlet(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceColorDromlet color ? new DataColorDromlet(NextId(), color) : null;
-}
+public class DataColorsDromlet() : DataSelectableObjects<DataColorDromlet>(ReferenceType.Colors);

@@ -5,10 +5,6 @@ public class DataUnitDromlet : DataSelectableObject
 {
     private JsonMap? _savedColors;
 
-    public DataUnitDromlet(JsonMap? dictionary) : base(dictionary) { }
-
-    public DataUnitDromlet(string id, ReferenceUnitDromlet row) : base(id, row) { }
-
     public bool Bought { get; private set; }
 
     /// <summary>Advertisements watched for it.</summary>
@@ -58,7 +54,7 @@ public class DataUnitDromlet : DataSelectableObject
     {
         if (Reference is not { } row) return;
         Bought |= row.isDefault;
-        Colors = new DataColorsDromlet(row.colors);
+        Colors = new DataColorsDromlet { Reference = row.colors };
         Colors.Load(_savedColors);
         _savedColors = null;
         Colors.OnChangedCollection += SaveColors;
@@ -73,17 +69,15 @@ public class DataUnitDromlet : DataSelectableObject
 }
 
 /// <summary>The player's garage.</summary>
-public class DataUnitsDromlet : DataSelectableObjects
+public class DataUnitsDromlet() : DataSelectableObjects<DataUnitDromlet>(ReferenceType.Units)
 {
-    public override ReferenceType ReferenceType => ReferenceType.Units;
-
     /// <summary>
     /// The car that the player drives; only one that is owned can be it. When it is gone from the design, it is the first
     /// one owned.
     /// </summary>
     public new DataUnitDromlet? Current
     {
-        get => base.Current as DataUnitDromlet ?? Items.OfType<DataUnitDromlet>().FirstOrDefault(static unit => unit is { Bought: true, Reference: not null });
+        get => base.Current ?? All.FirstOrDefault(static unit => unit is { Bought: true, Reference: not null });
         set
         {
             if (value is { Bought: true }) base.Current = value;
@@ -92,8 +86,4 @@ public class DataUnitsDromlet : DataSelectableObjects
 
     /// <summary>Some car is left to be had for money.</summary>
     public bool ReadyToBuy => Items.Exists(static record => record is DataUnitDromlet { Bought: false, Reference.page: PageUnlock.Buy });
-
-    public override Data? Create(JsonMap dictionary) => new DataUnitDromlet(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceUnitDromlet unit ? new DataUnitDromlet(NextId(), unit) : null;
 }

@@ -11,10 +11,6 @@ public class ReferenceColorDromlet : ReferenceSelectableObject
     /// <summary>What changes on the car's body.</summary>
     public Palette? material;
 
-    public ReferenceColorDromlet() { }
-
-    public ReferenceColorDromlet(JsonMap? dictionary) => Deserealize(dictionary);
-
     public Color Color => color;
 
     public Palette? Material => material;

@@ -9,10 +9,6 @@ public class ReferenceUnitDromlet : ReferenceSelectableObject
     /// <summary>Advertisements to watch for it.</summary>
     public long countAds = 4;
 
-    public ReferenceUnitDromlet() { }
-
-    public ReferenceUnitDromlet(JsonMap? dictionary) => Deserealize(dictionary);
-
     public ReferenceColorsDromlet Colors => colors;
 
     public PageUnlock Page => page;

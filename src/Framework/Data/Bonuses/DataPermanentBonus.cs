@@ -5,10 +5,6 @@ namespace Varnok;
 /// <summary>Which grade of a permanent bonus the player has.</summary>
 public class DataPermanentBonus : Data
 {
-    public DataPermanentBonus(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataPermanentBonus(string id, ReferencePermanentBonus row) : base(id, row) { }
-
     /// <summary>Set it to change the grade without telling anybody. -1 reads like grade 0 and makes that one the next to buy.</summary>
     public long Grade { get; set; }
 

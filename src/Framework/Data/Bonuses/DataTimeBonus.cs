@@ -7,10 +7,6 @@ public class DataTimeBonus : Data
 {
     private Clamper? _left;
 
-    public DataTimeBonus(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataTimeBonus(string id, ReferenceTimeBonus row) : base(id, row) { }
-
     /// <summary>The end in seconds since 1970. Set it to change it without telling anybody.</summary>
     public double EndTS { get; set; }
 

@@ -18,8 +18,6 @@ public class ReferenceBonusGrade : Reference
 
     public ReferenceBonusGrade() => type = ReferenceType.BonusGrades;
 
-    public ReferenceBonusGrade(JsonMap? dictionary) : this() => Deserealize(dictionary);
-
     /// <summary>The translated name with the level.</summary>
     public override string Name
     {

@@ -13,12 +13,14 @@ public class ReferenceBonusGrades() : ReferenceTable<ReferenceBonusGrade>(Refere
         _itemsByLevel = ByLevel();
     }
 
-    public override IReference? CreateItem(JsonMap dictionary) => new ReferenceBonusGrade(dictionary);
-
     /// <summary>A copy of the last grade, or the first one of an empty list; it is not in the table yet.</summary>
-    public override IReference CreateItem() => items is [.., var last]
-        ? new ReferenceBonusGrade(last.Serialize()) { icon = last.icon }
-        : new ReferenceBonusGrade { id = "grades.0" };
+    public override ReferenceBonusGrade CreateItem()
+    {
+        if (items is not [.., var last]) return new ReferenceBonusGrade { id = "grades.0" };
+        var grade = last.Clone();
+        grade.icon = last.icon;
+        return grade;
+    }
 
     private Dictionary<long, ReferenceBonusGrade> ByLevel()
     {

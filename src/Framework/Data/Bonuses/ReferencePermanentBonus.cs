@@ -18,10 +18,6 @@ public class ReferencePermanentBonus : ReferenceBonus, IFilled
     /// <summary>Lists show the bonus when this feature is open.</summary>
     public ReferenceGetter feature = new(ReferenceType.Features, "");
 
-    public ReferencePermanentBonus() { }
-
-    public ReferencePermanentBonus(JsonMap? dictionary) => Deserealize(dictionary);
-
     public BonusPlace Place => place;
 
     public ReferenceBonusGrades Grades => grades;
@@ -38,7 +34,7 @@ public class ReferencePermanentBonus : ReferenceBonus, IFilled
     /// <summary>Appends a copy of the last grade.</summary>
     public void AddGrade()
     {
-        grades.items.Add((ReferenceBonusGrade)grades.CreateItem());
+        grades.items.Add(grades.CreateItem());
         NameGrades();
         grades.Save(grades.Items);
     }

@@ -10,8 +10,4 @@ public class ReferenceTimeBonus : ReferenceBonus
     /// The boosted values, and the duration: "current" is what one purchase adds, "max" the longest time that may be left.
     /// </summary>
     public Settings settings = new();
-
-    public ReferenceTimeBonus() { }
-
-    public ReferenceTimeBonus(JsonMap? dictionary) => Deserealize(dictionary);
 }

@@ -4,8 +4,4 @@ namespace Varnok;
 public class ReferenceTimeBonusClass : ReferenceTimeBonus
 {
     public BonusClass bonusClass;
-
-    public ReferenceTimeBonusClass() { }
-
-    public ReferenceTimeBonusClass(JsonMap? dictionary) => Deserealize(dictionary);
 }

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>How the player got on in a level. Only whether it was completed is saved.</summary>
 public class DataLevel : Data
 {
-    public DataLevel(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataLevel(string id, ReferenceLevel row) : base(id, row) { }
-
     /// <summary>Seconds since 1970, like the end.</summary>
     [NotSaved]
     public double StartTime { get; set; }

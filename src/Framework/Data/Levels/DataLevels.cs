@@ -4,10 +4,8 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Which level the player has reached. After the last one the later levels come round again and again.</summary>
-public class DataLevels : DataCollection
+public class DataLevels() : DataCollection<DataLevel>(ReferenceType.Scenes)
 {
-    public override ReferenceType ReferenceType => ReferenceType.Scenes;
-
     /// <summary>How many levels were completed. Set it to change it without telling anybody.</summary>
     [Saved]
     public long Current { get => Math.Max(0, field); set; }
@@ -29,10 +27,6 @@ public class DataLevels : DataCollection
         Current++;
         Send();
     }
-
-    public override Data? Create(JsonMap dictionary) => new DataLevel(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceLevel level ? new DataLevel(NextId(), level) : null;
 
     private DataLevel? CurrentOrReport()
     {

@@ -7,10 +7,6 @@ public class DataSeason : Data
 {
     private DataPurchase? _dataPurchase;
 
-    public DataSeason(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataSeason(string id, ReferenceSeason row) : base(id, row) => Current = row.isDefault;
-
     public bool Current { get; private set; }
 
     public bool Bought { get; private set; }
@@ -52,4 +48,6 @@ public class DataSeason : Data
         Send();
         return true;
     }
+
+    protected override void OnCreated() => Current = Reference!.isDefault;
 }

@@ -5,10 +5,6 @@ namespace Varnok;
 /// <summary>How far the player has come with a tutorial. A restart goes back to the last checkpoint.</summary>
 public class DataTutorial : Data
 {
-    public DataTutorial(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataTutorial(string id, ReferenceTutorial row) : base(id, row) { }
-
     /// <summary>The checkpoint, the only step that is saved.</summary>
     [Saved("step")]
     public long StepToSave { get; private set; }

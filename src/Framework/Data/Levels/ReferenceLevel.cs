@@ -16,10 +16,6 @@ public class ReferenceLevel : Reference, IFilled
     public ReferenceRewardUniversal? reward;
     public long color = -1;
 
-    public ReferenceLevel() { }
-
-    public ReferenceLevel(JsonMap? dictionary) => Deserealize(dictionary);
-
     public long Color => color;
 
     public long Difficult => difficult;

@@ -9,10 +9,12 @@ public class ReferenceLevels() : ReferenceTable<ReferenceLevel>(ReferenceType.Sc
     public int StartCycle => startCycle;
 
     /// <summary>A level for the end of the table.</summary>
-    public override IReference? CreateItem(JsonMap dictionary) => new ReferenceLevel(dictionary)
+    public override IReference? CreateItem(JsonMap dictionary)
     {
-        order = items.Count,
-        id = $"levels.{items.Count}",
-        prefab = "",
-    };
+        if (base.CreateItem(dictionary) is not ReferenceLevel level) return null;
+        level.order = items.Count;
+        level.id = $"levels.{items.Count}";
+        level.prefab = "";
+        return level;
+    }
 }

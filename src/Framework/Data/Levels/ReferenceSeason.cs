@@ -12,10 +12,6 @@ public class ReferenceSeason : Reference
     /// <summary>The offer that sells it.</summary>
     public string purchaseId = "";
 
-    public ReferenceSeason() { }
-
-    public ReferenceSeason(JsonMap? dictionary) => Deserealize(dictionary);
-
     public long GalleryId
     {
         get => galleryId;

@@ -4,10 +4,6 @@ namespace Varnok;
 public class ReferenceTutorial : ReferenceBase
 {
     public ReferenceTutorialSteps steps = new();
-
-    public ReferenceTutorial() { }
-
-    public ReferenceTutorial(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 /// <summary>The tutorials.</summary>

@@ -41,9 +41,5 @@ public class ReferenceTutorialStep : ReferenceBase
     /// <summary>Localization key of what the captain says.</summary>
     public string text = "";
 
-    public ReferenceTutorialStep() { }
-
-    public ReferenceTutorialStep(JsonMap? dictionary) => Deserealize(dictionary);
-
     public long Level => order;
 }

@@ -5,10 +5,6 @@ namespace Varnok;
 /// <summary>The player's side of an exchange.</summary>
 public class DataAction : Data
 {
-    public DataAction(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataAction(string id, ReferenceAction row) : base(id, row) { }
-
     /// <summary>Kept with the record.</summary>
     [Saved("reward")]
     public long RewardSummary { get; private set; }

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>How many openings of a loot box the player has saved up, and what was paid for others.</summary>
 public class DataLootBox : Data
 {
-    public DataLootBox(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataLootBox(string id, ReferenceLootBox row) : base(id, row) { }
-
     /// <summary>Openings for advertisements that were saved up when somebody last asked; see <see cref="GetCount"/>.</summary>
     [Saved("count")]
     public double CountADS { get; private set; }

@@ -9,10 +9,6 @@ public class DataPurchase : Data
 
     private string _price = "";
 
-    public DataPurchase(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataPurchase(string id, ReferencePurchase row) : base(id, row) { }
-
     public long Count { get; set; }
 
     /// <summary>Currency code of the price.</summary>

@@ -5,10 +5,6 @@ public class DataRandomBonus : Data
 {
     private const string EarningBoost = "timeBonuses.earningboost";
 
-    public DataRandomBonus(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataRandomBonus(string id, ReferenceRandomBonus row) : base(id, row) { }
-
     public Dictionary<string, long> Boughts { get; private set; } = [];
 
     public override ReferenceRandomBonus? Reference => base.Reference as ReferenceRandomBonus;

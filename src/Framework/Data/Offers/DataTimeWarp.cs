@@ -5,10 +5,6 @@ namespace Varnok;
 /// <summary>How often the player used a time warp.</summary>
 public class DataTimeWarp : Data
 {
-    public DataTimeWarp(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataTimeWarp(string id, ReferenceTimeWarp row) : base(id, row) { }
-
     public long Count { get; protected set; }
 
     public override ReferenceTimeWarp? Reference => base.Reference as ReferenceTimeWarp;

@@ -5,10 +5,6 @@ public class ReferenceAction : ReferenceActionBase
 {
     public ReferencePriceResource price = new();
 
-    public ReferenceAction() { }
-
-    public ReferenceAction(JsonMap? dictionary) => Deserealize(dictionary);
-
     /// <summary>The resource price. Buttons for advertisements don't see it: they ask the base.</summary>
     public new ReferencePriceResource Price => price;
 }

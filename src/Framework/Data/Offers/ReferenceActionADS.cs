@@ -5,9 +5,5 @@ public class ReferenceActionADS : ReferenceActionBase
 {
     public ReferencePriceAds price = new();
 
-    public ReferenceActionADS() { }
-
-    public ReferenceActionADS(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override IPrice? Price => price;
 }

@@ -13,10 +13,6 @@ public class ReferenceLootBox : Reference
     /// <summary>The most openings that are saved up.</summary>
     public double maxADS = 3;
 
-    public ReferenceLootBox() { }
-
-    public ReferenceLootBox(JsonMap? dictionary) => Deserealize(dictionary);
-
     public ReferencePriceResource Price => price;
     public ReferencePriceAds AdsPrice => adsPrice;
     public ReferenceRewardsWeight Rewards => rewards;

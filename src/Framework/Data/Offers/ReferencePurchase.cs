@@ -30,10 +30,6 @@ public class ReferencePurchase : Reference
 
     public ProductType productType;
 
-    public ReferencePurchase() { }
-
-    public ReferencePurchase(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override DataPurchase? Data => base.Data as DataPurchase;
 
     /// <summary>Pays the contents.</summary>

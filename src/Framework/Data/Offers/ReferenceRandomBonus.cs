@@ -28,10 +28,6 @@ public class ReferenceRandomBonus : Reference
     /// <summary>The count of golden boxes.</summary>
     public Settings? settings;
 
-    public ReferenceRandomBonus() { }
-
-    public ReferenceRandomBonus(JsonMap? dictionary) => Deserealize(dictionary);
-
     /// <summary>Delivers golden boxes; a boost is delivered by its own record.</summary>
     public void Activate()
     {

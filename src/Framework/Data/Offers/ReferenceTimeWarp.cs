@@ -6,10 +6,6 @@ public class ReferenceTimeWarp : Reference
     public ReferencePriceResource price = new();
     public ReferenceRewardEarning reward = new();
 
-    public ReferenceTimeWarp() { }
-
-    public ReferenceTimeWarp(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override JsonMap Serialize()
     {
         var dictionary = base.Serialize();

@@ -3,13 +3,7 @@ namespace Varnok;
 /// <summary>A room of the player's with its workplaces.</summary>
 public class DataRoom : Data
 {
-    public DataRoom(JsonMap? dictionary)
-    {
-        Workplaces.OnChangedCollection += Send;
-        Deserealize(dictionary);
-    }
-
-    public DataRoom(string id, ReferenceRoom row) : base(id, row) => Workplaces.OnChangedCollection += Send;
+    public DataRoom() => Workplaces.OnChangedCollection += Send;
 
     public DataWorkplaces Workplaces { get; } = new();
 

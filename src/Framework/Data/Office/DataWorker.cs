@@ -1,9 +1,4 @@
 namespace Varnok;
 
 /// <summary>Somebody who works for the player.</summary>
-public class DataWorker : Data
-{
-    public DataWorker(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataWorker(string id, ReferenceWorker row) : base(id, row) { }
-}
+public class DataWorker : Data;

@@ -9,10 +9,6 @@ public class ReferenceDepartment : Reference
 
     /// <summary>The id of the first room.</summary>
     public string roomReference = "";
-
-    public ReferenceDepartment() { }
-
-    public ReferenceDepartment(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 /// <summary>The departments.</summary>

@@ -4,10 +4,6 @@ namespace Varnok;
 public class ReferenceUpgrade : Reference
 {
     public Settings settings = new();
-
-    public ReferenceUpgrade() { }
-
-    public ReferenceUpgrade(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 /// <summary>The upgrades of a department.</summary>

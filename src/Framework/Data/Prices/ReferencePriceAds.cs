@@ -11,10 +11,6 @@ public class ReferencePriceAds : ReferencePrice
     [ContentKey("text")]
     public string amountText = "label_free";
 
-    public ReferencePriceAds() { }
-
-    public ReferencePriceAds(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "price.ads";
 
     public override bool Check(IPayer payer, long count = 1) =>

@@ -10,9 +10,5 @@ public class ReferencePriceDependence : ReferencePriceResource
     [ContentKey("row")]
     public string dependenceReferenceId = "units.ship001";
 
-    public ReferencePriceDependence() { }
-
-    public ReferencePriceDependence(JsonMap? dictionary) => Deserealize(dictionary);
-
     protected long Dependence(IPayer payer) => payer.GetDependence(dependenceReferenceType, dependenceReferenceId);
 }

@@ -5,10 +5,6 @@ public class ReferencePriceGeometryProgression : ReferencePriceDependence
 {
     public double q;
 
-    public ReferencePriceGeometryProgression() { }
-
-    public ReferencePriceGeometryProgression(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "price.resource.geometryProgression";
 
     /// <summary>The cost of the next <paramref name="count"/> together.</summary>

@@ -9,8 +9,6 @@ public class ReferencePriceResource : ReferencePrice
 
     public ReferencePriceResource(ReferenceType resourceType, string resourceId, double amount) : base(resourceType, resourceId, amount) { }
 
-    public ReferencePriceResource(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "price.resource";
 
     public override bool Check(IPayer payer, long count = 1) => FindOrReport(payer)?.CheckPay(this, payer, 1) ?? false;
@@ -21,6 +19,4 @@ public class ReferencePriceResource : ReferencePrice
         var cost = GetAmount(payer).ToString(CultureInfo.InvariantCulture);
         return ReferenceResource != null && FindRecord(payer) is DataUnitMerge unit ? $"{unit.Amount}/{cost}" : cost;
     }
-
-    public ReferencePriceResource Clone() => new(Serialize());
 }

@@ -5,10 +5,6 @@ public class ReferencePriceTable : ReferencePriceDependence
 {
     public long[] amounts = [];
 
-    public ReferencePriceTable() { }
-
-    public ReferencePriceTable(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override double GetAmount(IPayer payer, long count = 1) =>
         amounts.Length == 0 ? 0 : amounts[Math.Clamp(Dependence(payer), 0, amounts.Length - 1)];
 }

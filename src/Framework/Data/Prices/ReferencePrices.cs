@@ -32,17 +32,17 @@ public class ReferencePrices() : ReferenceTable<ReferencePrice>(ReferenceType.Pr
     }
 
     /// <summary>A price or a reward of the kind that the map names.</summary>
-    public override IReference? CreateItem(JsonMap dictionary)
+    protected override IReference? NewRow(JsonMap dictionary)
     {
         var kind = dictionary.Extract<string>("priceType");
         switch (kind)
         {
-            case "price.resource" or "price.resources": return new ReferencePriceResource(dictionary);
-            case "price.ads": return new ReferencePriceAds(dictionary);
-            case "reward.slot": return new ReferenceRewardSlot(dictionary);
-            case "reward.spawn": return new ReferenceRewardSpawn(dictionary);
-            case "reward.resource": return new ReferenceRewardResource(dictionary);
-            case "reward.universal": return new ReferenceRewardUniversal(dictionary);
+            case "price.resource" or "price.resources": return new ReferencePriceResource();
+            case "price.ads": return new ReferencePriceAds();
+            case "reward.slot": return new ReferenceRewardSlot();
+            case "reward.spawn": return new ReferenceRewardSpawn();
+            case "reward.resource": return new ReferenceRewardResource();
+            case "reward.universal": return new ReferenceRewardUniversal();
             default:
                 Log.Error($"Try create price '{kind}'! Result: ");
                 return null;

@@ -13,18 +13,6 @@ public abstract class Data : IData
     private ReferenceCollection? _referenceCollection;
     private DataCollection? _dataCollection;
 
-    /// <summary>For records read from a file.</summary>
-    protected Data() { }
-
-    /// <summary>For records made from a design row.</summary>
-    protected Data(string id, IReference row)
-    {
-        Id = id;
-        ReferenceId = row.Id;
-        Type = row.Type;
-        _reference = row;
-    }
-
     public event Action OnChangedItem
     {
         add => _changed.Add(value);
@@ -97,6 +85,15 @@ public abstract class Data : IData
     /// <summary>Announces a change.</summary>
     public void Send() => _changed.Call();
 
+    /// <summary>Makes this the new record of a design row; false if the row is of a class that the record can't use.</summary>
+    internal bool Begin(string id, IReference row)
+    {
+        (Id, ReferenceId, Type, _reference) = (id, row.Id, row.Type, row);
+        if (Reference == null) return false;
+        OnCreated();
+        return true;
+    }
+
     /// <summary>All public fields and automatic properties by their names; a class adds only what is odd.</summary>
     public virtual JsonMap Serialize() => SavedMembers.Write(this);
 
@@ -110,6 +107,9 @@ public abstract class Data : IData
 
         SavedMembers.Read(this, dictionary);
     }
+
+    /// <summary>Takes over what the row starts with. Called for a new record only, not for one that is read from a file.</summary>
+    protected virtual void OnCreated() { }
 
     /// <summary>Called once for each record when its whole collection is there.</summary>
     protected internal virtual void OnLoaded() { }

@@ -11,11 +11,6 @@ public abstract class DataCollection
     private ReferenceCollection? _reference;
     private bool _loaded;
 
-    protected DataCollection() { }
-
-    /// <summary>Binds a design table instead of looking it up by type.</summary>
-    protected DataCollection(ReferenceCollection? reference) => _reference = reference;
-
     public event Action OnChangedCollection
     {
         add => _changed.Add(value);
@@ -34,7 +29,7 @@ public abstract class DataCollection
     /// <summary>The records in the order of their rows.</summary>
     public virtual List<Data> ItemsSorted => _itemsSorted ??= [.. Items.OrderBy(record => record.Reference?.Order ?? long.MaxValue)];
 
-    /// <summary>The design table.</summary>
+    /// <summary>The design table, looked up by type unless another is given.</summary>
     public virtual ReferenceCollection? Reference
     {
         get => _reference ??= ExtensionsBase.GetRefs<ReferenceCollection>(ReferenceType);
@@ -126,12 +121,17 @@ public abstract class DataCollection
     }
 
     /// <summary>A record of the collection's class from its saved form.</summary>
-    public virtual Data? Create(JsonMap dictionary) => null;
+    public Data? Create(JsonMap dictionary)
+    {
+        var record = NewRecord();
+        record?.Deserealize(dictionary);
+        return record;
+    }
 
     /// <summary>A new record for a design row; its id is <see cref="NextId"/>.</summary>
-    public virtual Data? Create(IReference row) => null;
+    public Data? Create(IReference row) => NewRecord() is { } record && record.Begin(NextId(), row) ? record : null;
 
-    public virtual Data? Create(string referenceId) => Reference?.GetRef<IReference>(referenceId) is { } row ? Create(row) : null;
+    public Data? Create(string referenceId) => Reference?.GetRef<IReference>(referenceId) is { } row ? Create(row) : null;
 
     /// <summary>Fills the collection from its document and adds records for rows that have none.</summary>
     public virtual void Load(JsonMap? document)
@@ -195,6 +195,9 @@ public abstract class DataCollection
     /// <summary>Called before the profile looks which collections it has to write.</summary>
     protected internal virtual void BeforeSave() { }
 
+    /// <summary>An empty record of the collection's class; nothing where it has no records.</summary>
+    protected virtual Data? NewRecord() => null;
+
     /// <summary>The next number that no record has.</summary>
     protected string NextId()
     {
@@ -204,4 +207,14 @@ public abstract class DataCollection
         while (DictionaryId.ContainsKey(id));
         return id;
     }
+}
+
+/// <summary>The player's records of one class.</summary>
+public abstract class DataCollection<TRecord>(ReferenceType type) : DataCollection where TRecord : Data
+{
+    public override ReferenceType ReferenceType => type;
+
+    public IEnumerable<TRecord> All => Items.OfType<TRecord>();
+
+    protected override Data? NewRecord() => Activator.CreateInstance<TRecord>();
 }

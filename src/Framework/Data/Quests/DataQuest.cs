@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>How far the player has come with a quest.</summary>
 public class DataQuest : Data
 {
-    public DataQuest(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataQuest(string id, ReferenceQuest row) : base(id, row) { }
-
     /// <summary>The grade that the player is at. Like the other values it can be set without telling anybody.</summary>
     public long Level { get; set; }
 

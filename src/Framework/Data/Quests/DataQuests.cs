@@ -1,14 +1,8 @@
 namespace Varnok;
 
 /// <summary>The player's quests.</summary>
-public class DataQuests : DataCollection
+public class DataQuests() : DataCollection<DataQuest>(ReferenceType.Quests)
 {
-    public override ReferenceType ReferenceType => ReferenceType.Quests;
-
-    public override Data? Create(JsonMap dictionary) => new DataQuest(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceQuest quest ? new DataQuest(NextId(), quest) : null;
-
     public override void Load(JsonMap? document)
     {
         base.Load(document);

@@ -10,10 +10,6 @@ public class ReferenceQuestAds : ReferenceQuest
 
     private DataResource? _resource;
 
-    public ReferenceQuestAds() { }
-
-    public ReferenceQuestAds(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string QuestType => "quest.ads";
 
     private DataResource? Resource => _resource ??= ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, resourceId);

@@ -22,8 +22,6 @@ public class ReferenceQuestGrade : Reference
 
     public ReferenceQuestGrade() => type = ReferenceType.QuestsGrades;
 
-    public ReferenceQuestGrade(JsonMap? dictionary) : this() => Deserealize(dictionary);
-
     public override void Deserealize(JsonMap? dictionary)
     {
         if (dictionary == null) return;

@@ -10,10 +10,6 @@ public class ReferenceQuestLong : ReferenceQuest
 
     private DataLong? _number;
 
-    public ReferenceQuestLong() { }
-
-    public ReferenceQuestLong(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string QuestType => "quest.long";
 
     private DataLong? Number => _number ??= ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, longId);

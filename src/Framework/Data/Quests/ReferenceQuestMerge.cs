@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>Merge so often.</summary>
 public class ReferenceQuestMerge : ReferenceQuest
 {
-    public ReferenceQuestMerge() { }
-
-    public ReferenceQuestMerge(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string QuestType => "quest.merge";
 
     protected override void Watch()

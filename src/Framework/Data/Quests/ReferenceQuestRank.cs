@@ -7,10 +7,6 @@ public class ReferenceQuestRank : ReferenceQuest
 
     private DataResource? _experience;
 
-    public ReferenceQuestRank() { }
-
-    public ReferenceQuestRank(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string QuestType => "quest.rank";
 
     private DataResource? Experience => _experience ??= ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, ExperienceId);

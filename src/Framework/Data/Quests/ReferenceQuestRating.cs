@@ -14,8 +14,6 @@ public class ReferenceQuestRating : ReferenceQuest
 
     public ReferenceQuestRating() => lowerBetter = true;
 
-    public ReferenceQuestRating(JsonMap? dictionary) : this() => Deserealize(dictionary);
-
     public override string QuestType => "quest.rating";
 
     private DataTop? Top => _top ??= ExtensionsBase.GetData<DataTop>(ReferenceType.Tops, topId);

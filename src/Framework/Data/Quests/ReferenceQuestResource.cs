@@ -5,10 +5,6 @@ public class ReferenceQuestResource : ReferenceQuest
 {
     public ReferenceGetter resource = new();
 
-    public ReferenceQuestResource() { }
-
-    public ReferenceQuestResource(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string QuestType => "quest.resource";
 
     private DataResource? Resource => resource.GetData<DataResource>();

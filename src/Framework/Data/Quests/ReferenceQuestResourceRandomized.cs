@@ -5,8 +5,4 @@ public class ReferenceQuestResourceRandomized : ReferenceQuestResource
 {
     public long minValue;
     public long maxValue;
-
-    public ReferenceQuestResourceRandomized() { }
-
-    public ReferenceQuestResourceRandomized(JsonMap? dictionary) => Deserealize(dictionary);
 }

@@ -10,10 +10,6 @@ public class ReferenceQuestUnit : ReferenceQuest
 
     private DataUnitMerge? _unit;
 
-    public ReferenceQuestUnit() { }
-
-    public ReferenceQuestUnit(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string QuestType => "quest.unit";
 
     private DataUnitMerge? Unit => _unit ??= ExtensionsBase.GetData<DataUnitMerge>(ReferenceType.Units, unitId);

@@ -46,17 +46,17 @@ public class ReferenceQuests : ReferenceCollection
         ForgetCaches();
     }
 
-    public override IReference? CreateItem(JsonMap dictionary)
+    protected override IReference? NewRow(JsonMap dictionary)
     {
         Log.Info($"Create quest: {dictionary.Extract<string>("id")}");
         return dictionary.Extract<string>("questType") switch
         {
-            "quest.unit" => new ReferenceQuestUnit(dictionary),
-            "quest.ads" => new ReferenceQuestAds(dictionary),
-            "quest.merge" => new ReferenceQuestMerge(dictionary),
-            "quest.rating" => new ReferenceQuestRating(dictionary),
-            "quest.long" => new ReferenceQuestLong(dictionary),
-            "quest.rank" => new ReferenceQuestRank(dictionary),
+            "quest.unit" => new ReferenceQuestUnit(),
+            "quest.ads" => new ReferenceQuestAds(),
+            "quest.merge" => new ReferenceQuestMerge(),
+            "quest.rating" => new ReferenceQuestRating(),
+            "quest.long" => new ReferenceQuestLong(),
+            "quest.rank" => new ReferenceQuestRank(),
             _ => null,
         };
     }

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>A player on a leaderboard.</summary>
 public class DataMember : Data
 {
-    public DataMember(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataMember(string id, ReferenceMember row) : base(id, row) { }
-
     [Saved("id")]
     public string PlayerId { get; set; } = "";
     public string Nick { get; set; } = "";

@@ -7,17 +7,7 @@ public class DataTop : Data
 
     private DataMembers _members = new();
 
-    public DataTop(JsonMap? dictionary)
-    {
-        _members.OnChangedCollection += Send;
-        Deserealize(dictionary);
-    }
-
-    public DataTop(string id, ReferenceTop row) : base(id, row)
-    {
-        _members.OnChangedCollection += Send;
-        Entered = row.entered;
-    }
+    public DataTop() => _members.OnChangedCollection += Send;
 
     public bool Entered { get; set; }
 
@@ -72,6 +62,8 @@ public class DataTop : Data
         Entered = true;
         Send();
     }
+
+    protected override void OnCreated() => Entered = Reference!.entered;
 
     protected internal override void OnLoaded()
     {

@@ -96,8 +96,8 @@ public class LocalLeague : VelmoreBase, ISubscriber
 
     private static DataMember Join(DataTop top, ReferenceMember row, string nick)
     {
-        var id = $"{top.Members.Items.Count}";
-        var member = new DataMember(id, row) { PlayerId = id, Nick = nick };
+        var member = (DataMember)top.Members.Create(row)!;
+        (member.PlayerId, member.Nick) = (member.Id, nick);
         top.Members.Add(member);
         return member;
     }

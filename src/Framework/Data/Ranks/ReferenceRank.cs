@@ -39,8 +39,6 @@ public partial class ReferenceRank : Reference, IRank, IFilled
 
     public ReferenceRank() => type = ReferenceType.Ranks;
 
-    public ReferenceRank(JsonMap? dictionary) : this() => Deserealize(dictionary);
-
     public virtual Action? OnUpdate { get; set; }
 
     /// <summary>The badge: the icon's picture, unless another is set.</summary>
@@ -90,8 +88,6 @@ public partial class ReferenceRank : Reference, IRank, IFilled
     }
 
     public void SetCoeff(double coeff) => this.coeff = coeff;
-
-    public ReferenceRank Clone() => new(Serialize()) { IconSprite = _iconSprite };
 
     public void OnFilled()
     {

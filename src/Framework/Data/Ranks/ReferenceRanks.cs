@@ -32,12 +32,14 @@ public class ReferenceRanks() : ReferenceTable<ReferenceRank>(ReferenceType.Rank
     }
 
     /// <summary>A rank for the end of the table.</summary>
-    public override IReference? CreateItem(JsonMap dictionary) => new ReferenceRank(dictionary)
+    public override IReference? CreateItem(JsonMap dictionary)
     {
-        id = $"ranks.{items.Count}",
-        level = items.Count + 1,
-        exp = items is [.., var last] ? last.exp + Step : 0,
-    };
+        if (base.CreateItem(dictionary) is not ReferenceRank rank) return null;
+        rank.id = $"ranks.{items.Count}";
+        rank.level = items.Count + 1;
+        rank.exp = items is [.., var last] ? last.exp + Step : 0;
+        return rank;
+    }
 
     /// <summary>Extends a table of two or three ranks to a hundred.</summary>
     public void Generate()

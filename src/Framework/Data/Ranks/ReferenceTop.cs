@@ -18,10 +18,6 @@ public class ReferenceTop : ReferenceBase
     [ContentKey("row")]
     public string rewardsId = "rewards.place.tournament";
 
-    public ReferenceTop() { }
-
-    public ReferenceTop(JsonMap? dictionary) => Deserealize(dictionary);
-
     public ReferenceRewardsPlace? Rewards =>
         ExtensionsBase.GetRef<ReferenceRewardPlaceContainer>(ReferenceType.RewardsPlace, rewardsId)?.rewards;
 

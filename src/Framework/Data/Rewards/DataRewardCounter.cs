@@ -5,10 +5,6 @@ public class DataRewardCounter : Data
 {
     private DataLong? _counter;
 
-    public DataRewardCounter(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataRewardCounter(string id, ReferenceRewardCounter row) : base(id, row) { }
-
     public override ReferenceRewardCounter? Reference => base.Reference as ReferenceRewardCounter;
 
     /// <summary>The position of the next reward.</summary>

@@ -16,8 +16,4 @@ public class ReferenceRewardCounter : Reference
 
     /// <summary>The whole number of the player's that holds the position.</summary>
     public string dataCounterId = "";
-
-    public ReferenceRewardCounter() { }
-
-    public ReferenceRewardCounter(JsonMap? dictionary) => Deserealize(dictionary);
 }

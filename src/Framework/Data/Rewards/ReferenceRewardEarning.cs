@@ -8,12 +8,6 @@ public class ReferenceRewardEarning : ReferenceRewardResource
     /// <summary>The collection that earns.</summary>
     public ReferenceType referenceType = ReferenceType.Slots;
 
-    public ReferenceRewardEarning() { }
-
-    public ReferenceRewardEarning(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override double GetAmount(IPayer payer, long count = 1) =>
         (payer.GetDatas<DataCollection>(referenceType)?.EarningPerSecond ?? 0) * seconds;
-
-    public override ReferenceRewardEarning Clone() => new(Serialize()) { referenceType = referenceType };
 }

@@ -5,8 +5,4 @@ public class ReferenceRewardPlace : ReferenceRewardAds
 {
     public long place;
     public long maxPlace;
-
-    public ReferenceRewardPlace() { }
-
-    public ReferenceRewardPlace(JsonMap? dictionary) => Deserealize(dictionary);
 }

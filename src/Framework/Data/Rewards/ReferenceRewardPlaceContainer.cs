@@ -4,10 +4,6 @@ namespace Varnok;
 public class ReferenceRewardPlaceContainer : ReferenceBase
 {
     public ReferenceRewardsPlace rewards = new();
-
-    public ReferenceRewardPlaceContainer() { }
-
-    public ReferenceRewardPlaceContainer(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 /// <summary>The sets of place rewards.</summary>

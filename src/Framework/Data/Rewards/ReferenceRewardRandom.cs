@@ -16,10 +16,6 @@ public class ReferenceRewardRandom : ReferenceRewardUniversal
     /// <summary>Shows the amounts as multiples of what the player has.</summary>
     public bool isDataValue;
 
-    public ReferenceRewardRandom() { }
-
-    public ReferenceRewardRandom(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "reward.random";
 
     public override bool Check(IPayer payer, long count = 1) => World.Current.Random.Range(0f, 1f) < probability;
@@ -43,6 +39,4 @@ public class ReferenceRewardRandom : ReferenceRewardUniversal
             ? string.Create(CultureInfo.InvariantCulture, $"{minAmount * present}-{maxAmount * present}")
             : string.Create(CultureInfo.InvariantCulture, $"{minAmount}-{maxAmount} {TextRight}");
     }
-
-    public new ReferenceRewardRandom Clone() => new(Serialize());
 }

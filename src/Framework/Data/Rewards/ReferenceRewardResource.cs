@@ -5,10 +5,6 @@ namespace Varnok;
 /// <summary>Adds to a resource.</summary>
 public class ReferenceRewardResource : ReferencePrice
 {
-    public ReferenceRewardResource() { }
-
-    public ReferenceRewardResource(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "reward.resource";
 
     public override void Do(IPayer payer, Action<bool>? callback = null, long count = 1)
@@ -18,6 +14,4 @@ public class ReferenceRewardResource : ReferencePrice
         else if (resources.Dictionary.GetValueOrDefault(resourceId) is not DataResource resource) Log.Error($"Data Resources is NULL: {resourceType}=>{resourceId}");
         else resource.Increment(GetAmount(payer));
     }
-
-    public virtual ReferenceRewardResource Clone() => new(Serialize());
 }

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>More slots on the board.</summary>
 public class ReferenceRewardSlot : ReferencePrice
 {
-    public ReferenceRewardSlot() { }
-
-    public ReferenceRewardSlot(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "reward.slot";
 
     public override void Return(IPayer payer) => Increment(payer, -1);

@@ -5,10 +5,6 @@ namespace Varnok;
 /// <summary>More places on the track.</summary>
 public class ReferenceRewardSpawn : ReferencePrice
 {
-    public ReferenceRewardSpawn() { }
-
-    public ReferenceRewardSpawn(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "reward.spawn";
 
     public override void Return(IPayer payer)

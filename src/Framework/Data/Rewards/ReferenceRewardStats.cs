@@ -10,10 +10,6 @@ public class ReferenceRewardStats : ReferenceRewardAds
 
     private Dictionary<string, double>? _stats;
 
-    public ReferenceRewardStats() { }
-
-    public ReferenceRewardStats(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "reward.stats";
 
     /// <summary>The match whose result counts; set it on a copy of the row.</summary>
@@ -25,8 +21,6 @@ public class ReferenceRewardStats : ReferenceRewardAds
         Log.Error("Stats is null!!!");
         return 0;
     }
-
-    public new ReferenceRewardStats Clone() => new(Serialize());
 
     private double Sum(List<ParameterValue> parameters) =>
         parameters.Sum(parameter => _stats!.GetValueOrDefault(parameter.Key) * parameter.Value);

@@ -11,8 +11,6 @@ public class ReferenceRewardUniversal : ReferencePrice
 
     public ReferenceRewardUniversal(ReferenceType resourceType, string resourceId, double amount) : base(resourceType, resourceId, amount) { }
 
-    public ReferenceRewardUniversal(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string PriceType => "reward.universal";
 
     public override void Do(IPayer payer, Action<bool>? callback = null, long count = 1)
@@ -30,6 +28,4 @@ public class ReferenceRewardUniversal : ReferencePrice
         Log.Info($"AMOUNT {present} {amount} {result}");
         return result;
     }
-
-    public ReferenceRewardUniversal Clone() => new(Serialize());
 }

@@ -11,9 +11,5 @@ public class ReferenceRewardWeight : ReferenceRewardUniversal
     [ContentKey("text")]
     public string text = "";
 
-    public ReferenceRewardWeight() { }
-
-    public ReferenceRewardWeight(JsonMap? dictionary) => Deserealize(dictionary);
-
     public override string GetAmountString(IPayer payer) => text.Length > 0 ? text.Translate() : base.GetAmountString(payer);
 }

@@ -5,8 +5,6 @@ public class ReferenceRewardsUniversal : ReferenceTable<ReferenceRewardUniversal
 {
     public ReferenceRewardsUniversal() : base(ReferenceType.Rewards) { }
 
-    public ReferenceRewardsUniversal(JsonMap? dictionary) : this() => Deserealize(dictionary);
-
     /// <summary>Pays the rows in order and stops at the first refusal.</summary>
     public bool Pay(IPayer payer) => items.TrueForAll(row => row.Pay(payer));
 }

@@ -54,3 +54,14 @@ public abstract class ReferenceBase : IReference
 
     public override string ToString() => $"{GetType().Name} {Id}";
 }
+
+public static class ReferenceCopies
+{
+    /// <summary>A row of the same class with the same content.</summary>
+    public static T Clone<T>(this T row) where T : ReferenceBase
+    {
+        var copy = (T)Activator.CreateInstance(row.GetType())!;
+        copy.Deserealize(row.Serialize());
+        return copy;
+    }
+}

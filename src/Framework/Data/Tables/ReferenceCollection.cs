@@ -83,10 +83,19 @@ public abstract class ReferenceCollection
     /// <summary>A new row like the last one, which is not in the table yet; nothing in an empty table.</summary>
     public virtual IReference? CreateItem() => Items is [.., var last] ? CreateItem(last.Serialize()) : null;
 
-    public abstract IReference? CreateItem(JsonMap dictionary);
+    /// <summary>A new row filled from a map, which is not in the table yet; nothing if no row of the table is of the map's kind.</summary>
+    public virtual IReference? CreateItem(JsonMap dictionary)
+    {
+        var row = NewRow(dictionary);
+        row?.Deserealize(dictionary);
+        return row;
+    }
 
     /// <summary>Takes over a changed list of rows.</summary>
     public virtual void Save(List<IReference> list) { }
+
+    /// <summary>An empty row of the class that a map asks for.</summary>
+    protected virtual IReference? NewRow(JsonMap dictionary) => null;
 
     protected void ForgetCaches()
     {

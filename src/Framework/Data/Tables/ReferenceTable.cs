@@ -23,10 +23,5 @@ public abstract class ReferenceTable<TRow> : ReferenceCollection where TRow : Re
     public override void Save(List<IReference> list) => items = list.ConvertAll(row => (TRow)row);
 
     /// <summary>A row of the table's class; tables with several kinds of rows choose by the map.</summary>
-    public override IReference? CreateItem(JsonMap dictionary)
-    {
-        var row = Activator.CreateInstance<TRow>();
-        row.Deserealize(dictionary);
-        return row;
-    }
+    protected override IReference? NewRow(JsonMap dictionary) => Activator.CreateInstance<TRow>();
 }

@@ -5,11 +5,4 @@ public class ReferencesContainer : ReferencesContainerBase
 {
     public ReferenceDepartments? departments;
     public ReferenceRooms? rooms;
-
-    protected override ReferenceCollection? GetTable(ReferenceType type) => type switch
-    {
-        ReferenceType.Department => departments,
-        ReferenceType.Room => rooms,
-        _ => base.GetTable(type),
-    };
 }

@@ -1,8 +1,9 @@
+using System.Reflection;
+
 namespace Varnok;
 
 /// <summary>
-/// The design tables that every game has. A game derives its own container, adds its tables as fields and answers their
-/// types before its base does.
+/// The design tables that every game has. A game derives its own container and adds its tables as fields.
 /// </summary>
 public class ReferencesContainerBase : StaticBehaviour, IReferencesContainer
 {
@@ -12,17 +13,19 @@ public class ReferencesContainerBase : StaticBehaviour, IReferencesContainer
     public ReferenceBools? bools;
     public ReferenceLongs? longs;
 
+    private Dictionary<ReferenceType, ReferenceCollection>? _tables;
+
     public override StaticType StaticType => StaticType.ReferencesContainer;
 
-    public T? GetRefs<T>(ReferenceType type) where T : class => GetTable(type) as T;
+    public T? GetRefs<T>(ReferenceType type) where T : class => (_tables ??= Find()).GetValueOrDefault(type) as T;
 
-    protected virtual ReferenceCollection? GetTable(ReferenceType type) => type switch
+    /// <summary>A game's own table takes the place of a common one of its type.</summary>
+    private Dictionary<ReferenceType, ReferenceCollection> Find()
     {
-        ReferenceType.Resources => resources,
-        ReferenceType.Strings => strings,
-        ReferenceType.Purchases => purchases,
-        ReferenceType.Bools => bools,
-        ReferenceType.Longs => longs,
-        _ => null,
-    };
+        var tables = new Dictionary<ReferenceType, ReferenceCollection>();
+        for (var level = GetType(); level != typeof(StaticBehaviour); level = level.BaseType!)
+            foreach (var field in level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
+                if (field.GetValue(this) is ReferenceCollection table) tables.TryAdd(table.type, table);
+        return tables;
+    }
 }

@@ -8,10 +8,6 @@ public class DataSlot : Data
 {
     private DataUnitMerge? _dataUnit;
 
-    public DataSlot(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataSlot(string id, IReference row) : base(id, row) { }
-
     /// <summary>The id of the unit's row; empty for an empty slot.</summary>
     public string UnitId { get; private set; } = "";
 

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The board: its slots, how many units may be at sea, and what they earned while the game was closed.</summary>
-public class DataSlots : DataCollection
+public class DataSlots() : DataCollection<DataSlot>(ReferenceType.Slots)
 {
     private const string UsualSlot = "slots.usual";
     private const long FirstSpawns = 2;
@@ -14,8 +14,6 @@ public class DataSlots : DataCollection
     // By the clock of the frames: while the machine sleeps nobody plays.
     private double _playedUntil;
 
-    public override ReferenceType ReferenceType => ReferenceType.Slots;
-
     /// <summary>How many units may be at sea at once.</summary>
     [Saved]
     public long Spawns { get; private set; }
@@ -25,8 +23,6 @@ public class DataSlots : DataCollection
     public double OfflineEarned { get; private set; }
 
     public new ReferenceSlots? Reference => base.Reference as ReferenceSlots;
-
-    public IEnumerable<DataSlot> All => Items.OfType<DataSlot>();
 
     /// <summary>The slots that hold a unit.</summary>
     public IEnumerable<DataSlot> Units => All.Where(slot => slot.UnitId.Length > 0);
@@ -113,10 +109,6 @@ public class DataSlots : DataCollection
             }
         }
     }
-
-    public override Data? Create(JsonMap dictionary) => new DataSlot(dictionary);
-
-    public override Data? Create(IReference row) => new DataSlot(NextId(), row);
 
     public override void Load(JsonMap? document)
     {

@@ -11,10 +11,6 @@ public class DataUnitMerge : Data
     private DataBonusSummary? _earning;
     private DataBonusSummary? _speed;
 
-    public DataUnitMerge(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataUnitMerge(string id, ReferenceUnit row) : base(id, row) { }
-
     /// <summary>A merge has made a unit of this level.</summary>
     public event Action OnMerge
     {

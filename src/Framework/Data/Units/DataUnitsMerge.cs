@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The player's units by level, and how far up the ladder the player has come.</summary>
-public class DataUnitsMerge : DataCollection
+public class DataUnitsMerge() : DataCollection<DataUnitMerge>(ReferenceType.Units)
 {
     private const long None = -1;
 
@@ -21,8 +21,6 @@ public class DataUnitsMerge : DataCollection
         remove => _merged.Remove(value);
     }
 
-    public override ReferenceType ReferenceType => ReferenceType.Units;
-
     /// <summary>Of two records with one level the later counts.</summary>
     public Dictionary<long, DataUnitMerge> ItemsByLevel
     {
@@ -30,16 +28,16 @@ public class DataUnitsMerge : DataCollection
         {
             if (_itemsByLevel != null) return _itemsByLevel;
             _itemsByLevel = [];
-            foreach (var unit in Units) _itemsByLevel[unit.Level] = unit;
+            foreach (var unit in All) _itemsByLevel[unit.Level] = unit;
             return _itemsByLevel;
         }
     }
 
     /// <summary>The highest level that the player ever had; 0 before the first unit.</summary>
-    public long MaxLevel => Units.Where(unit => unit.OwnNumber > 0).Max(unit => (long?)unit.Level) ?? 0;
+    public long MaxLevel => All.Where(unit => unit.OwnNumber > 0).Max(unit => (long?)unit.Level) ?? 0;
 
     /// <summary>The highest unit before the first that the player never had.</summary>
-    public virtual DataUnitMerge? CurrentUnit => Units.TakeWhile(unit => unit.OwnNumber > 0).MaxBy(unit => unit.Level);
+    public virtual DataUnitMerge? CurrentUnit => All.TakeWhile(unit => unit.OwnNumber > 0).MaxBy(unit => unit.Level);
 
     /// <summary>The level that is offered for an advertisement, near the top of what the player has; -1 for none.</summary>
     public long CurrentAdsUnit
@@ -54,8 +52,6 @@ public class DataUnitsMerge : DataCollection
         }
     }
 
-    private IEnumerable<DataUnitMerge> Units => Items.OfType<DataUnitMerge>();
-
     /// <summary>Another unit is drawn for the next advertisement.</summary>
     public void DropAdsUnit() => _currentAdsUnit = None;
 
@@ -68,8 +64,4 @@ public class DataUnitsMerge : DataCollection
         _itemsByLevel = null;
         if (record is DataUnitMerge unit) unit.OnMerge += _merged.Call;
     }
-
-    public override Data? Create(JsonMap dictionary) => new DataUnitMerge(dictionary);
-
-    public override Data? Create(IReference row) => row is ReferenceUnit unit ? new DataUnitMerge(NextId(), unit) : null;
 }

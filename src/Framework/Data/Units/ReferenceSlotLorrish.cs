@@ -18,10 +18,6 @@ public class ReferenceSlotLorrish : Reference, IFilled
     public ReferencePriceResource startPrice = new();
     public ReferencePriceGeometryProgression price = new();
 
-    public ReferenceSlotLorrish() { }
-
-    public ReferenceSlotLorrish(JsonMap? dictionary) => Deserealize(dictionary);
-
     public void OnFilled()
     {
         price.id = Id + ".price";

@@ -44,10 +44,6 @@ public class ReferenceUnit : Reference, IFilled
     private ReferenceUnit? _nextUnit;
     private ReferenceUnit? _levelUpUnit;
 
-    public ReferenceUnit() { }
-
-    public ReferenceUnit(JsonMap? dictionary) => Deserealize(dictionary);
-
     public Settings Settings => settings;
     public long Level => level;
     public long LevelOnAds => levelOnUpgrade;
@@ -110,7 +106,7 @@ public class ReferenceUnit : Reference, IFilled
 
         if (priceLevelUpAds.id.Length == 0)
         {
-            priceLevelUpAds = new ReferencePriceAds(priceAds.Serialize());
+            priceLevelUpAds = priceAds.Clone();
             priceLevelUpAds.requirement = new RequirementTimeResource(LevelUpSeconds) { timeResource = LevelUpCooldown };
         }
 

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>Whether the player has been shown that a feature opened.</summary>
 public class DataFeature : Data
 {
-    public DataFeature(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataFeature(string id, ReferenceFeature row) : base(id, row) { }
-
     /// <summary>Set it to change the value without telling anybody.</summary>
     public bool Show { get; set; }
 

@@ -3,12 +3,8 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>A whole number of the player's. Prices can't take from it: it accepts any and pays nothing.</summary>
-public class DataLong : DataValue<long>
+public class DataLong() : DataValue<long>(0)
 {
-    public DataLong(JsonMap? dictionary) : base(0) => Deserealize(dictionary);
-
-    public DataLong(string id, ReferenceLong row) : base(id, row, 0) => ClearVersion = row.clearVersion;
-
     public override ReferenceLong? Reference => base.Reference as ReferenceLong;
 
     public override double AmountValue => Value;
@@ -52,6 +48,12 @@ public class DataLong : DataValue<long>
     {
         base.Deserealize(dictionary);
         ClearVersion = dictionary.Extract<string>("clearVersion") ?? "";
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ClearVersion = Reference!.clearVersion;
     }
 
     /// <summary>A new version tag in the design starts the number afresh, once for every player.</summary>

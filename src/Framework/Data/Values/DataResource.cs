@@ -10,10 +10,6 @@ public class DataResource : Data
 
     private readonly Dictionary<DataResource, double> _seen = [];
 
-    public DataResource(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataResource(string id, ReferenceResource row) : base(id, row) => Value = row.defaultValue;
-
     /// <summary>Set it to change the value without telling anybody.</summary>
     public double Value { get; set; }
 
@@ -89,4 +85,6 @@ public class DataResource : Data
             }
         }
     }
+
+    protected override void OnCreated() => Value = Reference!.defaultValue;
 }

@@ -3,10 +3,6 @@ namespace Varnok;
 /// <summary>Whether a thing is the one that the player picked.</summary>
 public class DataSelectableObject : Data
 {
-    public DataSelectableObject(JsonMap? dictionary) => Deserealize(dictionary);
-
-    public DataSelectableObject(string id, ReferenceSelectableObject row) : base(id, row) => IsCurrent = row.isDefault;
-
     /// <summary>Set it to change the value without telling anybody.</summary>
     [Saved("value")]
     public bool IsCurrent { get; set; }
@@ -19,4 +15,6 @@ public class DataSelectableObject : Data
         IsCurrent = value;
         Send();
     }
+
+    protected override void OnCreated() => IsCurrent = Reference!.isDefault;
 }

@@ -1,16 +1,10 @@
 namespace Varnok;
 
 /// <summary>What the player has of a <see cref="ReferenceValue{T}"/>.</summary>
-public abstract class DataValue<T> : Data where T : notnull
+public abstract class DataValue<T>(T none) : Data where T : notnull
 {
-    private readonly T _none;
-
-    protected DataValue(T none) => Value = _none = none;
-
-    protected DataValue(string id, ReferenceValue<T> row, T none) : base(id, row) => (Value, _none) = (row.defaultValue, none);
-
     /// <summary>Set it to change the value without a cap and without telling anybody.</summary>
-    public T Value { get; set; }
+    public T Value { get; set; } = none;
 
     /// <summary>Announces the value even when it was the same.</summary>
     public virtual void Set(T value)
@@ -18,4 +12,6 @@ public abstract class DataValue<T> : Data where T : notnull
         Value = value;
         Send();
     }
+
+    protected override void OnCreated() => Value = ((ReferenceValue<T>)Reference!).defaultValue;
 }

@@ -4,10 +4,6 @@ namespace Varnok;
 public class ReferenceFeature : Reference
 {
     public RequirementUnitLevel? requirement;
-
-    public ReferenceFeature() { }
-
-    public ReferenceFeature(JsonMap? dictionary) => Deserealize(dictionary);
 }
 
 /// <summary>The parts of the game that open one by one.</summary>

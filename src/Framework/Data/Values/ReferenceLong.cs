@@ -13,8 +13,6 @@ public class ReferenceLong : ReferenceValue<long>
     public long maxValue = -1;
 
     public ReferenceLong() : base(0) { }
-
-    public ReferenceLong(JsonMap? dictionary) : this() => Deserealize(dictionary);
 }
 
 /// <summary>The player's whole numbers.</summary>

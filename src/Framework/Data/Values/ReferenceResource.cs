@@ -11,10 +11,6 @@ public class ReferenceResource : Reference
     /// <summary>Whatever these resources gain, this one gains too.</summary>
     public List<ReferenceGetter> incrementSources = [];
 
-    public ReferenceResource() { }
-
-    public ReferenceResource(JsonMap? dictionary) => Deserealize(dictionary);
-
     /// <summary>Whether resource strips show it.</summary>
     public virtual bool IsVisible => isVisible;
 }

@@ -5,10 +5,6 @@ public class ReferenceSelectableObject : Reference
 {
     public bool isDefault;
 
-    public ReferenceSelectableObject() { }
-
-    public ReferenceSelectableObject(JsonMap? dictionary) => Deserealize(dictionary);
-
     public bool IsDefault
     {
         get => isDefault;

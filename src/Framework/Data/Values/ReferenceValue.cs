@@ -1,11 +1,7 @@
 namespace Varnok;
 
 /// <summary>A single value of the player's, and what new players start with.</summary>
-public abstract class ReferenceValue<T> : ReferenceBase where T : notnull
+public abstract class ReferenceValue<T>(T none) : ReferenceBase where T : notnull
 {
-    private readonly T _none;
-
-    public T defaultValue;
-
-    protected ReferenceValue(T none) => defaultValue = _none = none;
+    public T defaultValue = none;
 }

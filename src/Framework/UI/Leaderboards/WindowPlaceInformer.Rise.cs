@@ -57,13 +57,13 @@ public partial class WindowPlaceInformer
         var member = _items[^1].DataMember!;
         for (var i = 0; i < Math.Min(MostFillers, _delta); i++)
         {
-            member = new DataMember(member.Serialize())
-            {
-                Nick = (AIDispacther?.Nicks ?? nicks?.items).RandomElement() ?? "",
-                Score = Math.Max(member.Score - World.Random.Range(1, 5), 0),
-                IsMe = false,
-                Place = member.Place + 1,
-            };
+            var above = member;
+            member = new DataMember();
+            member.Deserealize(above.Serialize());
+            member.Nick = (AIDispacther?.Nicks ?? nicks?.items).RandomElement() ?? "";
+            member.Score = Math.Max(above.Score - World.Random.Range(1, 5), 0);
+            member.IsMe = false;
+            member.Place++;
             Add(member, 0);
         }
     }
