@@ -45,7 +45,20 @@ public abstract class Component
     /// <summary>Timed routines of this component that have not ended.</summary>
     internal List<Routine>? Routines;
 
+    /// <summary>What is left to do when the component ends.</summary>
+    internal List<Action>? Farewells;
+
     internal void Attach(SceneObject owner) => _object = owner;
+
+    /// <summary>
+    /// Does something when the component ends, just before <see cref="OnDestroy"/>, in the order in which it was asked for.
+    /// Unlike that hook it also comes if the component was never active; at once if it has ended already.
+    /// </summary>
+    public void WhenDestroyed(Action action)
+    {
+        if ((Life & LifeState.Ended) != 0) action();
+        else (Farewells ??= []).Add(action);
+    }
 
     /// <summary>Once, as soon as the object is active: inside the call that made it.</summary>
     protected internal virtual void OnCreate() { }

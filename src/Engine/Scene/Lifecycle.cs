@@ -11,6 +11,7 @@ internal enum LifeState
     Started = 4,
     FrameListed = 8,
     PhysicsListed = 16,
+    Ended = 32,
 }
 
 /// <summary>Hooks that run only where a class has its own.</summary>
@@ -95,8 +96,11 @@ internal static class Lifecycle
     {
         if ((component.Life & LifeState.Enabled) != 0) Disable(component);
         RoutineRunner.StopAll(component);
-        if ((component.Life & LifeState.Created) != 0) Guard(component, static c => c.OnDestroy());
-        component.Life = LifeState.None;
+        var wasCreated = (component.Life & LifeState.Created) != 0;
+        component.Life = LifeState.Ended;
+        foreach (var farewell in component.Farewells ?? []) Guard(component, _ => farewell());
+        component.Farewells = null;
+        if (wasCreated) Guard(component, static c => c.OnDestroy());
     }
 
     private static void Disable(Component component)

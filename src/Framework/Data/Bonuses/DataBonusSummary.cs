@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>What several bonuses together make of one setting: a factor for its plain value.</summary>
-public class DataBonusSummary
+public class DataBonusSummary : IChanging
 {
     public SettingName settingName = SettingName.Earning;
     public DataBonusInfo[] bonuses = [];
@@ -20,6 +20,8 @@ public class DataBonusSummary
         add => _changed.Add(value);
         remove => _changed.Remove(value);
     }
+
+    Callbacks IChanging.Changes => _changed;
 
     public SettingName SettingName => settingName;
 

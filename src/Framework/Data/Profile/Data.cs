@@ -6,7 +6,7 @@ namespace Varnok;
 /// A player's record: what the player has of one design row. Every change is announced: first to the collection, which
 /// is saved then, after that to whoever shows the record.
 /// </summary>
-public abstract class Data : IData
+public abstract class Data : IData, IChanging
 {
     private readonly Callbacks _changed = new();
     private IReference? _reference;
@@ -18,6 +18,8 @@ public abstract class Data : IData
         add => _changed.Add(value);
         remove => _changed.Remove(value);
     }
+
+    Callbacks IChanging.Changes => _changed;
 
     /// <summary>Unique within the collection.</summary>
     public string Id { get; set; } = "";

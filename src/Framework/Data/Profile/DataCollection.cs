@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The player's records of one design table, stored as one file.</summary>
-public abstract class DataCollection
+public abstract class DataCollection : IChanging
 {
     private readonly Callbacks _changed = new();
     private List<Data>? _itemsSorted;
@@ -16,6 +16,8 @@ public abstract class DataCollection
         add => _changed.Add(value);
         remove => _changed.Remove(value);
     }
+
+    Callbacks IChanging.Changes => _changed;
 
     /// <summary>Whether the collection differs from its file.</summary>
     public virtual bool Changed { get; set; }

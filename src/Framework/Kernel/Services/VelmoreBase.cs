@@ -6,7 +6,7 @@ namespace Varnok;
 /// Base of the game's components. The accessors find the common services on first use and keep them: a service that
 /// replaces a living one later is not seen. Null while there is none.
 /// </summary>
-public abstract class VelmoreBase : Component
+public abstract partial class VelmoreBase : Component
 {
     public static ITweenAnimation? TweenService => Find<ITweenAnimation>(StaticType.TweenService);
     public static ICaseGenerator? CaseGenerator => Find<ICaseGenerator>(StaticType.CaseGenerator);

@@ -6,7 +6,8 @@ namespace Varnok;
 
 /// <summary>
 /// A screen. It is visible on its pages, tells when it opens and closes, and closes towards the page from which the
-/// player came. Subclasses fill themselves in <see cref="AfterShow"/> from what came with the request.
+/// player came. Subclasses fill themselves in <see cref="AfterShow"/> from what came with the request. What a window
+/// follows while it is open is let go when it hides.
 /// </summary>
 public abstract class Window : UISender, ISubscriber
 {
@@ -47,6 +48,9 @@ public abstract class Window : UISender, ISubscriber
     private Routine? _closeWindowCoroutine;
     private long _shownInFrame = -1;
 
+    /// <summary>What was followed before the window opened stays when it hides.</summary>
+    private int _followedAlways = int.MaxValue;
+
     public override string Description
     {
         get => $"[Window] {this.GetName()}";
@@ -72,20 +76,11 @@ public abstract class Window : UISender, ISubscriber
         _defaultPageOnClose = pageOnClose;
         if (senders.Count == 0) senders = [StaticType.UI];
         Initialize();
-        foreach (var sender in senders) ExtensionsBase.AddSubscriber(sender, this);
+        foreach (var sender in senders) Listen(sender);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         if (pages.Count == 0) pages = [Page.Base];
         closeWindowButton?.Click += OnCloseWindowClick;
     }
-
-    protected override void OnDestroy()
-    {
-        foreach (var sender in senders) ExtensionsBase.RemoveSubscriber(sender, this);
-        Unfollow();
-    }
-
-    /// <summary>Ends what the window has followed since it opened: called when it hides and when it is destroyed.</summary>
-    protected virtual void Unfollow() { }
 
     public virtual void Initialize()
     {
@@ -103,10 +98,12 @@ public abstract class Window : UISender, ISubscriber
         Object.SetActive(show);
         if (!show)
         {
+            Unfollow(_followedAlways);
             AfterHide(parameters);
             return;
         }
 
+        _followedAlways = FollowedCount;
         _shownInFrame = World.Time.Frame;
         if (alignToScreenSize) Rect.Stretch();
         Rect.AnchoredPosition = anchoredPosition;
@@ -130,7 +127,6 @@ public abstract class Window : UISender, ISubscriber
         if (type != WindowType.None) ExtensionsBase.Event(StaticType.UI, Message.WindowClosed, type);
         if (parameters.Get<Page>() is Page.None or Page.Base or Page.Main) EventsQueue?.SendFromQueue();
         if (soundHide >= 0 && _firstHideComplete) Sounds?.Play(soundHide);
-        Unfollow();
     }
 
     /// <summary>
