@@ -167,7 +167,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     protected override void OnStart()
     {
         base.OnStart();
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
     }
 
     private static List<Transform> Near(Vector3 position)

@@ -44,19 +44,11 @@ public partial class GameManagerHaslow
         _dataPeoplesBonus = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus");
         _dataSession = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions");
         _dataOfferPurchase = ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataOfferPurchaseId);
-        DataUnits.OnChangedCollection += UpdateUnit;
-        _dataPeoplesBonus?.OnChangedItem += UpdateUnit;
-        _dataSession?.OnChangedItem += UpdateSessions;
-        _dataOfferPurchase?.OnChangedItem += OnChangeOffer;
+        Follow(DataUnits, UpdateUnit);
+        Follow(_dataPeoplesBonus, UpdateUnit);
+        Follow(_dataSession, UpdateSessions);
+        Follow(_dataOfferPurchase, OnChangeOffer);
         OnChangeOffer();
-    }
-
-    private void Unbind()
-    {
-        _dataUnits?.OnChangedCollection -= UpdateUnit;
-        _dataPeoplesBonus?.OnChangedItem -= UpdateUnit;
-        _dataSession?.OnChangedItem -= UpdateSessions;
-        _dataOfferPurchase?.OnChangedItem -= OnChangeOffer;
     }
 
     private void QueueUnlocked()

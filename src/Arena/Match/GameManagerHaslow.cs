@@ -216,12 +216,6 @@ public partial class GameManagerHaslow : GameManager
         _current = null;
     }
 
-    protected override void OnDestroy()
-    {
-        Unbind();
-        base.OnDestroy();
-    }
-
     private static T Of<T>(IList<T> list, int team) => list[team >= 0 && team < list.Count ? team : 0];
 
     /// <summary>The living by size; behind them the dead, the last one first.</summary>

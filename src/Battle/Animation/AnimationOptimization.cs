@@ -30,13 +30,12 @@ public class AnimationOptimization : StaticComponent, IAnimationController
 
     protected override void OnCreate() => SaveInstance();
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.MainCamera, this);
+    protected override void OnStart() => Listen(StaticType.MainCamera);
 
     protected override void OnDestroy()
     {
         Event(Message.DestroyStatic, StaticType);
         if (ExtensionsBase.Instance(StaticType) == this) DeleteInstance();
-        ExtensionsBase.RemoveSubscriber(StaticType.MainCamera, this);
     }
 
     private void EnableHalfAnimatons(bool value)

@@ -36,9 +36,7 @@ public class AnimatorDirectInputHandler : SenderComponent, IAnimatorHandler
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Input, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+    protected override void OnStart() => Listen(StaticType.Input);
 
     protected override void OnFrame()
     {

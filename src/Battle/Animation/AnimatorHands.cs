@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.ANIMATOR;
 
 /// <summary>Simple hands that come into view with a weapon and leave when it has been idle for a while.</summary>
-public class AnimatorHands : Component, IAnimatorSubscriber
+public class AnimatorHands : VelmoreBase, IAnimatorSubscriber
 {
     public Animator? animator;
     public float idleDelay = 0.5f;

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Tells a character's animator which class of weapon it holds, when a message names one.</summary>
-public class AnimatorSwitcher : Component, ISubscriber
+public class AnimatorSwitcher : VelmoreBase, ISubscriber
 {
     public Message message = Message.None;
     public Animator? animator;
@@ -38,9 +38,9 @@ public class AnimatorSwitcher : Component, ISubscriber
         _animatorCoroutine = StartRoutine(WaitForAnimator(value));
     }
 
-    protected override void OnEnable() => ExtensionsBase.AddSubscriber(StaticType.Entities, this);
+    protected override void OnEnable() => Listen(StaticType.Entities);
 
-    protected override void OnDisable() => ExtensionsBase.RemoveSubscriber(StaticType.Entities, this);
+    protected override void OnDisable() => StopListening(StaticType.Entities);
 
     /// <summary>An animator that has just been shown knows no parameters yet.</summary>
     private IEnumerator WaitForAnimator(WeaponClass value)

@@ -7,7 +7,7 @@ namespace Varnok;
 /// Shows what a unit does: takes requests as messages and as calls, and hands them to the logic that knows the parameters of
 /// the character's controller.
 /// </summary>
-public class AnimatorSystemBase : Component, ISubscriber
+public class AnimatorSystemBase : VelmoreBase, ISubscriber
 {
     public Animator? animator;
     public ClipPlayer? animation;
@@ -120,7 +120,6 @@ public class AnimatorSystemBase : Component, ISubscriber
 
     protected override void OnDestroy()
     {
-        _animatorHandler?.RemoveSubscriber(this);
         if (animation != null) VelmoreBase.AnimationController?.RemoveAnimation(animation);
     }
 

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Listens to a unit's hit points and sets the parameters of its animator without a logic in between.</summary>
-public abstract class AnimatorSystemPlain : Component, ISubscriber
+public abstract class AnimatorSystemPlain : VelmoreBase, ISubscriber
 {
     public Animator? animator;
     public IHitPointsSystem? hitPointsSystem;
@@ -57,8 +57,6 @@ public abstract class AnimatorSystemPlain : Component, ISubscriber
         if (hitPointsSystem is ISender sender) sender.AddSubscriber(this);
         else Log.Info($"{Object.Name}hitPointsSystem == null!", this);
     }
-
-    protected override void OnDestroy() => (hitPointsSystem as ISender)?.RemoveSubscriber(this);
 
     private void Death()
     {

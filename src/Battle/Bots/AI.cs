@@ -236,7 +236,7 @@ public class AI : IAI, ISender
 
     public void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
 
-    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Leave(subscriber, this);
 
     public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 

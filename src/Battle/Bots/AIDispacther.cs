@@ -62,13 +62,7 @@ public class AIDispacther : AIDispatcherBase
     protected override void OnStart()
     {
         base.OnStart();
-        foreach (var sender in new[] { StaticType.NetEventsDispatcher, StaticType.UI, StaticType.SceneManager }) ExtensionsBase.AddSubscriber(sender, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var sender in new[] { StaticType.NetEventsDispatcher, StaticType.SceneManager }) ExtensionsBase.RemoveSubscriber(sender, this);
+        foreach (var sender in new[] { StaticType.NetEventsDispatcher, StaticType.UI, StaticType.SceneManager }) Listen(sender);
     }
 
     private void Add(int count)

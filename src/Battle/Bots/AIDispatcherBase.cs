@@ -17,11 +17,5 @@ public abstract class AIDispatcherBase : StaticBehaviour, IAIDispacther
 
     public virtual void SetOwner(int oldTeam, int newTeam, IAI bot) { }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Connector, this);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.Connector, this);
-    }
+    protected override void OnStart() => Listen(StaticType.Connector);
 }

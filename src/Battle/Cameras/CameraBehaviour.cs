@@ -78,14 +78,7 @@ public abstract class CameraBehaviour : StaticBehaviour, IMainCamera
             return;
         }
 
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        ExtensionsBase.AddSubscriber(StaticType.GameManager, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.GameManager, this);
+        Listen(StaticType.Input);
+        Listen(StaticType.GameManager);
     }
 }

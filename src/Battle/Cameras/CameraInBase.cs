@@ -87,7 +87,7 @@ public class CameraInBase : CameraRig, IMainCamera
 
     protected override void OnStart()
     {
-        foreach (var sender in senders) ExtensionsBase.AddSubscriber(sender, this);
+        foreach (var sender in senders) Listen(sender);
         if (mainCamera) RegisterInSwitcher();
         _rotationSpeedSave = rotationSpeed;
     }
@@ -102,7 +102,6 @@ public class CameraInBase : CameraRig, IMainCamera
 
     protected override void OnDestroy()
     {
-        foreach (var sender in senders) ExtensionsBase.RemoveSubscriber(sender, this);
         if (!mainCamera) return;
         UnRegisterInSwitcher();
         DeleteInstance();

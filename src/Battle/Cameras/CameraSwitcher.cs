@@ -112,8 +112,8 @@ public class CameraSwitcher : StaticComponent, ICameraSwitcher
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
+        Listen(StaticType.Input);
+        Listen(StaticType.SceneManager);
         FindSlots();
         // Nobody is dead yet.
         Object.SetActive(false);
@@ -130,8 +130,6 @@ public class CameraSwitcher : StaticComponent, ICameraSwitcher
     protected override void OnDestroy()
     {
         DeleteInstance();
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.SceneManager, this);
     }
 
     private void FindSlots(SceneObject item)

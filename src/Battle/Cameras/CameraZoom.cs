@@ -28,9 +28,7 @@ public class CameraZoom : VelmoreBase, ICameraEffecter, ISubscriber
         else if (message == Message.Destroy) InZoom = false;
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnFrame()
     {

@@ -128,7 +128,7 @@ public class FirstPersonCamera : CameraRig, IMainCamera
         _isStarted = true;
         RegisterInSwitcher();
         _currentPosition = normalPosition;
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        Listen(StaticType.Input);
         _handsPos = Hands?.LocalPosition ?? Vector3.Zero;
         if (rotationObject == null) return;
         _currentEulerAngles.Y = rotationObject.LocalEuler.Y;
@@ -137,12 +137,12 @@ public class FirstPersonCamera : CameraRig, IMainCamera
 
     protected override void OnEnable()
     {
-        if (_isStarted) ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        if (_isStarted) Listen(StaticType.Input);
     }
 
     protected override void OnDisable()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        StopListening(StaticType.Input);
         _axis = Vector2.Zero;
     }
 

@@ -8,7 +8,7 @@ namespace Varnok;
 /// Hangs over a field on which one builds: turned and leaned by dragging, shifted with two fingers or both mouse buttons,
 /// zoomed by wheel or pinch, lifted level by level. Taps on blocks and on the field go to the interface hub.
 /// </summary>
-public class FixedCamera : Component, ISubscriber
+public class FixedCamera : VelmoreBase, ISubscriber
 {
     private const float LeastDrag = 0.1f;
 
@@ -113,13 +113,11 @@ public class FixedCamera : Component, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        Listen(StaticType.Input);
         SetZoom(zoomConstraints.current);
         _start = Transform.Position;
         _fieldOfView = camera?.FieldOfView ?? 0;
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
 
     protected override void OnFrame()
     {

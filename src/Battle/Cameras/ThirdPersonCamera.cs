@@ -98,8 +98,8 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     protected override void OnStart()
     {
         RegisterInSwitcher();
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        ExtensionsBase.AddSubscriber(StaticType.UnitsContainer, this);
+        Listen(StaticType.Input);
+        Listen(StaticType.UnitsContainer);
         _place = cameraTransform?.LocalPosition ?? Vector3.Zero;
         _shown = camera?.Mask ?? LayerMask.All;
         _level = xJoint?.LocalRotation ?? _level;
@@ -141,8 +141,6 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     protected override void OnDestroy()
     {
         DeleteInstance();
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.UnitsContainer, this);
         UnRegisterInSwitcher();
     }
 

@@ -133,7 +133,7 @@ public class TopDownCamera : CameraBehaviour
         if (transform == null) return;
         Instance = this;
         if (GameManager is { } manager) SetTarget(manager.CurrentTransform);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         SetZoom(0);
         ChangeMode(defaultMode);
     }

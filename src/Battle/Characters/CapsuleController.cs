@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Makes somebody's body lower while he crouches.</summary>
-public class CapsuleController : Component, ISubscriber
+public class CapsuleController : VelmoreBase, ISubscriber
 {
     public float normalHeight = 1.8f;
     public float crouchHeight = 0.9f;
@@ -12,7 +12,6 @@ public class CapsuleController : Component, ISubscriber
     public float crouchCenterY = 0.45f;
     public CapsuleCollider? collider;
 
-    private IAnimatorHandler? _handler;
 
     public virtual string Description
     {
@@ -30,11 +29,5 @@ public class CapsuleController : Component, ISubscriber
         if (GetComponent<IUnitController>() is { IsMine: true }) ExtensionsBase.Reaction(StaticType.MainCamera, Message.Crouch, crouches);
     }
 
-    protected override void OnStart()
-    {
-        _handler = GetComponent<IAnimatorHandler>();
-        _handler?.AddSubscriber(this);
-    }
-
-    protected override void OnDestroy() => _handler?.RemoveSubscriber(this);
+    protected override void OnStart() => GetComponent<IAnimatorHandler>()?.AddSubscriber(this);
 }

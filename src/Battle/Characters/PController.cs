@@ -208,7 +208,6 @@ public class PController : SenderComponent, IUnitController
 
     protected override void OnDestroy()
     {
-        interactive?.RemoveSubscriber(this);
         GameManager?.RemoveController(this);
         ResetSender();
         ai?.OnDestroy();

@@ -194,11 +194,7 @@ public class SimpleController : SenderComponent, IUnitController
 
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        _animationHandler?.RemoveSubscriber(this);
         GameManager?.RemoveController(this);
-        Watch(null);
-        (_ai as ISender)?.RemoveSubscriber(this);
         _ai?.OnDestroy();
         _ai = null;
     }
@@ -265,8 +261,8 @@ public class SimpleController : SenderComponent, IUnitController
         if (!_isMine) GetComponent<ISync>()?.AddSubscriber(this);
         else if (GameManager is { } manager && manager.Current != this) manager.SetCurrent(this);
         if (!_isStarted) return;
-        if (_isMine) ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        else ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        if (_isMine) Listen(StaticType.Input);
+        else StopListening(StaticType.Input);
         Watch(_isMine ? ExtensionsBase.Instance<ISender>(StaticType.MainCamera) : null);
     }
 

@@ -6,7 +6,7 @@ namespace Varnok;
 /// A character whose parts can be exchanged: children of the model named after their kind, of which one each shows. It also
 /// wears one of several skins. The player's own character remembers both; others look as chance will have it.
 /// </summary>
-public class CustomizationParts : Component, ISubscriber
+public class CustomizationParts : VelmoreBase, ISubscriber
 {
     public Transform? root;
     public List<CustomizeType> customizationParameters = [CustomizeType.Head, CustomizeType.Body, CustomizeType.Extra, CustomizeType.Legs];
@@ -89,10 +89,8 @@ public class CustomizationParts : Component, ISubscriber
     protected override void OnStart()
     {
         if (!Inited) Init();
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Add(CustomizeType kind, SceneObject part)
     {

@@ -30,11 +30,9 @@ public class SkinSelector : UIBase, ISubscriber
     /// <summary>The character told what it wears before anybody listened: it tells again.</summary>
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         AskForSkin();
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private static void AskForSkin() => ExtensionsBase.Reaction(StaticType.UI, Message.NextSkin, 0);
 }

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The place for a character's own input; it does nothing yet.</summary>
-public class CharacterInput : Component, ISubscriber
+public class CharacterInput : VelmoreBase, ISubscriber
 {
     public virtual string Description
     {

@@ -38,15 +38,13 @@ public class CursorController : StaticBehaviour, ICursorController
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.Input);
+        Listen(StaticType.UI);
     }
 
     protected override void OnDestroy()
     {
         DeleteInstance();
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
     }
 
     /// <summary>Whoever asks knows only of his own window. In the next frame all of them stand as they will.</summary>

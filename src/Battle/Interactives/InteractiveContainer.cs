@@ -100,7 +100,7 @@ public class InteractiveContainer : StaticBehaviour
 
     protected override void OnStart()
     {
-        foreach (var sender in Senders) ExtensionsBase.AddSubscriber(sender, this);
+        foreach (var sender in Senders) Listen(sender);
         SetController(GameManager?.CurrentTransform);
         if (ExtensionsBase.Instance(StaticType.Master) is ISubscriber master) AddSubscriber(master);
     }
@@ -111,12 +111,6 @@ public class InteractiveContainer : StaticBehaviour
         if (_controller.Object.IsDestroyed) _controller = null;
         // Who sits in a vehicle uses nothing around it.
         SetCurrent(_controller is { Object.ActiveInHierarchy: true } ? GetNear(_controller.Position) : null);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var sender in Senders) ExtensionsBase.RemoveSubscriber(sender, this);
     }
 
     private void SetCurrent(IInteractiveBehaviour? interactive)

@@ -35,7 +35,7 @@ public class GameModeContainer : StaticBehaviour
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
     }
 }

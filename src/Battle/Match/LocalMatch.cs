@@ -163,14 +163,8 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.SceneManager, this);
+        Listen(StaticType.UI);
+        Listen(StaticType.SceneManager);
     }
 
     private static string OwnName()

@@ -84,9 +84,4 @@ public class ModelSwitcher : SenderComponent
     {
         foreach (var sender in _senders) sender.AddSubscriber(this);
     }
-
-    protected override void OnDestroy()
-    {
-        foreach (var sender in _senders) sender.RemoveSubscriber(this);
-    }
 }

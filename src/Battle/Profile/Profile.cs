@@ -139,17 +139,11 @@ public class Profile : StaticBehaviour, IProfile
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Console, this);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.Console);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         CheckVersion();
         ShowCredits();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.Console, this);
     }
 
     private static int Sum(int value, int delta) => (int)Math.Clamp((long)value + delta, 0, int.MaxValue);

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.RANGE;
 
 /// <summary>Holds what the player holds, and fires a moment after him.</summary>
-public class Copycat : Component, ISubscriber
+public class Copycat : VelmoreBase, ISubscriber
 {
     private const float Delay = 0.35f;
 
@@ -22,13 +22,7 @@ public class Copycat : Component, ISubscriber
         if (message == Message.WeaponUsed) StartRoutine(Fire());
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        _weapon?.RemoveSubscriber(this);
-    }
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private void Hold(IWeaponBehaviour taken, string name)
     {

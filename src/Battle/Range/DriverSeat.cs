@@ -47,11 +47,9 @@ public class DriverSeat : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        Listen(StaticType.Input);
         Vehicle.Init(hasTracks);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
 
     protected override void OnFrame()
     {

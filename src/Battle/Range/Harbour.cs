@@ -29,7 +29,7 @@ public class Harbour : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         FreeCursor(true);
         next.OnPress(() => ships?.Next(1));
         previous.OnPress(() => ships?.Next(-1));
@@ -40,7 +40,6 @@ public class Harbour : VelmoreBase, ISubscriber
     /// <summary>The loader would go on into the next scene.</summary>
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         if (!ships.Exists()) return;
         ships.RemoveUnit();
         ships.Object.Destroy();

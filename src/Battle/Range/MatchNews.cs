@@ -40,14 +40,8 @@ public class MatchNews : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        ExtensionsBase.AddSubscriber(StaticType.Awards, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.Awards, this);
+        Listen(StaticType.UI);
+        Listen(StaticType.Awards);
     }
 
     private void Announce(string? phase)

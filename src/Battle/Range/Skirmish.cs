@@ -35,13 +35,12 @@ public class Skirmish : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         Begin();
     }
 
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         Close();
     }
 

@@ -36,14 +36,13 @@ public class Views : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        Listen(StaticType.Input);
         Show(0);
     }
 
     /// <summary>Rigs that are services would outlive the scene.</summary>
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
         foreach (var rig in rigs)
             if (rig.Exists()) rig.Object.Destroy();
     }

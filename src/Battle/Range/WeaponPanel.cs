@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok.RANGE;
 
 /// <summary>What the player holds; a mark in the sight tells that a shot has hit somebody.</summary>
-public class WeaponPanel : Component, ISubscriber
+public class WeaponPanel : VelmoreBase, ISubscriber
 {
     private const float MarkSeconds = 0.18f;
 
@@ -46,13 +46,7 @@ public class WeaponPanel : Component, ISubscriber
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        _weapon?.RemoveSubscriber(this);
-    }
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnFrame()
     {

@@ -8,7 +8,7 @@ public interface ICustomizer
 }
 
 /// <summary>Gives bodies the colours of their team.</summary>
-public class DiffuseChanger : Component, ISubscriber, ICustomizer
+public class DiffuseChanger : VelmoreBase, ISubscriber, ICustomizer
 {
     public StageBody[] renderers = [];
 

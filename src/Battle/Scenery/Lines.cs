@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Draws thin lines ahead from things: the way of a shot.</summary>
-public class Lines : Component, ISubscriber
+public class Lines : VelmoreBase, ISubscriber
 {
     private const float ShotLength = 100;
     private const float ShotSeconds = 10;

@@ -5,7 +5,7 @@ using Varnok.WEAPONS;
 namespace Varnok;
 
 /// <summary>Shows the way that a weapon's shot would take, from its preparation to the shot.</summary>
-public class LocalLine : Component, ISubscriber
+public class LocalLine : VelmoreBase, ISubscriber
 {
     private const float Seconds = 10;
     private const int RingPoints = 24;
@@ -55,12 +55,6 @@ public class LocalLine : Component, ISubscriber
 
     /// <summary>The weapon was put away.</summary>
     protected override void OnDisable() => Hide();
-
-    protected override void OnDestroy()
-    {
-        weapon?.RemoveSubscriber(this);
-        weapon?.Weapon?.RemoveSubscriber(this);
-    }
 
     private LineRenderer Shown(LineRenderer? known)
     {

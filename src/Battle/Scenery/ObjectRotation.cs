@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Turns something that lies in the world, until it is picked up.</summary>
-public class ObjectRotation : Component, ISubscriber, IPickUpSubscriber
+public class ObjectRotation : VelmoreBase, ISubscriber, IPickUpSubscriber
 {
     /// <summary>Degrees a second about its own axes.</summary>
     public Vector3 euler;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Writes a text in the player's language on a sign in the world.</summary>
-public class WorldWords : Component, ISubscriber
+public class WorldWords : VelmoreBase, ISubscriber
 {
     [ContentKey("text")]
     public string text = "";
@@ -21,11 +21,9 @@ public class WorldWords : Component, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Localization, this);
+        Listen(StaticType.Localization);
         Write();
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Localization, this);
 
     private void Write() => GetComponent<WorldText>()?.Value = text.Translate();
 }

@@ -45,7 +45,7 @@ public class ShipController : SenderComponent, IUnitController
         {
             _isMine = value;
             if (_isMine) GameManager?.SetCurrent(this);
-            if (_isStarted) Listen();
+            if (_isStarted) Obey();
         }
     }
 
@@ -85,7 +85,7 @@ public class ShipController : SenderComponent, IUnitController
     {
         _isStarted = true;
         _rigidbody = GetComponent<Body>();
-        Listen();
+        Obey();
     }
 
     protected override void OnFrame()
@@ -114,16 +114,15 @@ public class ShipController : SenderComponent, IUnitController
 
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
         GameManager?.RemoveController(this);
         AI = null;
     }
 
     private float Setting(SettingName name) => SettingsContainer.GetSetting(name).current;
 
-    private void Listen()
+    private void Obey()
     {
-        if (_isMine) ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        else ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        if (_isMine) Listen(StaticType.Input);
+        else StopListening(StaticType.Input);
     }
 }

@@ -43,13 +43,7 @@ public class Awards : StaticBehaviour
         Event(Message.Result, show, parameters.Get<BattleResult>(), items, context);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Statistics, this);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.Statistics, this);
-    }
+    protected override void OnStart() => Listen(StaticType.Statistics);
 
     /// <summary>Ranks are reached by the record of the experience.</summary>
     private static void Pay(int experience, int credits)

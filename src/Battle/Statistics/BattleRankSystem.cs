@@ -33,14 +33,8 @@ public class BattleRankSystem : StaticBehaviour
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
+        Listen(StaticType.SceneManager);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.SceneManager, this);
     }
 
     private void Count()

@@ -58,13 +58,7 @@ public class Statistics : StaticBehaviour, IStatistics
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Master, this);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.Master, this);
-    }
+    protected override void OnStart() => Listen(StaticType.Master);
 
     private StatisticItem? Find(StatisticParameter parameter) => _items.Find(item => item.Parameter == parameter);
 }

@@ -75,5 +75,5 @@ public class GameManager : StaticBehaviour, IGameManager
     public IUnitController? GetNearTech(IUnitController unit) =>
         units.Where(other => other != unit).MinBy(other => Vector3.DistanceSquared(other.Transform.Position, unit.Transform.Position));
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 }

@@ -14,11 +14,5 @@ public class UnitsContainer : StaticBehaviour
         Pages.Open(Page.Battle);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UnitsLoader, this);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.UnitsLoader, this);
-    }
+    protected override void OnStart() => Listen(StaticType.UnitsLoader);
 }

@@ -46,7 +46,7 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
 
     public void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
 
-    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Leave(subscriber, this);
 
     public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 

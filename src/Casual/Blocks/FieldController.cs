@@ -119,14 +119,8 @@ public class FieldController : StaticBehaviour
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        Listen(StaticType.UI);
+        Listen(StaticType.Input);
     }
 
     private static void Paint(SceneObject block, Color color) => block.GetComponentInChildren<StageBody>(includeInactive: true)?.Color = color;

@@ -141,12 +141,7 @@ public class GameControllerTanvel : StaticBehaviour
             return;
         }
 
-        if (_enclosure == null)
-        {
-            _enclosure = enclosure.GetData<DataEnclosureTanvel>();
-            _enclosure?.OnChangedItem += LookAtGarden;
-        }
-
+        Follow(_enclosure ??= enclosure.GetData<DataEnclosureTanvel>(), LookAtGarden);
         if (!IsBuilding) _begin = StartRoutine(Build(_dataLevels));
     }
 
@@ -195,14 +190,13 @@ public class GameControllerTanvel : StaticBehaviour
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         _cameraSystem = Object.GetComponentInChildren<CameraSystemTanvel>();
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _enclosure?.OnChangedItem -= LookAtGarden;
         foreach (var unit in _currentUnits) unit.OnEndMove -= OnEndMove;
     }
 

@@ -12,7 +12,7 @@ public class LevelBuilding
 }
 
 /// <summary>Shows the pen as far as it has grown.</summary>
-public class LevelBuilder : Component, ISubscriber
+public class LevelBuilder : VelmoreBase, ISubscriber
 {
     public LevelBuilding[] levels = [];
     public ReferenceGetter? dataEnclosure;
@@ -34,28 +34,20 @@ public class LevelBuilder : Component, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
+        Listen(StaticType.ProfileCommon);
         Init();
-    }
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
-        _record?.OnChangedItem -= OnChangeEnclosure;
-        _name?.OnChangedItem -= WriteName;
     }
 
     private void Init()
     {
-        _record?.OnChangedItem -= OnChangeEnclosure;
+        Unfollow();
         // Before the profile is loaded there is no record to ask for.
         if (dataEnclosure?.GetDatas<DataEnclosuresTanvel>()?.Contains(dataEnclosure.ReferenceId) == true) _record = dataEnclosure.GetData<DataEnclosureTanvel>();
-        _record?.OnChangedItem += OnChangeEnclosure;
+        Follow(_record, OnChangeEnclosure);
         OnChangeEnclosure();
         if (_record == null || sign == null) return;
-        _name?.OnChangedItem -= WriteName;
         _name = signText?.GetData<DataString>();
-        _name?.OnChangedItem += WriteName;
+        Follow(_name, WriteName);
         WriteName();
     }
 

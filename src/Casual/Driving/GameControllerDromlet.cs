@@ -75,7 +75,7 @@ public class GameControllerDromlet : StaticBehaviour
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         _cameraSystem = Object.GetComponentInChildren<CameraSystemDromlet>();
     }
 

@@ -68,31 +68,24 @@ public partial class VehicleDromlet
 
     protected override void OnDestroy()
     {
-        _dataUnits?.OnChangedCollection -= OnChangeUnits;
-        _dataUnit?.Colors?.OnChangedCollection -= OnChangeColor;
         _fieldObject?.Destroy();
         RemoveSkidmarks();
     }
 
     private void FollowGarage()
     {
-        if (_dataUnits == null)
-        {
-            _dataUnits = ExtensionsBase.GetDatas<DataUnitsDromlet>(ReferenceType.Units);
-            _dataUnits?.OnChangedCollection += OnChangeUnits;
-        }
-
+        Follow(_dataUnits ??= ExtensionsBase.GetDatas<DataUnitsDromlet>(ReferenceType.Units), OnChangeUnits);
         OnChangeUnits();
     }
 
     private void OnChangeUnits()
     {
         if (_dataUnits?.Current is not { } unit || unit == _dataUnit) return;
-        _dataUnit?.Colors?.OnChangedCollection -= OnChangeColor;
+        Unfollow(_dataUnit?.Colors);
         _dataUnit = unit;
         Log.Info($"{Object.Name} set current: {unit.ReferenceId}", this);
         SetModel(World.Templates.Find(unit.Reference?.prefab ?? ""));
-        unit.Colors?.OnChangedCollection += OnChangeColor;
+        Follow(unit.Colors, OnChangeColor);
         _dataColor = null;
         OnChangeColor();
     }

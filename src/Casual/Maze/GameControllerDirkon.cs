@@ -48,7 +48,7 @@ public class GameControllerDirkon : StaticBehaviour
         if (_dataLevels == null)
         {
             _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
-            _dataLevels?.OnChangedCollection += OnChangeLevels;
+            Follow(_dataLevels, OnChangeLevels);
         }
 
         if (_isLoading || (_dataLevels?.CurrentLevel == _currentData && _currentData != null)) return;
@@ -73,14 +73,8 @@ public class GameControllerDirkon : StaticBehaviour
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         cameraSystem ??= Object.GetComponentInChildren<CameraSystemDirkon>();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _dataLevels?.OnChangedCollection -= OnChangeLevels;
     }
 
     private IEnumerator Load()

@@ -116,11 +116,9 @@ public class UnitDirkon : VelmoreBase
     protected override void OnStart()
     {
         _dataUnits = ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units);
-        _dataUnits?.OnChangedCollection += OnChangeUnits;
+        Follow(_dataUnits, OnChangeUnits);
         OnChangeUnits();
     }
-
-    protected override void OnDestroy() => _dataUnits?.OnChangedCollection -= OnChangeUnits;
 
     protected override void OnFrame()
     {

@@ -52,13 +52,12 @@ public abstract class Component
 
     /// <summary>
     /// Does something when the component ends, just before <see cref="OnDestroy"/>, in the order in which it was asked for.
-    /// Unlike that hook it also comes if the component was never active; at once if it has ended already.
+    /// Unlike that hook it also comes if the component was never active.
     /// </summary>
-    public void WhenDestroyed(Action action)
-    {
-        if ((Life & LifeState.Ended) != 0) action();
-        else (Farewells ??= []).Add(action);
-    }
+    public void WhenDestroyed(Action action) => (Farewells ??= []).Add(action);
+
+    /// <summary>All hooks have run, though code may still hold the component.</summary>
+    protected bool HasEnded => (Life & LifeState.Ended) != 0;
 
     /// <summary>Once, as soon as the object is active: inside the call that made it.</summary>
     protected internal virtual void OnCreate() { }

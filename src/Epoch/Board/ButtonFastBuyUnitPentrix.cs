@@ -25,14 +25,8 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
     {
         base.OnStart();
         _coins = deactivateNoneResource ? mainValutaResource.GetData<DataResource>() : null;
-        _coins?.OnChangedItem += CheckState;
+        Follow(_coins, CheckState);
         CheckState();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _coins?.OnChangedItem -= CheckState;
     }
 
     protected override DataSlot? GetSlot(string unitId) => GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch?.DataSlots.GetFree();

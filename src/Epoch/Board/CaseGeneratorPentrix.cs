@@ -84,13 +84,7 @@ public class CaseGeneratorPentrix : StaticBehaviour, ICaseGenerator
         if (message == Message.ProfileLoaded && _dataEpochs == null) Init();
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
-        base.OnDestroy();
-    }
+    protected override void OnStart() => Listen(StaticType.ProfileCommon);
 
     private void Init()
     {

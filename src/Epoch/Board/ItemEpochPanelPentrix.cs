@@ -34,8 +34,8 @@ public class ItemEpochPanelPentrix : VelmoreBase, IUIItem
         DataEpoch = parameters.Get<DataEpochPentrix>();
         if (DataEpoch == null) return;
         Object.Name = $"ItemEpoch [{DataEpoch.ReferenceId}]";
-        DataEpoch.OnChangedItem += OnChangeEpoch;
-        DataEpoch.DataSlots.OnChangedCollection += UpdateSlots;
+        Follow(DataEpoch, OnChangeEpoch);
+        Follow(DataEpoch.DataSlots, UpdateSlots);
         OnChangeEpoch();
         UpdateSlots();
     }
@@ -53,11 +53,5 @@ public class ItemEpochPanelPentrix : VelmoreBase, IUIItem
         _dictionary.Clear();
         foreach (var slot in slots.All)
             if (UIItemType.ItemSlot.Create<ItemSlotPentrix>(root ?? Transform, slot, this) is { } cell) _slots.Add(cell);
-    }
-
-    protected override void OnDestroy()
-    {
-        DataEpoch?.OnChangedItem -= OnChangeEpoch;
-        DataEpoch?.DataSlots.OnChangedCollection -= UpdateSlots;
     }
 }

@@ -49,9 +49,9 @@ public class ItemLevelLink : UIBase, IUIItem, ISubscriber
 
     public void UpdateItem(DataEpochPentrix? epoch, bool disableButton)
     {
-        _epoch?.OnChangedItem -= UpdateData;
+        Unfollow();
         _epoch = epoch;
-        _epoch?.OnChangedItem += UpdateData;
+        Follow(_epoch, UpdateData);
         relatedButton?.Enabled = !disableButton;
         UpdateData();
     }
@@ -88,12 +88,6 @@ public class ItemLevelLink : UIBase, IUIItem, ISubscriber
     {
         base.Init();
         relatedButton.OnPress(OnItemClick);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        _epoch?.OnChangedItem -= UpdateData;
+        Listen(StaticType.UI);
     }
 }

@@ -133,12 +133,11 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
         if (World.Random.Range(0, 100) < LevelUpChance) SetLevelUp(true);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         Coroutines?.StopStaticCoroutine(this);
         HideHand();
     }

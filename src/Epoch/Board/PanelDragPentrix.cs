@@ -32,7 +32,7 @@ public class PanelDragPentrix : UIBase, ISubscriber
         else if (_rect == null) Lift(dragged.RectTransform.Object.Parent!);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnFrame()
     {
@@ -40,8 +40,6 @@ public class PanelDragPentrix : UIBase, ISubscriber
         _offset *= MathF.Exp(-World.Time.Delta * Slip);
         if (_rect is { Object.IsDestroyed: false }) _rect.LocalPosition = ClampPosition(PointerPlace + _offset);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Lift(SceneObject cell)
     {

@@ -28,8 +28,6 @@ public class PanelSlotsMover : UIBase, ISubscriber
     public override void Init()
     {
         base.Init();
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 }

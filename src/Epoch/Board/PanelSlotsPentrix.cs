@@ -31,8 +31,8 @@ public class PanelSlotsPentrix : UIBase
         foreach (var epoch in GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.All ?? [])
             if (UIItemType.ItemEpoch.Create<ItemEpochPanelPentrix>(root ?? Transform, epoch, this) is { } panel) _epochsPanels.Add(panel);
         magnet.OnChange += MagneteCooldown;
-        if (magnet.Bool.Data is { } flag) flag.OnChangedItem += OnMagnetChange;
-        if (magnet.Bonus.Data is { } bonus) bonus.OnChangedItem += OnMagnetChange;
+        Follow(magnet.Bool.Data, OnMagnetChange);
+        Follow(magnet.Bonus.Data, OnMagnetChange);
         magnet.EpochPanel = _epochsPanels.FirstOrDefault();
         MagneteCooldown(Clamper.Zero);
         magnet.Check();
@@ -42,8 +42,6 @@ public class PanelSlotsPentrix : UIBase
     {
         magnet.Stop();
         magnet.OnChange -= MagneteCooldown;
-        if (magnet.Bool.Data is { } flag) flag.OnChangedItem -= OnMagnetChange;
-        if (magnet.Bonus.Data is { } bonus) bonus.OnChangedItem -= OnMagnetChange;
     }
 
     private void MagneteCooldown(Clamper value)

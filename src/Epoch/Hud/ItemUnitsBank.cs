@@ -88,22 +88,16 @@ public class ItemUnitsBank : UIBase
         {
             generator.OnTimer += UpdateTime;
             generator.OnEnableTimer += OnChangeTimerState;
+            WhenDestroyed(() =>
+            {
+                generator.OnTimer -= UpdateTime;
+                generator.OnEnableTimer -= OnChangeTimerState;
+            });
         }
 
-        Epochs?.OnChangedCollection += UpdateItem;
+        Follow(Epochs, UpdateItem);
         UpdateItem();
         StartRoutine(Watch());
-    }
-
-    protected override void OnDestroy()
-    {
-        if (CaseGenerator is { } generator)
-        {
-            generator.OnTimer -= UpdateTime;
-            generator.OnEnableTimer -= OnChangeTimerState;
-        }
-
-        Epochs?.OnChangedCollection -= UpdateItem;
     }
 
     private IEnumerator Watch()

@@ -12,16 +12,9 @@ public class MusicPentrix : MusicController
     protected override void Init()
     {
         base.Init();
-        _epochs?.OnChangedCollection -= Choose;
         _epochs = ExtensionsBase.GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
-        _epochs?.OnChangedCollection += Choose;
+        Follow(_epochs, Choose);
         Choose();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _epochs?.OnChangedCollection -= Choose;
     }
 
     private void Choose() => Play(_epochs?.Current?.Epoch >= FirstClear ? "clear" : "warm");

@@ -70,7 +70,6 @@ public partial class PanelMainPentrix : Window
     public RectTransform? getVIPOfferButton;
     public Text? offerTimeLeft;
 
-    private readonly List<Action> _unfollow = [];
     private readonly List<ItemLevelLink> _levelLinks = [];
     private DataEpochPentrix? _shown;
 
@@ -211,7 +210,6 @@ public partial class PanelMainPentrix : Window
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        foreach (var end in _unfollow) end();
         World.Woke -= OnWoke;
         World.FocusChanged -= OnFocus;
         Coroutines?.StopStaticCoroutine(this);
@@ -280,19 +278,5 @@ public partial class PanelMainPentrix : Window
     private static void Remind(string id, bool isWanted, int minutes)
     {
         if (isWanted) ExtensionsBase.Instance<INotifications>(StaticType.NotificationsQuarnel)?.Shedule(id, id + ".title", id + ".text", minutes);
-    }
-
-    private void Follow(Data? record, Action update)
-    {
-        if (record == null) return;
-        record.OnChangedItem += update;
-        _unfollow.Add(() => record.OnChangedItem -= update);
-    }
-
-    private void Follow(DataCollection? collection, Action update)
-    {
-        if (collection == null) return;
-        collection.OnChangedCollection += update;
-        _unfollow.Add(() => collection.OnChangedCollection -= update);
     }
 }

@@ -25,7 +25,7 @@ public class ItemRandomChestPentrix : VelmoreBase, IUIItem
         Transform.TweenPosition(DestroySelf, Local(start), Local(end), row.duration, TweenMode.OneWay, 1, 0);
         _epochs = ExtensionsBase.GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
         _currentEpoch = _epochs?.Current;
-        _epochs?.OnChangedCollection += OnChangeEpochs;
+        Follow(_epochs, OnChangeEpochs);
     }
 
     public void DestroySelf() => Object.Destroy();
@@ -39,7 +39,6 @@ public class ItemRandomChestPentrix : VelmoreBase, IUIItem
     protected override void OnDestroy()
     {
         Transform.StopAllTweens();
-        _epochs?.OnChangedCollection -= OnChangeEpochs;
     }
 
     private Vector3 Local(RectTransform point) => Object.Parent!.Transform.ToLocal(point.Position);

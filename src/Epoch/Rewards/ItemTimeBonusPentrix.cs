@@ -16,10 +16,10 @@ public class ItemTimeBonusPentrix : UIBase, IUIItem
 
     public void Initialize(params object?[] parameters)
     {
-        _timeBonus?.OnChangedItem -= UpdateInfo;
+        Unfollow();
         _timeBonus = parameters.Get<DataTimeBonus>() ?? _timeBonus;
         if (_timeBonus?.Reference is not { } row) return;
-        _timeBonus.OnChangedItem += UpdateInfo;
+        Follow(_timeBonus, UpdateInfo);
         bonusIcon.Show(row.Icon);
         bonusName?.Value = row.Name.Translate();
         bonusDescription?.Value = row.Description.Translate();
@@ -34,11 +34,6 @@ public class ItemTimeBonusPentrix : UIBase, IUIItem
     {
         base.Init();
         adsButton.OnPress(OnAdsButtonClick);
-    }
-
-    protected override void OnDestroy()
-    {
-        _timeBonus?.OnChangedItem -= UpdateInfo;
     }
 
     private void OnAdsButtonClick()

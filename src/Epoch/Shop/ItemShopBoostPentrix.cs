@@ -36,7 +36,6 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
     public int soundOnBuyClick = 12;
 
     private DataPermanentBonus? _bonus;
-    private DataResources? _resources;
     private ItemPriceView? _priceView;
 
     public UIItemType ItemType => UIItemType.ItemShopBoost;
@@ -51,9 +50,8 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
         {
             Unfollow();
             _bonus = bonus;
-            _resources = GetDatas<DataResources>(ReferenceType.Resources);
-            _bonus.OnChangedItem += UpdateItem;
-            _resources?.OnChangedCollection += UpdateState;
+            Follow(_bonus, UpdateItem);
+            Follow(GetDatas<DataResources>(ReferenceType.Resources), UpdateState);
         }
 
         UpdateItem();
@@ -108,8 +106,6 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
 
     protected override void OnEnable() => UpdateItem();
 
-    protected override void OnDestroy() => Unfollow();
-
     private string ValueOf(ReferenceBonusGrade? grade, Metric metric) => grade?.settings.list is [var first, ..] ? GetMetricString(first.value.max, metric) : "";
 
     /// <summary>How many of the next grades the player could pay one after another.</summary>
@@ -132,11 +128,5 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
         if (soundOnBuyClick >= 0) Sounds?.Play(soundOnBuyClick);
         if (next.price.Check(payer)) ExtensionsBase.Reaction(StaticType.UI, Message.ItemShopBuy, ReferenceType.PermatentBonuses, _bonus.ReferenceId, true);
         else Pages.Open(Page.GemShop, Page.BoostShop);
-    }
-
-    private void Unfollow()
-    {
-        _bonus?.OnChangedItem -= UpdateItem;
-        _resources?.OnChangedCollection -= UpdateState;
     }
 }

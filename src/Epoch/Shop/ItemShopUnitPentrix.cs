@@ -26,7 +26,6 @@ public class ItemShopUnitPentrix : UIBase, IUIItem
     [ContentKey("text")]
     public string earningPerSecKey = "label_coins_in_minute";
 
-    private DataResources? _dataResources;
     private ItemPriceView? _priceView;
     private IUIItem? _earning;
     private IPrice? _priceInfo;
@@ -40,8 +39,7 @@ public class ItemShopUnitPentrix : UIBase, IUIItem
     public void Initialize(params object?[] parameters)
     {
         DataUnit = parameters.Get<DataUnitPentrix>();
-        _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
-        Follow();
+        Renew();
     }
 
     public void UpdateItem()
@@ -68,15 +66,11 @@ public class ItemShopUnitPentrix : UIBase, IUIItem
 
     public void Subscribe()
     {
-        DataUnit?.OnChangedItem += UpdateItem;
-        _dataResources?.OnChangedCollection += UpdateState;
+        Follow(DataUnit, UpdateItem);
+        Follow(GetDatas<DataResources>(ReferenceType.Resources), UpdateState);
     }
 
-    public void Unsubscribe()
-    {
-        DataUnit?.OnChangedItem -= UpdateItem;
-        _dataResources?.OnChangedCollection -= UpdateState;
-    }
+    public void Unsubscribe() => Unfollow();
 
     public void DestroySelf() => Object.Destroy();
 
@@ -86,11 +80,11 @@ public class ItemShopUnitPentrix : UIBase, IUIItem
         buttonBuy.OnPress(OnBuyClick);
     }
 
-    protected override void OnEnable() => Follow();
+    protected override void OnEnable() => Renew();
 
     protected override void OnDisable() => Unsubscribe();
 
-    private void Follow()
+    private void Renew()
     {
         Unsubscribe();
         if (DataUnit == null) return;

@@ -16,7 +16,7 @@ public class WindowShopUnitsPentrix : WindowCollection
         UpdateAll();
         scroll?.VerticalPosition = 1;
         ExtensionsBase.Reaction(StaticType.UI, Message.ShowHand, false);
-        GetDatas<DataResources>(ReferenceType.Resources)?.OnChangedCollection += ShowRows;
+        Follow(GetDatas<DataResources>(ReferenceType.Resources), ShowRows);
     }
 
     public override void Close(float timeout = -1, params object?[] parameters)
@@ -37,12 +37,6 @@ public class WindowShopUnitsPentrix : WindowCollection
 
         foreach (var row in _units.Values.OrderBy(static row => row.DataUnit?.Level)) row.Object.SiblingIndex = 0;
         ShowRows();
-    }
-
-    protected override void Unfollow()
-    {
-        GetDatas<DataResources>(ReferenceType.Resources)?.OnChangedCollection -= ShowRows;
-        foreach (var row in _units.Values) row.Unsubscribe();
     }
 
     private void ShowRows()

@@ -85,8 +85,6 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
         if (step.showHand) PointAt(step);
     }
 
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-
     private IEnumerable<ItemSlotPentrix> Cells => CellsOf(0);
 
     private IEnumerable<ItemSlotPentrix> CellsOf(long epoch) =>
@@ -97,7 +95,7 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
         Show(false);
         Object.SetAsLastSibling();
         yield return null;
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         while (introShowedBool.GetData<DataBool>() is { Value: false }) yield return null;
         var tutorial = GetData<DataTutorial>(ReferenceType.Tutorials, tutorialId);
         if (GetDatas<DataUnitsMerge>(ReferenceType.Units)?.MaxLevel > 1) tutorial?.Complete();

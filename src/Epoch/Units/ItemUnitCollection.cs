@@ -39,7 +39,7 @@ public class ItemUnitCollection : UIBase, IUIItem
     {
         _data = parameters.Get<DataUnitPentrix>();
         _parentRect = parameters.Get<RectTransform>();
-        _data?.OnChangedItem += UpdateSlot;
+        Follow(_data, UpdateSlot);
         unitIcon.Show(_data?.Reference?.Icon);
         unitHiddenImage.Show(_data?.Reference?.Icon);
         UpdateSlot();
@@ -75,11 +75,6 @@ public class ItemUnitCollection : UIBase, IUIItem
     }
 
     protected override void OnEnable() => UpdateSlot();
-
-    protected override void OnDestroy()
-    {
-        _data?.OnChangedItem -= UpdateSlot;
-    }
 
     private void Collect()
     {

@@ -108,13 +108,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        _units?.OnChangedCollection -= Dress;
-    }
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnFrame()
     {
@@ -148,7 +142,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         _gold = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold");
         _tower = ExtensionsBase.GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main");
         _rules = rules;
-        units.OnChangedCollection += Dress;
+        Follow(units, Dress);
         tower?.Show(_tower);
         Reset();
     }

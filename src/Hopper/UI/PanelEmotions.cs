@@ -34,9 +34,7 @@ public class PanelEmotions : VelmoreBase, ISubscriber
         else if (parameters.Get<Sprite>() is { } picture) Show(UIItemType.ItemSpriteEmotion, root, picture, time);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private void Clear()
     {

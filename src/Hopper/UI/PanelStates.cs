@@ -40,7 +40,7 @@ public class PanelStates : UIBase, ISubscriber
     public override void Init()
     {
         base.Init();
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
     }
 
     public void Reaction(Message message, object?[] parameters)
@@ -71,12 +71,7 @@ public class PanelStates : UIBase, ISubscriber
 
     public void UpdateBest()
     {
-        if (_bestPointsData == null)
-        {
-            _bestPointsData = GetData<DataLong>(ReferenceType.Longs, bestPintsLongsId);
-            _bestPointsData?.OnChangedItem += UpdateBest;
-        }
-
+        Follow(_bestPointsData ??= GetData<DataLong>(ReferenceType.Longs, bestPintsLongsId), UpdateBest);
         if (bestPoints == null || _bestPointsData == null) return;
         bestPoints.Value = DeviceText.Whole(_bestPointsData.Value);
         bestPoints.Transform.TweenScale(null, 1.3f, 0.05f, TweenMode.PingPong, 1);
@@ -84,12 +79,7 @@ public class PanelStates : UIBase, ISubscriber
 
     public void UpdateCurrent()
     {
-        if (_curPointsData == null)
-        {
-            _curPointsData = GetData<DataLong>(ReferenceType.Longs, curPintsLongsId);
-            _curPointsData?.OnChangedItem += UpdateCurrent;
-        }
-
+        Follow(_curPointsData ??= GetData<DataLong>(ReferenceType.Longs, curPintsLongsId), UpdateCurrent);
         if (_curPointsData != null) curPoints?.Value = DeviceText.Whole(_curPointsData.Value);
     }
 
@@ -102,13 +92,6 @@ public class PanelStates : UIBase, ISubscriber
     {
         UpdateData();
         ShowPlaces(now: false, best: true);
-    }
-
-    protected override void OnDestroy()
-    {
-        _curPointsData?.OnChangedItem -= UpdateCurrent;
-        _bestPointsData?.OnChangedItem -= UpdateBest;
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
     }
 
     private void ShowPlaces(bool now, bool best)

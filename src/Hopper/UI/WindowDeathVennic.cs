@@ -55,7 +55,7 @@ public class WindowDeathVennic : Window
         _dataLongADSShowCounter = GetData<DataLong>(ReferenceType.Longs, dataLongADSShowConterId);
         _dataLongEndGameCount = GetData<DataLong>(ReferenceType.Longs, dataLongEndGameCountId);
         _dataGold = GetData<DataResource>(ReferenceType.Resources, resourceGoldId);
-        _dataGold?.OnChangedItem += UpdateData;
+        Follow(_dataGold, UpdateData);
     }
 
     public override void AfterShow(object?[] parameters)
@@ -119,12 +119,6 @@ public class WindowDeathVennic : Window
         if (World.Time.Now - _shown <= Settling) return;
         if (SpaceBar.IsFor(againButton)) againButton!.Transform.TweenScale(OnAgainClick);
         else if (World.Input.KeyPressed(Key.Escape)) playButton?.Transform.TweenScale(OnPlayClick);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _dataGold?.OnChangedItem -= UpdateData;
     }
 
     private IEnumerator NextSecond()

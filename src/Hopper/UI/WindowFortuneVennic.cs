@@ -136,15 +136,11 @@ public class WindowFortuneVennic : Window
     protected override void OnEnable()
     {
         Find();
-        _dataRoulette?.OnChangedItem += UpdateInfo;
-        _dataGold?.OnChangedItem += UpdateInfo;
+        Follow(_dataRoulette, UpdateInfo);
+        Follow(_dataGold, UpdateInfo);
     }
 
-    protected override void OnDisable()
-    {
-        _dataRoulette?.OnChangedItem -= UpdateInfo;
-        _dataGold?.OnChangedItem -= UpdateInfo;
-    }
+    protected override void OnDisable() => Unfollow();
 
     private void Find()
     {

@@ -64,12 +64,12 @@ public class WindowLevelSkins : StripWindow
 
     public void SetupCurrentPurchase(DataUnitVennic? unit)
     {
-        Forget();
+        Unfollow();
         _dataToPurchase = unit;
         if (unit == null) return;
-        unit.DataPurchase?.OnChangedItem += UpdateInfo;
-        unit.DataPurchase?.OnChangedItem += UpdateItemsOrders;
-        unit.OnChangedItem += UpdateInfo;
+        Follow(unit.DataPurchase, UpdateInfo);
+        Follow(unit.DataPurchase, UpdateItemsOrders);
+        Follow(unit, UpdateInfo);
         CurrentItem = Math.Max(0, _dataUnits?.Items.IndexOf(unit) ?? 0);
     }
 
@@ -80,18 +80,5 @@ public class WindowLevelSkins : StripWindow
         else _skinInformer = UIItemType.ItemSkinInformer.Create<ItemLevelSkinInfo>(skinInformerPlacer, _dataToPurchase);
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Forget();
-    }
-
     protected override void SelectItem(int index) => _skins[_dataUnits!.Items[index].Id].Select();
-
-    private void Forget()
-    {
-        _dataToPurchase?.DataPurchase?.OnChangedItem -= UpdateInfo;
-        _dataToPurchase?.DataPurchase?.OnChangedItem -= UpdateItemsOrders;
-        _dataToPurchase?.OnChangedItem -= UpdateInfo;
-    }
 }

@@ -66,18 +66,8 @@ public class WindowMainMenuGorvane : Window
 
     public void UpdateData()
     {
-        if (_dataGold == null)
-        {
-            _dataGold = GetData<DataResource>(ReferenceType.Resources, goldResourceID);
-            _dataGold?.OnChangedItem += UpdateData;
-        }
-
-        if (_dataTower == null)
-        {
-            _dataTower = GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId);
-            _dataTower?.OnChangedItem += UpdateData;
-        }
-
+        Follow(_dataGold ??= GetData<DataResource>(ReferenceType.Resources, goldResourceID), UpdateData);
+        Follow(_dataTower ??= GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId), UpdateData);
         buildButton?.Object.SetActive(true);
         rentButton?.Object.SetActive(GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0);
         if (Payer is { } payer) rateUsHelper?.Init(payer);
@@ -95,13 +85,6 @@ public class WindowMainMenuGorvane : Window
     {
         base.OnFrame();
         if (SpaceBar.IsFor(gameStart)) OnStartGameClick();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _dataTower?.OnChangedItem -= UpdateData;
-        _dataGold?.OnChangedItem -= UpdateData;
     }
 
     /// <summary>Through the queue: the menu asks while it starts, when the gift's window does not listen yet.</summary>

@@ -78,20 +78,13 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     {
         button?.Click += OnFastBuyClick;
         _settingsLevelHelper = new ReferenceSettingsLevelHelper();
-        if (DataGold is { } gold) gold.OnChangedItem += UpdateInfo;
+        Follow(DataGold, UpdateInfo);
         _discounts = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
-        _discounts?.OnChangedCollection += UpdateInfo;
+        Follow(_discounts, UpdateInfo);
         DataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
         if (DataUnits == null) return;
-        DataUnits.OnChangedCollection += UpdateInfo;
+        Follow(DataUnits, UpdateInfo);
         UpdateInfo();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (DataGold is { } gold) gold.OnChangedItem -= UpdateInfo;
-        _discounts?.OnChangedCollection -= UpdateInfo;
-        DataUnits?.OnChangedCollection -= UpdateInfo;
     }
 
     /// <summary>Where a bought ship goes; nothing when the board is full.</summary>

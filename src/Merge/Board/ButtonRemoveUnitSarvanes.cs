@@ -72,12 +72,10 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         outlineEffect?.Enabled = false;
         scalingEffectPlace?.LocalScale = Hidden;
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Hide()
     {

@@ -55,13 +55,7 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
         if (message == Message.ProfileLoaded && !_inited) Init();
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
-        base.OnDestroy();
-    }
+    protected override void OnStart() => Listen(StaticType.ProfileCommon);
 
     private void Init()
     {

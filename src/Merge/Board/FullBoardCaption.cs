@@ -14,14 +14,14 @@ public sealed class FullBoardCaption : UIBase
     protected override void OnEnable()
     {
         _slots = GetDatas<DataSlots>(ReferenceType.Slots);
-        _slots?.OnChangedCollection += Look;
+        Follow(_slots, Look);
         _way = null;
         Look();
     }
 
     protected override void OnDisable()
     {
-        _slots?.OnChangedCollection -= Look;
+        Unfollow();
         if (bin.Exists()) bin.Show(false);
     }
 

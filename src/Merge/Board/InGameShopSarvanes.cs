@@ -45,15 +45,8 @@ public class InGameShopSarvanes : StaticBehaviour, IInGameShop
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        base.OnDestroy();
+        Listen(StaticType.ProfileCommon);
+        Listen(StaticType.UI);
     }
 
     private void Bind()

@@ -36,7 +36,7 @@ public class ItemSlotSarvanes : UIBase, IUIItem, IDroppableObject
         Object.Name = $"Slot[{DataSlot?.Id ?? "+"}]";
         if (DataSlot != null)
         {
-            DataSlot.OnChangedItem += OnChangeItem;
+            Follow(DataSlot, OnChangeItem);
             OnChangeItem();
         }
         else
@@ -97,9 +97,4 @@ public class ItemSlotSarvanes : UIBase, IUIItem, IDroppableObject
 
     /// <summary>For boards that answer a drop in their own way.</summary>
     protected virtual void OnDropReaction() { }
-
-    protected override void OnDestroy()
-    {
-        DataSlot?.OnChangedItem -= OnChangeItem;
-    }
 }

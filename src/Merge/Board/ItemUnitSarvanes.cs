@@ -88,7 +88,9 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
         Object.Name = "ItemUnitSarvanes";
         MakeHighlighter();
         UpdateInfo();
-        if (DragAndDrop is { } drag) drag.OnSetDraggable += OnSetDraggable;
+        if (DragAndDrop is not { } drag) return;
+        drag.OnSetDraggable += OnSetDraggable;
+        WhenDestroyed(() => drag.OnSetDraggable -= OnSetDraggable);
     }
 
     public virtual void DestroySelf() => Object.Destroy();
@@ -153,12 +155,7 @@ public partial class ItemUnitSarvanes : UIBase, IUIItem, IDraggableObject, IDrop
         icon0?.Transform.StopAllTweens();
         icon1?.Transform.StopAllTweens();
         caseImage?.Transform.StopAllTweens();
-        if (DragAndDrop is { } drag)
-        {
-            drag.OnSetDraggable -= OnSetDraggable;
-            drag.EndDragObject(this);
-        }
-
+        DragAndDrop?.EndDragObject(this);
         Effects?.PutIntoPool(effectMergeHighlighter, _highlighter);
         OnMerge();
     }

@@ -31,21 +31,19 @@ public class PanelDrag : UIBase, ISubscriber
 
         _drag = dragged != null;
         icon?.Object.SetActive(_drag);
-        Follow();
+        Move();
     }
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         icon?.Object.SetActive(false);
     }
 
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-
-    protected override void OnFrame() => Follow();
+    protected override void OnFrame() => Move();
 
     /// <summary>Places in the world of the interface are window pixels, like those of the pointer.</summary>
-    private void Follow()
+    private void Move()
     {
         if (_drag && rect != null) rect.Position = new Vector3(World.Input.PointerPosition, 0);
     }

@@ -49,17 +49,11 @@ public class PanelNextUnit : UIBase
     protected override void OnStart()
     {
         _dataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
-        _dataUnits?.OnChangedCollection += OnChangeUnits;
+        Follow(_dataUnits, OnChangeUnits);
 
         // A ship that was sunk changes no unit's record.
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
-        _dataSlots?.OnChangedCollection += OnChangeUnits;
+        Follow(_dataSlots, OnChangeUnits);
         OnChangeUnits();
-    }
-
-    protected override void OnDestroy()
-    {
-        _dataUnits?.OnChangedCollection -= OnChangeUnits;
-        _dataSlots?.OnChangedCollection -= OnChangeUnits;
     }
 }

@@ -65,13 +65,8 @@ public class PanelSlots : UIBase
         _dataVip = GetDatas<DataPurchases>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(dataVipId) as DataPurchase;
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
         if (_dataSlots == null) return;
-        _dataSlots.OnChangedCollection += UpdateSlots;
+        Follow(_dataSlots, UpdateSlots);
         UpdateSlots();
-    }
-
-    protected override void OnDestroy()
-    {
-        _dataSlots?.OnChangedCollection -= UpdateSlots;
     }
 
     /// <summary>The cells follow the window's size.</summary>

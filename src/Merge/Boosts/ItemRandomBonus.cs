@@ -43,7 +43,7 @@ public class ItemRandomBonus : UIBase, IUIItem
         Sounds?.Play(soundRandomBonus);
         if (_randomBonus == null || _currentWaypoint == null) return;
 
-        _randomBonus.OnChangedItem += OnChangedItem;
+        Follow(_randomBonus, OnChangedItem);
         Object.Name = $"ItemRandomBonus [{_randomBonus.Id}]";
         if (view != null && (int)(_randomBonus.Reference?.bonusType ?? 0) is var kind && kind < pictures.Count) view.Sprite = pictures[kind];
         var start = PlaceOf(_currentWaypoint);
@@ -73,11 +73,6 @@ public class ItemRandomBonus : UIBase, IUIItem
         if (distance > 0) Transform.LocalPosition += to * MathF.Min(1, World.Time.Delta * speed / distance);
         if (distance < Near) Turn();
         if (World.Time.Now - _time > (_randomBonus?.Reference?.showTime ?? 0)) FlyOff();
-    }
-
-    protected override void OnDestroy()
-    {
-        _randomBonus?.OnChangedItem -= OnChangedItem;
     }
 
     /// <summary>On to the next point; at either end of the way back.</summary>

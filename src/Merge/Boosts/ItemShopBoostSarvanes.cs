@@ -26,7 +26,7 @@ public class ItemShopBoostSarvanes : UIBase, IUIItem
         _warp = parameters.Get<DataTimeWarp>();
         buyButton?.Click += OnClick;
         if (_warp == null) return;
-        _warp.OnChangedItem += OnChanged;
+        Follow(_warp, OnChanged);
         OnChanged();
     }
 
@@ -43,11 +43,6 @@ public class ItemShopBoostSarvanes : UIBase, IUIItem
         buyButton?.Interactable = warp.AmountValue > 0;
         _priceViewGemItem = ItemPriceView.Put(_priceViewGemItem, UIItemType.ItemPriceViewBoostShop, itemGemPricePlacer, row.price, buyButton);
         _priceViewRewardItem = ItemPriceView.Put(_priceViewRewardItem, UIItemType.ItemPriceViewGetBoost, itemRewardPricePlacer, row.reward);
-    }
-
-    protected override void OnDestroy()
-    {
-        _warp?.OnChangedItem -= OnChanged;
     }
 
     private void OnChanged() => UpdateItem(_warp);

@@ -44,7 +44,7 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
         _bonuses = parameters.Get<DataPermanentBonus>();
         buyButton.OnPress(OnBuyClick);
         if (_bonuses == null) return;
-        _bonuses.OnChangedItem += OnChanged;
+        Follow(_bonuses, OnChanged);
         OnChanged();
     }
 
@@ -78,11 +78,6 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
 
     /// <summary>What the player has may have changed while the window was closed.</summary>
     protected override void OnEnable() => OnChanged();
-
-    protected override void OnDestroy()
-    {
-        _bonuses?.OnChangedItem -= OnChanged;
-    }
 
     private static string Percent(ReferenceBonusGrade grade) => grade.settings.list is [var first, ..] ? first.ToPercent() + "%" : "";
 

@@ -17,7 +17,7 @@ public class WindowShopMabrekSarvane : Window
         _dataPermanentBonuses = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
         PanelPlayer.ShowShopResources();
         UpdateBonuses();
-        _dataPermanentBonuses?.OnChangedCollection += UpdateBonuses;
+        Follow(_dataPermanentBonuses, UpdateBonuses);
     }
 
     private void UpdateBonuses()
@@ -37,10 +37,5 @@ public class WindowShopMabrekSarvane : Window
                 _bonusItems[bonus] = item;
             }
         }
-    }
-
-    protected override void Unfollow()
-    {
-        _dataPermanentBonuses?.OnChangedCollection -= UpdateBonuses;
     }
 }

@@ -23,7 +23,6 @@ public class WindowSpeedBoostSarvane : Window
     public SceneObject? fullText;
 
     private DataTimeBonus? _dataTimeBonus;
-    private Routine? _timerRoutine;
 
     public override void Init()
     {
@@ -40,8 +39,8 @@ public class WindowSpeedBoostSarvane : Window
     {
         base.AfterShow(parameters);
         if (_dataTimeBonus == null) return;
-        _dataTimeBonus.OnChangedItem += UpdateInfo;
-        _timerRoutine = StartRoutine(UpdateEverySecond());
+        Follow(_dataTimeBonus, UpdateInfo);
+        StartRoutine(UpdateEverySecond());
     }
 
     public void UpdateInfo()
@@ -85,12 +84,6 @@ public class WindowSpeedBoostSarvane : Window
         if (_dataTimeBonus == null || Payer is not { } payer) return;
         if (_dataTimeBonus.Buy(payer, ads: false)) AfterBuy(true);
         else Pages.Open(Page.GemShop);
-    }
-
-    protected override void Unfollow()
-    {
-        _dataTimeBonus?.OnChangedItem -= UpdateInfo;
-        StopRoutine(_timerRoutine);
     }
 
     private IEnumerator UpdateEverySecond()

@@ -24,7 +24,7 @@ public class ItemAwardSarvanes : UIBase, IUIItem
         _dataQuest = parameters.Get<DataQuest>();
         _refQuest = parameters.Get<ReferenceQuestGrade>();
         ID = parameters.Int();
-        _dataQuest?.OnChangedItem += UpdateItem;
+        Follow(_dataQuest, UpdateItem);
         UpdateItem();
     }
 
@@ -36,9 +36,4 @@ public class ItemAwardSarvanes : UIBase, IUIItem
     }
 
     public void DestroySelf() => Object.Destroy();
-
-    protected override void OnDestroy()
-    {
-        _dataQuest?.OnChangedItem -= UpdateItem;
-    }
 }

@@ -32,7 +32,7 @@ public class ItemEquipmentSarvanes : UISender, IUIItem
     {
         _bonusData = parameters.Get<DataPermanentBonus>();
         ID = parameters.Int();
-        _bonusData?.OnChangedItem += UpdateItem;
+        Follow(_bonusData, UpdateItem);
         button.OnPress(OnButtonClick);
         UpdateItem();
     }
@@ -61,9 +61,4 @@ public class ItemEquipmentSarvanes : UISender, IUIItem
 
     /// <summary>The language may have changed since the bonus was last seen.</summary>
     protected override void OnEnable() => UpdateItem();
-
-    protected override void OnDestroy()
-    {
-        _bonusData?.OnChangedItem -= UpdateItem;
-    }
 }

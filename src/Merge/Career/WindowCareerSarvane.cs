@@ -70,9 +70,9 @@ public partial class WindowCareerSarvane : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        _dataPermanentBonuses?.OnChangedCollection += UpdatePermanentBonuses;
-        _gold?.OnChangedItem += UpdateGold;
-        _slots?.OnChangedCollection += UpdateSlots;
+        Follow(_dataPermanentBonuses, UpdatePermanentBonuses);
+        Follow(_gold, UpdateGold);
+        Follow(_slots, UpdateSlots);
         World.UI.Focus.Set(parameters.Int() == (int)CareerTabType.Settings ? settingsToggle : statsToggle);
         UpdateTab();
         StartRoutine(OpenStats());
@@ -96,12 +96,5 @@ public partial class WindowCareerSarvane : Window
     {
         yield return null;
         statsToggle?.IsOn = true;
-    }
-
-    protected override void Unfollow()
-    {
-        _dataPermanentBonuses?.OnChangedCollection -= UpdatePermanentBonuses;
-        _gold?.OnChangedItem -= UpdateGold;
-        _slots?.OnChangedCollection -= UpdateSlots;
     }
 }

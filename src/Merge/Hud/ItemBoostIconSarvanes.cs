@@ -32,7 +32,5 @@ public class ItemBoostIconSarvanes : UIBase, IUIItem, ISubscriber
 
     public void Reaction(Message message, object?[] parameters) { }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 }

@@ -20,7 +20,5 @@ public sealed class Lifted : UIBase, ISubscriber
         if (message == Message.SetPage) GetComponent<Canvas>()?.SortingOrder = pages.Contains(parameters.Get<Page>()) ? AboveWindows : 0;
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 }

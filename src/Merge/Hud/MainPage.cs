@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Knows whether the player sees the bay, or a window lies over it.</summary>
-public class MainPage : Component, ISubscriber
+public class MainPage : VelmoreBase, ISubscriber
 {
     private static readonly PerWorld<MainPage> Present = new();
 
@@ -27,12 +27,11 @@ public class MainPage : Component, ISubscriber
     protected override void OnCreate()
     {
         Present.Value = this;
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
     }
 
     protected override void OnDestroy()
     {
         if (Present.Value == this) Present.Value = null;
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
     }
 }

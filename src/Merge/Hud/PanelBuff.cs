@@ -22,12 +22,7 @@ public class PanelBuff : UIBase
     {
         _summary = SummaryInfo?.GetSummary(settingName);
         if (_summary == null) return;
-        _summary.OnChanged += UpdateInfo;
+        Follow(_summary, UpdateInfo);
         UpdateInfo();
-    }
-
-    protected override void OnDestroy()
-    {
-        _summary?.OnChanged -= UpdateInfo;
     }
 }

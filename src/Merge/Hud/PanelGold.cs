@@ -32,7 +32,6 @@ public class PanelGold : UIBase, IMoneyCounter
     /// <summary>The coin beside the number.</summary>
     public Transform? coin;
 
-    private readonly List<DataBonusSummary> _summaries = [];
     private DataPurchase? _dataVip;
     private DataSlots? _dataSlots;
     private DataResource? _dataGold;
@@ -93,25 +92,20 @@ public class PanelGold : UIBase, IMoneyCounter
     protected override void OnStart()
     {
         GiftFlight.Add(this);
-        foreach (var name in settingNames)
-        {
-            if (SummaryInfo?.GetSummary(name) is not { } summary) continue;
-            summary.OnChanged += UpdateEarnings;
-            _summaries.Add(summary);
-        }
+        foreach (var name in settingNames) Follow(SummaryInfo?.GetSummary(name), UpdateEarnings);
 
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
-        _dataSlots?.OnChangedCollection += UpdateEarnings;
+        Follow(_dataSlots, UpdateEarnings);
         UpdateEarnings();
 
         _dataGold = GetData<DataResource>(ReferenceType.Resources, "resources.gold");
-        _dataGold?.OnChangedItem += OnUpdate;
+        Follow(_dataGold, OnUpdate);
         _shown = _dataGold?.Value ?? 0;
         UpdateGold();
 
         _dataVip = GetDatas<DataPurchases>(ReferenceType.Purchases)?.Dictionary.GetValueOrDefault(dataVipId) as DataPurchase;
         if (_dataVip == null) return;
-        _dataVip.OnChangedItem += OnUpdateVIP;
+        Follow(_dataVip, OnUpdateVIP);
         OnUpdateVIP();
     }
 
@@ -121,15 +115,7 @@ public class PanelGold : UIBase, IMoneyCounter
         if (_stepsLeft > 0 && !GiftFlight.Holds(this)) Count();
     }
 
-    protected override void OnDestroy()
-    {
-        GiftFlight.Remove(this);
-        foreach (var summary in _summaries) summary.OnChanged -= UpdateEarnings;
-        _summaries.Clear();
-        _dataSlots?.OnChangedCollection -= UpdateEarnings;
-        _dataGold?.OnChangedItem -= OnUpdate;
-        _dataVip?.OnChangedItem -= OnUpdateVIP;
-    }
+    protected override void OnDestroy() => GiftFlight.Remove(this);
 
     /// <summary>Few steps look like counting and leave most frames without a new text.</summary>
     private void Count()

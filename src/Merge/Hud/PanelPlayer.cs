@@ -57,7 +57,7 @@ public class PanelPlayer : VelmoreBase, ISubscriber
     protected override void OnCreate()
     {
         Present.Value = this;
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
     }
 
     protected override void OnStart()
@@ -70,7 +70,6 @@ public class PanelPlayer : VelmoreBase, ISubscriber
     protected override void OnDestroy()
     {
         if (Present.Value == this) Present.Value = null;
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
     }
 
     private void ShowDefault()

@@ -26,7 +26,7 @@ public class ItemShopGemSarvanes : UIBase, IUIItem
         _purchase = parameters.Get<DataPurchase>();
         if (_purchase == null) return;
         buyPackButton.OnPress(OnBuyClick);
-        _purchase.OnChangedItem += UpdateItem;
+        Follow(_purchase, UpdateItem);
         Begin();
     }
 
@@ -48,11 +48,6 @@ public class ItemShopGemSarvanes : UIBase, IUIItem
     protected override void OnEnable()
     {
         if (_purchase != null) Begin();
-    }
-
-    protected override void OnDestroy()
-    {
-        _purchase?.OnChangedItem -= UpdateItem;
     }
 
     private void Begin()

@@ -68,7 +68,7 @@ public class WindowShopGemSarvane : Window
         _callFromPage = parameters.Get<Page>(1) is var page and (Page.Shop or Page.RandomBonus or Page.BoostShop) ? page : Page.Main;
         _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
         UpdateBonuses();
-        _dataResources?.OnChangedCollection += OnOthersChanged;
+        Follow(_dataResources, OnOthersChanged);
         UpdateTimer();
     }
 
@@ -177,12 +177,6 @@ public class WindowShopGemSarvane : Window
         yield return null;
         if (gridLayout is { Columns: > 0 } grid) grid.CellSize = new Vector2((grid.Rect.Size.X / grid.Columns) - ((grid.Spacing.X / grid.Columns) - 1));
         scroll?.HorizontalPosition = 0;
-    }
-
-    protected override void Unfollow()
-    {
-        _dataResources?.OnChangedCollection -= OnOthersChanged;
-        StopRoutine(_timeUpdate);
     }
 
     private static bool IsBought(string id) => GetData<DataPurchase>(ReferenceType.Purchases, id) is { Count: > 0 };

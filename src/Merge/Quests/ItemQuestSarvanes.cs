@@ -27,7 +27,7 @@ public class ItemQuestSarvanes : UIBase, IUIItem
     public void Initialize(params object?[] parameters)
     {
         _quest = parameters.Get<DataQuest>();
-        _quest?.OnChangedItem += UpdateItem;
+        Follow(_quest, UpdateItem);
         btnClaim.OnPress(OnClaimClick);
         UpdateItem();
     }
@@ -67,11 +67,6 @@ public class ItemQuestSarvanes : UIBase, IUIItem
 
     /// <summary>A quest may have started afresh, or the language changed, since the row was last seen.</summary>
     protected override void OnEnable() => UpdateItem();
-
-    protected override void OnDestroy()
-    {
-        _quest?.OnChangedItem -= UpdateItem;
-    }
 
     private void ShowReward(ReferenceRewardUniversal? reward, string questType)
     {

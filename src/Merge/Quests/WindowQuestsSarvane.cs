@@ -24,7 +24,7 @@ public class WindowQuestsSarvane : Window, IGiver
     {
         base.AfterShow(parameters);
         _dataQuests ??= GetDatas<DataQuests>(ReferenceType.Quests);
-        _dataQuests?.OnChangedCollection += UpdateBonuses;
+        Follow(_dataQuests, UpdateBonuses);
         StartRoutine(Renew());
         PanelPlayer.ShowShopResources();
         UpdateBonuses();
@@ -75,10 +75,5 @@ public class WindowQuestsSarvane : Window, IGiver
             _dataQuests?.Renew();
             yield return new WaitSeconds(1);
         }
-    }
-
-    protected override void Unfollow()
-    {
-        _dataQuests?.OnChangedCollection -= UpdateBonuses;
     }
 }

@@ -88,19 +88,12 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        ExtensionsBase.AddSubscriber(StaticType.RankSystem, this);
+        Listen(StaticType.UI);
+        Listen(StaticType.RankSystem);
         _rank = RankSystem?.Current;
         _dataString = GetData<DataString>(ReferenceType.Strings, dataUserNameStringId);
-        _dataString?.OnChangedItem += UpdateUserName;
+        Follow(_dataString, UpdateUserName);
         UpdateInfo();
-    }
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.RankSystem, this);
-        _dataString?.OnChangedItem -= UpdateUserName;
     }
 
     private void PlayEffect(Transform from)

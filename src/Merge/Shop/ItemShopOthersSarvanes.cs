@@ -35,10 +35,10 @@ public class ItemShopOthersSarvanes : UIBase, IUIItem
         _bonusData = parameters.Get<DataPermanentBonus>();
         if (_referenceGrade is not { } grade || _bonusData == null) return;
         Object.Name = $"ItemShopOthers[{grade.Id}]";
-        _bonusData.OnChangedItem += UpdateItem;
+        Follow(_bonusData, UpdateItem);
         buttonBuy.OnPress(OnBuyClick);
         _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
-        _dataResources?.OnChangedCollection += OnResourcesChanged;
+        Follow(_dataResources, OnResourcesChanged);
         UpdateItem();
     }
 
@@ -64,12 +64,6 @@ public class ItemShopOthersSarvanes : UIBase, IUIItem
     protected override void OnFrame()
     {
         if (_changed) UpdateItem();
-    }
-
-    protected override void OnDestroy()
-    {
-        _bonusData?.OnChangedItem -= UpdateItem;
-        _dataResources?.OnChangedCollection -= OnResourcesChanged;
     }
 
     private void OnResourcesChanged() => _changed = true;

@@ -35,7 +35,6 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
     private IUIItem? _earning;
     private WindowShopSarvane.ShowNoSlotCaptionDelegate? _showNoSlotCaption;
     private WindowShopSarvane.OpenGemShopWindow? _openGemShopWindow;
-    private bool _listens;
     private bool _changed;
 
     public int ID { get; set; }
@@ -55,10 +54,10 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         Object.Name = $"ItemShopUnit[{_unitData.ReferenceId}]";
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
         _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
-        _unitData.OnChangedItem += OnChanged;
+        Follow(_unitData, OnChanged);
         buttonBuy.OnPress(OnBuyClick);
         warningIconPlace?.Object.SetActive(showWarningAsNew);
-        Listen(true);
+        Follow(_dataResources, OnChanged);
         UpdateItem();
     }
 
@@ -91,32 +90,21 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
     protected override void OnEnable()
     {
         if (_unitData == null) return;
-        Listen(true);
+        Follow(_dataResources, OnChanged);
         UpdateItem();
         UpdateCharacters();
     }
 
-    /// <summary>A row that was left out goes on listening: that is how it comes back.</summary>
-    protected override void OnDisable() => Listen(IsUnavailable);
+    /// <summary>A row that was left out goes on following: that is how it comes back.</summary>
+    protected override void OnDisable()
+    {
+        if (!IsUnavailable) Unfollow(_dataResources);
+    }
 
     /// <summary>Gold comes in all the time: however often that is in a frame, the row is written once.</summary>
     protected override void OnFrame()
     {
         if (_changed) UpdateItem();
-    }
-
-    protected override void OnDestroy()
-    {
-        _unitData?.OnChangedItem -= OnChanged;
-        Listen(false);
-    }
-
-    private void Listen(bool listen)
-    {
-        if (_listens == listen || _dataResources == null) return;
-        _listens = listen;
-        if (listen) _dataResources.OnChangedCollection += OnChanged;
-        else _dataResources.OnChangedCollection -= OnChanged;
     }
 
     private void OnChanged()

@@ -81,13 +81,13 @@ public partial class WindowShopSarvane : Window
         Unfollow();
         if (others)
         {
-            _dataPermanentBonuses?.OnChangedCollection += OnBonusDataChanged;
+            Follow(_dataPermanentBonuses, OnBonusDataChanged);
             OnBonusDataChanged();
             ExtensionsBase.Reaction(StaticType.UI, Message.OthersClick);
         }
         else if (_dataUnits != null)
         {
-            _dataUnits.OnChangedCollection += OnUnitsChanged;
+            Follow(_dataUnits, OnUnitsChanged);
         }
 
         Show(others, imgTabOthers, othersPlacer, imgTabOthersDisabled);
@@ -164,11 +164,5 @@ public partial class WindowShopSarvane : Window
     {
         var places = _dataSlots?.Items.Count ?? 0;
         Event(Message.ShowSimplePanel, timeToShowNoSlotCaption, $"{places}/{places}");
-    }
-
-    protected override void Unfollow()
-    {
-        _dataUnits?.OnChangedCollection -= OnUnitsChanged;
-        _dataPermanentBonuses?.OnChangedCollection -= OnBonusDataChanged;
     }
 }

@@ -17,7 +17,11 @@ public class TimeAway : VelmoreBase
     public static bool Settle() =>
         ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.GetOfflineEarningValue() >= 1 && !DataTutorials.IsRunning("tutorials.main");
 
-    protected override void OnStart() => World.Woke += OnWoke;
+    protected override void OnStart()
+    {
+        World.Woke += OnWoke;
+        WhenDestroyed(() => World.Woke -= OnWoke);
+    }
 
     /// <summary>A clock that is set forward in play brings no more than the same time away. It is told at the next start.</summary>
     protected override void OnFrame()
@@ -26,8 +30,6 @@ public class TimeAway : VelmoreBase
         if (now - _clock > Jump) Settle();
         _clock = now;
     }
-
-    protected override void OnDestroy() => World.Woke -= OnWoke;
 
     private static void OnWoke(double seconds)
     {

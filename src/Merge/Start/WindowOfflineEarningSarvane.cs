@@ -46,7 +46,7 @@ public class WindowOfflineEarningSarvane : Window
         _offers = true;
         _isGetReward = false;
         if (_dataSlots == null) return;
-        _dataSlots.OnChangedCollection += ShowAmount;
+        Follow(_dataSlots, ShowAmount);
         UpdateInfo(_dataSlots);
     }
 
@@ -103,11 +103,6 @@ public class WindowOfflineEarningSarvane : Window
         _dataSlots = slots;
         ShowAmount();
         UpdateButtons();
-    }
-
-    protected override void Unfollow()
-    {
-        _dataSlots?.OnChangedCollection -= ShowAmount;
     }
 
     protected override void OnCreate()

@@ -40,16 +40,11 @@ public class PanelSpawns : UIBase
 
     protected override void OnStart() => Initial();
 
-    protected override void OnDestroy()
-    {
-        _dataSlots?.OnChangedCollection -= UpdateSpawns;
-    }
-
     private void Initial()
     {
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
         if (_dataSlots == null) return;
-        _dataSlots.OnChangedCollection += UpdateSpawns;
+        Follow(_dataSlots, UpdateSpawns);
         UpdateSpawns();
     }
 }

@@ -69,13 +69,8 @@ public class PanelTrack : UIBase, IDroppableObject
     {
         _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
         if (_dataSlots == null) return;
-        _dataSlots.OnChangedCollection += UpdateWays;
+        Follow(_dataSlots, UpdateWays);
         UpdateWays();
-    }
-
-    protected override void OnDestroy()
-    {
-        _dataSlots?.OnChangedCollection -= UpdateWays;
     }
 
     private void SetSail(DataSlot slot)

@@ -119,8 +119,6 @@ public class PanelTutorial : UIBase, ISubscriber
 
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        _dataTutorial?.OnChangedItem -= OnUpdateTutorial;
         hand?.Transform.StopAllTweens();
     }
 
@@ -134,10 +132,10 @@ public class PanelTutorial : UIBase, ISubscriber
         _dataTutorial = GetData<DataTutorial>(ReferenceType.Tutorials, tutorialId);
         if (_dataTutorial != null && _dataSlots?.Items.Count >= KnownBoard) _dataTutorial.IsCompleted = true;
         if (_dataTutorial is not { IsCompleted: false } tutorial || _dataSlots == null) yield break;
-        tutorial.OnChangedItem += OnUpdateTutorial;
+        Follow(tutorial, OnUpdateTutorial);
         OnUpdateTutorial();
         Object.SetAsLastSibling();
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         StartRoutine(new TutorialSupply(tutorial, _dataSlots).Watch());
     }
 

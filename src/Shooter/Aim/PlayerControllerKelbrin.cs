@@ -88,12 +88,10 @@ public class PlayerControllerKelbrin : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
+        Listen(StaticType.ProfileCommon);
         // In a later scene the profile has told its news already.
         if (ExtensionsBase.GetDatas<DataCollection>(ReferenceType.Weapons) is { Items.Count: > 0 }) CreateModels();
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
 
     protected override void OnFrame()
     {

@@ -182,8 +182,8 @@ public class SnowBattle : StaticBehaviour
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
+        Listen(StaticType.UI);
+        Listen(StaticType.ProfileCommon);
     }
 
     protected override void OnFrame()

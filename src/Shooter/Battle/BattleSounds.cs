@@ -59,13 +59,7 @@ public class BattleSounds : Panel
     protected override void OnStart()
     {
         base.OnStart();
-        ExtensionsBase.AddSubscriber(StaticType.Awards, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.Awards, this);
+        Listen(StaticType.Awards);
     }
 
     private static int Last(GamePhase phase) => phase switch

@@ -37,14 +37,8 @@ public class CloserLook : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        Listen(StaticType.Input);
+        Listen(StaticType.UI);
     }
 
     private void Look(bool near)

@@ -11,7 +11,5 @@ public abstract class Panel : UIBase, ISubscriber
 
     public abstract void Reaction(Message message, object?[] parameters);
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 }

@@ -22,9 +22,7 @@ public class PanelControls : UIBase, ISubscriber
             _fading = StartRoutine(Fade());
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Input, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+    protected override void OnStart() => Listen(StaticType.Input);
 
     private IEnumerator Fade()
     {

@@ -20,7 +20,5 @@ public class PanelKills : UIBase, ISubscriber
         else if (message == Message.HidePanels) Object.SetActive(!parameters.Get<bool>());
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 }

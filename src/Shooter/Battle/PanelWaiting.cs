@@ -47,14 +47,8 @@ public class PanelWaiting : Panel
     protected override void OnStart()
     {
         base.OnStart();
-        ExtensionsBase.AddSubscriber(StaticType.NetEventsDispatcher, this);
+        Listen(StaticType.NetEventsDispatcher);
         Hide();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.NetEventsDispatcher, this);
     }
 
     private void Hide()

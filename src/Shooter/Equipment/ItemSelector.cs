@@ -92,7 +92,7 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         button ??= GetComponent<Button>();
         button?.Click += OnClick;
@@ -100,8 +100,6 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
         SetActive(false);
         Read();
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void SetActive(bool isActive)
     {

@@ -21,7 +21,7 @@ public class ItemWeaponMorthel : UIBase, IUIItem
         toggle?.IsOn = _dataWeapon.Used;
         toggle?.Group = parameters.Get<ToggleGroup>();
         toggle?.Changed += OnToogle;
-        _dataWeapon.OnChangedItem += UpdateInfo;
+        Follow(_dataWeapon, UpdateInfo);
         UpdateInfo();
     }
 
@@ -42,6 +42,4 @@ public class ItemWeaponMorthel : UIBase, IUIItem
         toggle?.Group = null;
         Object.Destroy();
     }
-
-    protected override void OnDestroy() => _dataWeapon?.OnChangedItem -= UpdateInfo;
 }

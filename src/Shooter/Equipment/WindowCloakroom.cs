@@ -26,8 +26,9 @@ public class WindowCloakroom : Window
         StartRoutine(Begin());
     }
 
-    protected override void Unfollow()
+    public override void AfterHide(object?[] parameters)
     {
+        base.AfterHide(parameters);
         foreach (var button in _buttons) button.DestroySelf();
         _buttons.Clear();
     }

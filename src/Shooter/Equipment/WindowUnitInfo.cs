@@ -53,11 +53,9 @@ public class WindowUnitInfo : Window
         if (OnScreen) Fill();
     }
 
-    protected override void Unfollow() => Weapons?.OnChangedCollection -= ShowWeapon;
-
     private void Fill()
     {
-        Weapons?.OnChangedCollection += ShowWeapon;
+        Follow(Weapons, ShowWeapon);
         if (ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.CurrentUnit is { } chosen) ReFill(chosen);
     }
 

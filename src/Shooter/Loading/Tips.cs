@@ -20,8 +20,6 @@ public class Tips : SenderComponent
     {
         _tips = World.Resources.LoadAll<TipEntity>(TipEntitiesPath);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 }

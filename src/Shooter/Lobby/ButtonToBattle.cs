@@ -24,12 +24,10 @@ public class ButtonToBattle : UISender, ISubscriber
     protected override void OnStart()
     {
         if (hideOnStart) Object.SetActive(false);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         Check();
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Check() => button?.Interactable = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.CurrentUnit?.State != ItemShopState.Locked;
 

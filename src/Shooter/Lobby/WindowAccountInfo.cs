@@ -22,8 +22,8 @@ public class WindowAccountInfo : Window
         base.Init();
         _dataLogin = GetData<DataString>(ReferenceType.Strings, dataLoginId);
         _dataCredits = GetData<DataResource>(ReferenceType.Resources, "resources.credits");
-        _dataLogin?.OnChangedItem += UpdateInfo;
-        _dataCredits?.OnChangedItem += UpdateInfo;
+        Follow(_dataLogin, UpdateInfo);
+        Follow(_dataCredits, UpdateInfo);
         UpdateInfo();
     }
 
@@ -53,12 +53,5 @@ public class WindowAccountInfo : Window
     {
         for (var i = money.Length - 3; i > 0; i -= 3) money = money.Insert(i, separator);
         return money;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _dataLogin?.OnChangedItem -= UpdateInfo;
-        _dataCredits?.OnChangedItem -= UpdateInfo;
     }
 }

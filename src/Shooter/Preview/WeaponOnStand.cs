@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Puts the weapon that the player has chosen into the hand of the unit below, until the unit leaves for a battle.</summary>
-public class WeaponOnStand : Component, ISubscriber
+public class WeaponOnStand : VelmoreBase, ISubscriber
 {
     private Model? _model;
     private SceneObject? _hand;
@@ -23,26 +23,15 @@ public class WeaponOnStand : Component, ISubscriber
         if (message is Message.SetPage or Message.VennicChase or Message.WeaponChase or Message.StackChange or Message.DeselectSlot) _isStale = true;
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnDisable() => Clear();
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        _weapons?.OnChangedCollection -= Refresh;
-    }
 
     protected override void OnFrame()
     {
         if (!_isStale) return;
         _isStale = false;
-        if (_weapons == null)
-        {
-            _weapons = ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
-            _weapons?.OnChangedCollection += Refresh;
-        }
-
+        Follow(_weapons ??= ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons), Refresh);
         Refresh();
     }
 

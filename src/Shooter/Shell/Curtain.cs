@@ -58,10 +58,8 @@ public class Curtain : VelmoreBase, ISubscriber
     protected override void OnStart()
     {
         _startPosition = Transform.Position;
-        ExtensionsBase.AddSubscriber(StaticType.Master, this);
+        Listen(StaticType.Master);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Master, this);
 
     private IEnumerator Fall()
     {

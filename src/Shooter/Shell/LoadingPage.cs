@@ -34,9 +34,7 @@ public class LoadingPage : VelmoreBase, ISubscriber
 
     protected override void OnCreate() => Object.SurviveScenes();
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private static IEnumerator Cover()
     {

@@ -77,7 +77,7 @@ public class ItemShopController : StaticBehaviour
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
     }
 

@@ -102,8 +102,9 @@ public class WindowInventory : Window
         else if (World.Input.KeyPressed(Key.Escape)) Event(Message.ItemShopOperationCancel);
     }
 
-    protected override void Unfollow()
+    public override void AfterHide(object?[] parameters)
     {
+        base.AfterHide(parameters);
         if (_hasSlot) Event(Message.CancelPage);
         ShowAll();
     }

@@ -17,9 +17,7 @@ public class PanelBonuses : UIBase, ISubscriber
         if (message == Message.BattleInformation && parameters.Get<TimeBonusLogic>() is { } bonus) DrawBonus(bonus);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private void DrawBonus(TimeBonusLogic bonus)
     {

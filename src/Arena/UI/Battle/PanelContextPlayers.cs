@@ -23,9 +23,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
         else if (message == Message.Disconnected && _items.Remove(parameters.Int(), out var item)) item.DestroySelf();
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private void Add(PlayerHaslow player)
     {

@@ -43,11 +43,10 @@ public class PanelPlayersHaslow : UIBase, ISubscriber
         if (own >= Top) _ownMemberItem?.UpdateData(_players[own]);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         foreach (var player in _players) player.OnChange -= UpdateTop;
     }
 }

@@ -17,9 +17,7 @@ public class GoldCounter : UIBase
     protected override void OnStart()
     {
         _resource = GetData<DataResource>(ReferenceType.Resources, resourceId);
-        _resource?.OnChangedItem += Show;
+        Follow(_resource, Show);
         Show();
     }
-
-    protected override void OnDestroy() => _resource?.OnChangedItem -= Show;
 }

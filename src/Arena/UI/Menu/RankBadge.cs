@@ -18,15 +18,9 @@ public class RankBadge : UIBase
     {
         _experience = GetData<DataResource>(ReferenceType.Resources, "resources.experience");
         _login = GetData<DataString>(ReferenceType.Strings, "strings.login");
-        _experience?.OnChangedItem += Show;
-        _login?.OnChangedItem += Show;
+        Follow(_experience, Show);
+        Follow(_login, Show);
         Show();
-    }
-
-    protected override void OnDestroy()
-    {
-        _experience?.OnChangedItem -= Show;
-        _login?.OnChangedItem -= Show;
     }
 
     private void Show()

@@ -44,9 +44,9 @@ public class WindowMainMenu : Window
         _dataPurchaseVIP = GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseVIPId);
         _dataInstagram = GetData<DataBool>(ReferenceType.Bools, instagramOpenId);
         editUserNicknameButton.OnPress(OnEditUserNameClick);
-        _dataPeoplesBonus?.OnChangedItem += UpdateData;
-        _dataPurchaseADS?.OnChangedItem += UpdateData;
-        _dataPurchaseVIP?.OnChangedItem += UpdateTimer;
+        Follow(_dataPeoplesBonus, UpdateData);
+        Follow(_dataPurchaseADS, UpdateData);
+        Follow(_dataPurchaseVIP, UpdateTimer);
     }
 
     public override void AfterShow(object?[] parameters)
@@ -83,14 +83,6 @@ public class WindowMainMenu : Window
         base.OnStart();
         UpdateData();
         if (Object.ActiveInHierarchy) UpdateTimer();
-    }
-
-    protected override void OnDestroy()
-    {
-        _dataPeoplesBonus?.OnChangedItem -= UpdateData;
-        _dataPurchaseADS?.OnChangedItem -= UpdateData;
-        _dataPurchaseVIP?.OnChangedItem -= UpdateTimer;
-        base.OnDestroy();
     }
 
     private IEnumerator Tick()

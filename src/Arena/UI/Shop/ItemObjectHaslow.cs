@@ -24,8 +24,8 @@ public class ItemObjectHaslow : UIBase, IUIItem
     {
         _dataObject = parameters.Get<DataObjectHaslow>();
         skinToggle?.Group = parameters.Get<ToggleGroup>();
-        _dataObject?.OnChangedItem += UpdateData;
-        _dataObject?.DataPurchase?.OnChangedItem += UpdateData;
+        Follow(_dataObject, UpdateData);
+        Follow(_dataObject?.DataPurchase, UpdateData);
         UpdateData();
     }
 
@@ -53,12 +53,6 @@ public class ItemObjectHaslow : UIBase, IUIItem
     public void DestroySelf() => Object.Destroy();
 
     protected override void OnEnable() => UpdateData();
-
-    protected override void OnDestroy()
-    {
-        _dataObject?.OnChangedItem -= UpdateData;
-        _dataObject?.DataPurchase?.OnChangedItem -= UpdateData;
-    }
 }
 
 internal static class ColorSets

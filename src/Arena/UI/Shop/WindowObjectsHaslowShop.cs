@@ -66,9 +66,9 @@ public class WindowObjectsHaslowShop : Window
     {
         Unfollow();
         _dataToPurchase = thing;
-        thing?.OnChangedItem += UpdateInfo;
-        thing?.DataPurchase?.OnChangedItem += UpdateInfo;
-        thing?.DataPurchase?.OnChangedItem += UpdateItemsOrders;
+        Follow(thing, UpdateInfo);
+        Follow(thing?.DataPurchase, UpdateInfo);
+        Follow(thing?.DataPurchase, UpdateItemsOrders);
     }
 
     public void UpdateInfo()
@@ -99,12 +99,5 @@ public class WindowObjectsHaslowShop : Window
     {
         // Nobody needs the news of what he has just bought.
         if (Payer is { } payer && _dataToPurchase is { } thing && !thing.Available(payer) && thing.Buy(payer)) thing.SetShow(true);
-    }
-
-    protected override void Unfollow()
-    {
-        _dataToPurchase?.OnChangedItem -= UpdateInfo;
-        _dataToPurchase?.DataPurchase?.OnChangedItem -= UpdateInfo;
-        _dataToPurchase?.DataPurchase?.OnChangedItem -= UpdateItemsOrders;
     }
 }

@@ -27,6 +27,4 @@ public class InteractiveButtonContext : ItemContext, ISubscriber
         button?.Click += static () => Container?.UseCurrent();
         SetTarget(null);
     }
-
-    protected override void OnDestroy() => Container?.RemoveSubscriber(this);
 }

@@ -21,11 +21,9 @@ public class InteractiveItemController : SenderComponent
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     /// <summary>The message tells how many there were before the use, and how many seconds it takes.</summary>
     private void Use(Image? image, Text? text, object?[] parameters)

@@ -33,7 +33,7 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
         _bar = GetComponent<HitPointsContext>();
         _bar?.Init(parameters.Get<IDamageHandler>());
         _alwaysShow = parameters.Get<bool>();
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         Object.SetActive(_alwaysShow);
     }
 
@@ -75,8 +75,6 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
     }
 
     protected override void OnDisable() => label?.Color = _teamColor;
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     /// <summary>All hits pass the interface.</summary>
     private bool IsOwn(Transform? hit) => hit != null && _highlightable?.Pivot.Object.Root == hit.Object.Root;

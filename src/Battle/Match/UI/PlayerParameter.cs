@@ -39,11 +39,9 @@ public class PlayerParameter : UIBase, ISubscriber
     /// <summary>The weapon may be in the player's hand already.</summary>
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (setting == SettingName.Cage && GameManager is { CurrentTransform: { } unit }) unit.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()?.SendMagazine();
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Show(float current, float max)
     {

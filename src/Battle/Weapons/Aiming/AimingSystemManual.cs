@@ -18,9 +18,7 @@ public class AimingSystemManual : AimingSystemBase
         if (parameters.TryGetAxis(yAxis, out var y)) _axisInput.Z = -y;
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Input, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+    protected override void OnStart() => Listen(StaticType.Input);
 
     protected override void OnFrame()
     {

@@ -116,15 +116,9 @@ public class StackController : StaticBehaviour, IStackController
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-        ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
+        Listen(StaticType.UI);
+        Listen(StaticType.SceneManager);
         if (ExtensionsBase.Instance(StaticType.UI) is ISubscriber hub) AddSubscriber(hub);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.SceneManager, this);
     }
 
     /// <summary>Each slot is a preference of its own.</summary>

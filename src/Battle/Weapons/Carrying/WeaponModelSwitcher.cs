@@ -60,13 +60,7 @@ public class WeaponModelSwitcher : ModelSwitcher
         if (Object.GetComponentInChildren<IIKController>() is { } goals) AddSubscriber(goals);
         Init();
         _dataWeapons = ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
-        _dataWeapons?.OnChangedCollection += OnChangeDataWeapons;
+        Follow(_dataWeapons, OnChangeDataWeapons);
         OnChangeDataWeapons();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _dataWeapons?.OnChangedCollection -= OnChangeDataWeapons;
     }
 }

@@ -118,7 +118,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
+        Listen(StaticType.Input);
         GetComponent<HitPointsSystem>()?.AddSubscriber(this);
         if (CurrentWeapon == null) TakeOwn();
         // The first weapon may have been handed out before the unit became the player's.
@@ -138,8 +138,6 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
         foreach (var weapon in weapons) weapon.SetActive(false);
         if (weapons.Count > 0) SetCurrent(weapons[0]);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
 
     /// <summary>Makes a weapon of the model, once in its life.</summary>
     private static void SetUp(SceneObject weapon, IWeaponData? data)

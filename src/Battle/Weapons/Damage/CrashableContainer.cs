@@ -44,7 +44,7 @@ public class CrashableContainerSingle : StaticBehaviour, ICrashableContainer
         return null;
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 }
 
 /// <summary>The same for a match of several devices: a thing breaks when the match says so.</summary>
@@ -62,12 +62,6 @@ public class CrashableContainer : CrashableContainerSingle
     {
         base.OnStart();
         if (ExtensionsBase.Instance(StaticType.NetEventsDispatcher) is ISubscriber dispatcher) AddSubscriber(dispatcher);
-        ExtensionsBase.AddSubscriber(StaticType.NetEventsDispatcher, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.NetEventsDispatcher, this);
+        Listen(StaticType.NetEventsDispatcher);
     }
 }

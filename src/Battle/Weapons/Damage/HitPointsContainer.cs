@@ -53,7 +53,7 @@ public class HitPointsContainer : StaticBehaviour, IHitPointsContainer
         if (happened == NetEvent.Damage) DamageReceive(parameters.Int(), parameters.Get<float>(), parameters.Get<int>(1), (ColliderType)parameters.Get<int>(2));
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.NetEventsDispatcher, this);
+    protected override void OnStart() => Listen(StaticType.NetEventsDispatcher);
 
     private HitPointsSystem? Find(int viewId)
     {

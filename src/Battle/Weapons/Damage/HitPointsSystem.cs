@@ -191,12 +191,7 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
 
     protected override void OnDestroy()
     {
-        if (ExtensionsBase.Instance(StaticType.Master) is { } master)
-        {
-            (master as ISender)?.RemoveSubscriber(this);
-            (master as IMaster)?.RemoveHPSystem(this);
-        }
-
+        ExtensionsBase.Instance<IMaster>(StaticType.Master)?.RemoveHPSystem(this);
         CollidersContainer?.RemoveCollidable(colliders);
         ExtensionsBase.Instance<IHitPointsContainer>(StaticType.HitPointsContainer)?.UnRegister(this);
     }

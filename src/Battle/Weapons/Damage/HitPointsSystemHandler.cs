@@ -11,7 +11,7 @@ public interface IHitPointsSystemHandler
 }
 
 /// <summary>Answers for the unit's player.</summary>
-public class HitPointsSystemHandler : Component, IHitPointsSystemHandler, ISubscriber
+public class HitPointsSystemHandler : VelmoreBase, IHitPointsSystemHandler, ISubscriber
 {
     private INetPlayer? _netPlayer;
 

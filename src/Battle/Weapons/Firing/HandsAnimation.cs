@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.WEAPONS;
 
 /// <summary>Plays the clips of the hands that belong to a weapon's model, a moment after they were asked for.</summary>
-public class HandsAnimation : Component, IAnimatorSubscriber
+public class HandsAnimation : VelmoreBase, IAnimatorSubscriber
 {
     private const float Delay = 0.25f;
     private const float BlendSeconds = 0.3f;

@@ -69,8 +69,6 @@ public class Shells : ResourcesContainer
     protected override void OnStart()
     {
         base.OnStart();
-        ExtensionsBase.AddSubscriber(StaticType.Master, this);
+        Listen(StaticType.Master);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Master, this);
 }

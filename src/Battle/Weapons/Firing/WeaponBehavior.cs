@@ -130,8 +130,8 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     public void Release()
     {
         AutoShot = false;
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        StopListening(StaticType.Input);
+        StopListening(StaticType.UI);
     }
 
     public void AddSubscriberToWeapon(ISubscriber subscriber) => Weapon?.AddSubscriber(subscriber);
@@ -213,12 +213,10 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
 
     protected override void OnDisable()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
+        StopListening(StaticType.Input);
         Event(Message.Button, keyShoot, ButtonMode.Up);
         _weapon?.Cancel();
     }
-
-    protected override void OnDestroy() => Release();
 
     private void Build()
     {

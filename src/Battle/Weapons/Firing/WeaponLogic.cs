@@ -212,7 +212,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
         if (subscriber != null) Subscribers.Join(subscriber, this);
     }
 
-    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+    public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Leave(subscriber, this);
 
     public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 

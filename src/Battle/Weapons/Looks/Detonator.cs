@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.EFFECTS;
 
 /// <summary>Blows the parts of a unit apart when it dies, and puts them back when it returns.</summary>
-public class Detonator : Component, ISubscriber
+public class Detonator : VelmoreBase, ISubscriber
 {
     private const float Mass = 300;
     private const float Force = 150000;

@@ -4,7 +4,7 @@ using Varnok.WEAPONS;
 namespace Varnok.EFFECTS;
 
 /// <summary>Shows its object while the fire button is held.</summary>
-public class ObjectActivator : Component, ISubscriber
+public class ObjectActivator : VelmoreBase, ISubscriber
 {
     public WeaponBehavior? weaponBehavior;
 

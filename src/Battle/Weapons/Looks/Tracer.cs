@@ -5,7 +5,7 @@ using Varnok.WEAPONS;
 namespace Varnok.EFFECTS;
 
 /// <summary>Shows the shots of the weapon that it sits on: a streak from the muzzle to where each one ends.</summary>
-public class Tracer : Component, ISubscriber
+public class Tracer : VelmoreBase, ISubscriber
 {
     public Color color = Color.White;
     public float width = 0.06f;

@@ -4,7 +4,7 @@ using Varnok.WEAPONS;
 namespace Varnok.EFFECTS;
 
 /// <summary>Moves the hands before the player's eyes with the weapon that he holds.</summary>
-public class WeaponHands : Component, ISubscriber
+public class WeaponHands : VelmoreBase, ISubscriber
 {
     /// <summary>What hands do that swing a weapon: a trigger of their controller.</summary>
     private const string Strike = "Strike";
@@ -41,13 +41,7 @@ public class WeaponHands : Component, ISubscriber
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        _weapon?.RemoveSubscriber(this);
-    }
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private void Play(HandsAnimationType type) => hands?.Reaction(Message.AnimationRequest, [type]);
 }

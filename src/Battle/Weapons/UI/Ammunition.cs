@@ -4,7 +4,7 @@ using Varnok.WEAPONS;
 namespace Varnok.UI;
 
 /// <summary>Shows the shots of the player's weapon: those in the magazine and those in reserve.</summary>
-public class Ammunition : Component, ISubscriber
+public class Ammunition : VelmoreBase, ISubscriber
 {
     public Text? shells;
 
@@ -25,7 +25,7 @@ public class Ammunition : Component, ISubscriber
         Leave();
         _unit = unit;
         unit?.AddSubscriberToWeapons(this);
-        if (unit?.WeaponSwitcher?.CurrentWeapon is { } weapon) Follow(weapon);
+        if (unit?.WeaponSwitcher?.CurrentWeapon is { } weapon) Show(weapon);
     }
 
     public void UpdateAmmo(Settings settings)
@@ -39,7 +39,7 @@ public class Ammunition : Component, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Choose) SetCurrent(parameters.Get<IUnitController>());
-        if (message == Message.WeaponChase && parameters.Get<IWeaponBehaviour>() is { } taken) Follow(taken);
+        if (message == Message.WeaponChase && parameters.Get<IWeaponBehaviour>() is { } taken) Show(taken);
 
         // Each shot also sends a message without numbers.
         if (message == Message.UpdateAmmo && parameters.Get<Settings>() is { } settings && (InHand ?? settings) == settings) UpdateAmmo(settings);
@@ -47,19 +47,12 @@ public class Ammunition : Component, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.GameManager, this);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.GameManager);
+        Listen(StaticType.UI);
         if (VelmoreBase.GameManager is { } manager) SetCurrent(manager.Current);
     }
 
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.GameManager, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        Leave();
-    }
-
-    private void Follow(IWeaponBehaviour weapon)
+    private void Show(IWeaponBehaviour weapon)
     {
         weapon.AddSubscriberToWeapon(this);
         UpdateAmmo(weapon.SettingsContainer.GetSettings());

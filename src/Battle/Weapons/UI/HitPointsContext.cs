@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok.UI;
 
 /// <summary>The bar of a unit's hit points beside its name.</summary>
-public class HitPointsContext : Component, ISubscriber
+public class HitPointsContext : VelmoreBase, ISubscriber
 {
     public Image? hp;
 

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.UI.TANVEL;
 
 /// <summary>What the player has in the purse.</summary>
-public class ItemMoney : Component
+public class ItemMoney : VelmoreBase
 {
     public ReferenceGetter? money;
     public Text? amount;
@@ -14,11 +14,9 @@ public class ItemMoney : Component
     protected override void OnStart()
     {
         _money = money?.GetData<DataResource>();
-        _money?.OnChangedItem += Refresh;
+        Follow(_money, Refresh);
         Refresh();
     }
-
-    protected override void OnDestroy() => _money?.OnChangedItem -= Refresh;
 
     private void Refresh() => amount?.Value = (_money?.Value ?? 0).ToString(CultureInfo.InvariantCulture);
 }

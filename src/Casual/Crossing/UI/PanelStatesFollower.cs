@@ -20,22 +20,21 @@ public class PanelStatesFollower : Window
     public string starsResourceId = "resources.stars";
     public string levelLongsDataId = "longs.level";
 
-    private readonly List<(Data Record, Action Update)> _followed = [];
     private DataResource? _points;
     private DataResource? _best;
     private DataLong? _progress;
     private DataResource? _stars;
     private DataLong? _level;
 
-    private DataResource? PointsData => _points ??= Follow<DataResource>(ReferenceType.Resources, pintsResourceId, UpdateCurrent);
+    private DataResource? PointsData => _points ??= GetData<DataResource>(ReferenceType.Resources, pintsResourceId);
 
-    private DataResource? BestPointsData => _best ??= Follow<DataResource>(ReferenceType.Resources, bestPpintsId, UpdateBest);
+    private DataResource? BestPointsData => _best ??= GetData<DataResource>(ReferenceType.Resources, bestPpintsId);
 
-    private DataLong? ProgressData => _progress ??= Follow<DataLong>(ReferenceType.Longs, progressLongsId, UpdateProgress);
+    private DataLong? ProgressData => _progress ??= GetData<DataLong>(ReferenceType.Longs, progressLongsId);
 
-    private DataResource? StarsData => _stars ??= starsCaption == null ? null : Follow<DataResource>(ReferenceType.Resources, starsResourceId, UpdateStars);
+    private DataResource? StarsData => _stars ??= starsCaption == null ? null : GetData<DataResource>(ReferenceType.Resources, starsResourceId);
 
-    private DataLong? LevelData => _level ??= Follow<DataLong>(ReferenceType.Longs, levelLongsDataId, UpdateLevel);
+    private DataLong? LevelData => _level ??= GetData<DataLong>(ReferenceType.Longs, levelLongsDataId);
 
     public override void Init()
     {
@@ -89,21 +88,12 @@ public class PanelStatesFollower : Window
     {
         base.OnStart();
         enclosureNamePlace?.Object.SetActive(false);
+        Follow(PointsData, UpdateCurrent);
+        Follow(BestPointsData, UpdateBest);
+        Follow(ProgressData, UpdateProgress);
+        Follow(StarsData, UpdateStars);
+        Follow(LevelData, UpdateLevel);
         UpdateData();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        foreach (var (record, update) in _followed) record.OnChangedItem -= update;
-    }
-
-    private T? Follow<T>(ReferenceType type, string id, Action update) where T : Data
-    {
-        if (GetData<T>(type, id) is not { } record) return null;
-        record.OnChangedItem += update;
-        _followed.Add((record, update));
-        return record;
     }
 
     /// <summary>The record is kept when a run is lost; who is ahead of it sees that at once.</summary>

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.UI.TANVEL;
 
 /// <summary>A strip with a button to subscribe. It hides some seconds after it was told to.</summary>
-public class PanelSubscribe : Component, ISubscriber
+public class PanelSubscribe : VelmoreBase, ISubscriber
 {
     public RectTransform? selfRect;
     public Button? subscribeButton;
@@ -31,14 +31,12 @@ public class PanelSubscribe : Component, ISubscriber
 
     protected override void OnCreate()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         selfRect?.Object.SetActive(false);
         subscribeButton.OnPress(OnSubscribe);
     }
 
     protected override void OnStart() => Object.SetAsLastSibling();
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private IEnumerator Hide()
     {

@@ -14,11 +14,9 @@ public class WalkHint : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        (UI as ISender)?.AddSubscriber(this);
+        Listen(StaticType.UI);
         Refresh();
     }
-
-    protected override void OnDestroy() => (UI as ISender)?.RemoveSubscriber(this);
 
     private void Refresh() => Object.SetActive(UI?.CurrentPage == Page.GameMode && Number("longs.level") <= 1 && Number("longs.progress") == 0);
 

@@ -38,8 +38,8 @@ public class WindowMainMenuAmbrel : Window
         });
         _money = money?.GetData<DataResource>();
         _enclosure = enclosure?.GetData<DataEnclosureTanvel>();
-        _money?.OnChangedItem += UpdateEnclosureUpgrade;
-        _enclosure?.OnChangedItem += UpdateEnclosureUpgrade;
+        Follow(_money, UpdateEnclosureUpgrade);
+        Follow(_enclosure, UpdateEnclosureUpgrade);
         ShowStart(isNext: false);
         UpdateEnclosureUpgrade();
     }
@@ -62,13 +62,6 @@ public class WindowMainMenuAmbrel : Window
         upgradeEnclosureButton?.Interactable = isEnough;
         upgradeButtonCG?.Alpha = isEnough ? 1 : PaleAlpha;
         enclosurePrice?.Value = amount.ToFormatNumber(6, 0, false);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _money?.OnChangedItem -= UpdateEnclosureUpgrade;
-        _enclosure?.OnChangedItem -= UpdateEnclosureUpgrade;
     }
 
     private void ShowStart(bool isNext)

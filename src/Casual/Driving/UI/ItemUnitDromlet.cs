@@ -33,7 +33,7 @@ public class ItemUnitDromlet : UIBase, IUIItem
         if (DataUnit == null)
         {
             DataUnit = parameters.Get<DataUnitDromlet>();
-            DataUnit?.OnChangedItem += UpdateData;
+            Follow(DataUnit, UpdateData);
         }
 
         UpdateData();
@@ -77,6 +77,4 @@ public class ItemUnitDromlet : UIBase, IUIItem
         buttonAds?.Click += OnAdsClick;
         buttonMain?.Click += OnClick;
     }
-
-    protected override void OnDestroy() => DataUnit?.OnChangedItem -= UpdateData;
 }

@@ -39,7 +39,7 @@ public class PanelMainDromlet : Window
                 DisablersCheck();
                 break;
             case Message.UnitInstantiated:
-                Follow(parameters.Get<VehicleDromlet>());
+                Watch(parameters.Get<VehicleDromlet>());
                 break;
         }
     }
@@ -69,22 +69,21 @@ public class PanelMainDromlet : Window
     {
         base.OnStart();
         _dataLevels = GetDatas<DataLevels>(ReferenceType.Scenes);
-        _dataLevels?.OnChangedCollection += OnChangeLevels;
+        Follow(_dataLevels, OnChangeLevels);
         OnChangeLevels();
         HideNearMiss();
         DisablersCheck();
         // The car may have been announced before this panel was there.
-        Follow((ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)?.Vehicle);
+        Watch((ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)?.Vehicle);
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _dataLevels?.OnChangedCollection -= OnChangeLevels;
         _vehicleDromlet?.OnMove -= OnMove;
     }
 
-    private void Follow(VehicleDromlet? vehicle)
+    private void Watch(VehicleDromlet? vehicle)
     {
         _vehicleDromlet?.OnMove -= OnMove;
         _vehicleDromlet = vehicle;

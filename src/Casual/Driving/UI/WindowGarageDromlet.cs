@@ -113,13 +113,9 @@ public class WindowGarageDromlet : WindowCollection
         buttonSelect?.Interactable = !IsBuying && _selectedUnit is { Bought: true } && _selectedUnit != _dataUnits.Current;
         title?.Value = (_selectedUnit?.Reference?.Name).Translate();
         price?.Value = table.price.GetAmountString(payer);
-        if (_colors != _selectedUnit?.Colors)
-        {
-            _colors?.OnChangedCollection -= UpdateColors;
-            _colors = _selectedUnit?.Colors;
-            _colors?.OnChangedCollection += UpdateColors;
-        }
-
+        if (_colors != _selectedUnit?.Colors) Unfollow(_colors);
+        _colors = _selectedUnit?.Colors;
+        Follow(_colors, UpdateColors);
         UpdateColors();
     }
 
@@ -163,16 +159,8 @@ public class WindowGarageDromlet : WindowCollection
         buttonSelect?.Click += OnSelectClick;
         buttonBuy?.Click += OnBuyClick;
         toggleAds?.Changed += OnToggleAdsChange;
-        dataMoney?.Data?.OnChangedItem += OnChangeUnits;
-        _dataUnits?.OnChangedCollection += OnChangeUnits;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        dataMoney?.Data?.OnChangedItem -= OnChangeUnits;
-        _dataUnits?.OnChangedCollection -= OnChangeUnits;
-        _colors?.OnChangedCollection -= UpdateColors;
+        Follow(dataMoney?.Data, OnChangeUnits);
+        Follow(_dataUnits, OnChangeUnits);
     }
 
     private void UpdateColors()

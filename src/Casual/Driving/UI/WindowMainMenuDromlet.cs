@@ -31,13 +31,7 @@ public class WindowMainMenuDromlet : Window
     {
         base.OnStart();
         _dataLevels = GetDatas<DataLevels>(ReferenceType.Scenes);
-        _dataLevels?.OnChangedCollection += OnUpdateLevels;
+        Follow(_dataLevels, OnUpdateLevels);
         OnUpdateLevels();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _dataLevels?.OnChangedCollection -= OnUpdateLevels;
     }
 }

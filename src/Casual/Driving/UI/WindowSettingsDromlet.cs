@@ -16,7 +16,7 @@ public class WindowSettingsDromlet : Window
         base.Init();
         if (rateUsButton == null) return;
         _isRated = rateUsBoolData?.GetData<DataBool>();
-        _isRated?.OnChangedItem += UpdateRateUsButtonState;
+        Follow(_isRated, UpdateRateUsButtonState);
     }
 
     public override void AfterShow(object?[] parameters)
@@ -27,10 +27,4 @@ public class WindowSettingsDromlet : Window
     }
 
     public void UpdateRateUsButtonState() => rateUsButton?.Object.SetActive(_isRated is { Value: false });
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _isRated?.OnChangedItem -= UpdateRateUsButtonState;
-    }
 }

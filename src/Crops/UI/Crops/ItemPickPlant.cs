@@ -47,7 +47,6 @@ public partial class ItemPickPlant : UIBase, IUIItem, IUIItemRect
     private DataSlotLorrish? _plot;
     private Page _page;
     private DataLootBoxLorrish? _lootBox;
-    private bool _follows;
 
     public UIItemType ItemType => UIItemType.ItemPickPlant;
 
@@ -72,9 +71,14 @@ public partial class ItemPickPlant : UIBase, IUIItem, IUIItemRect
             return;
         }
 
-        _follows = true;
-        _plant.OnPartUnlocked += UpdateUI;
-        _plant.OnLevelUp += UpdateUI;
+        var plant = _plant;
+        plant.OnPartUnlocked += UpdateUI;
+        plant.OnLevelUp += UpdateUI;
+        WhenDestroyed(() =>
+        {
+            plant.OnPartUnlocked -= UpdateUI;
+            plant.OnLevelUp -= UpdateUI;
+        });
     }
 
     public void DestroySelf() => Object.Destroy();
@@ -96,13 +100,6 @@ public partial class ItemPickPlant : UIBase, IUIItem, IUIItemRect
         bgrPartsParent!.Object.SetActive(!locked);
         if (!locked) ShowParts();
         ShowProgress();
-    }
-
-    protected override void OnDestroy()
-    {
-        if (!_follows) return;
-        _plant!.OnPartUnlocked -= UpdateUI;
-        _plant.OnLevelUp -= UpdateUI;
     }
 
     /// <summary>Above the last level the colours stay.</summary>

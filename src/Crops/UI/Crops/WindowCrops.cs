@@ -51,7 +51,7 @@ public class WindowCrops : WindowLorrish
     {
         base.Init();
         ShowBlocker();
-        Lorrish.LootBoxes.OnChangedCollection += UpdatePurchases;
+        Follow(Lorrish.LootBoxes, UpdatePurchases);
         unlockGOButton!.Click += CloseUnlockGO;
         btnInfo.OnPress(() => Pages.Open(Page.LootBoxesInfo, Page.Crops));
         CreateCrops();
@@ -78,12 +78,6 @@ public class WindowCrops : WindowLorrish
         if (message == Message.OpenBox) OpenBox(parameters);
         else if (message == Message.PartFound) ShowFound(parameters.Get<DataPlant>()!, parameters.Get<bool>());
         else if (message == Message.SlotOpened) ShowBlocker();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Lorrish.LootBoxes.OnChangedCollection -= UpdatePurchases;
     }
 
     private void ShowBlocker() => shopItemsBlocker!.Object.SetActive(!Lorrish.AllSlotsOpened);

@@ -35,17 +35,11 @@ public class GardenWeather : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         _weather = Array.ConvertAll(["timeBonuses.sun", "timeBonuses.rain", "timeBonuses.rainbow"], static id => ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, id)!);
-        foreach (var bonus in _weather) bonus.OnChangedItem += ShowWeather;
+        foreach (var bonus in _weather) Follow(bonus, ShowWeather);
         ShowSeason();
         ShowWeather();
-    }
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        foreach (var bonus in _weather) bonus.OnChangedItem -= ShowWeather;
     }
 
     private void ShowSeason()

@@ -69,7 +69,7 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
 
     public void Initialize(params object?[] parameters)
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         _plot = parameters.Get<DataSlotLorrish>()!;
         _plot.OnStateChange += ShowState;
         _plot.OnPlantAdded += OnPlantAdded;
@@ -78,8 +78,8 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
         _plot.OnLocalIntervalModChanged += OnMilestone;
         _plot.OnLocalProfitsModChanged += OnMilestone;
         _plot.OnClear += OnClear;
-        Lorrish.Gold.OnChangedItem += UpdatePCMValue;
-        Lorrish.BonusSun.OnChangedItem += ToggleState;
+        Follow(Lorrish.Gold, UpdatePCMValue);
+        Follow(Lorrish.BonusSun, ToggleState);
         _harvestMode = Lorrish.HarvestModeEnabled;
         ShowHarvestMode();
         ToggleState();
@@ -131,7 +131,6 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
 
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         _plot.OnStateChange -= ShowState;
         _plot.OnPlantAdded -= OnPlantAdded;
         _plot.OnSeedsAdded -= ShowMilestone;
@@ -139,8 +138,6 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
         _plot.OnLocalIntervalModChanged -= OnMilestone;
         _plot.OnLocalProfitsModChanged -= OnMilestone;
         _plot.OnClear -= OnClear;
-        Lorrish.Gold.OnChangedItem -= UpdatePCMValue;
-        Lorrish.BonusSun.OnChangedItem -= ToggleState;
         FollowLevel(null);
     }
 

@@ -90,7 +90,7 @@ public partial class WindowBackground : WindowLorrish
         };
         viewTractor!.PlayAnimation(UIAnimationEvent.Open);
         _rain = GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
-        _rain.OnChangedItem += CheckRainBonus;
+        Follow(_rain, CheckRainBonus);
         CheckRainBonus();
         MusicController?.Play("garden");
         foreach (var idle in new[] { viewToilet, viewCat, viewDoghouse }) idle!.PlayAnimation(UIAnimationEvent.Open);
@@ -125,7 +125,6 @@ public partial class WindowBackground : WindowLorrish
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _rain.OnChangedItem -= CheckRainBonus;
         if (_weather.Exists()) _weather.Stop();
         Silos.OnIdle -= ShowSiloMoney;
         Silos.OnCollected -= ShowSiloMoney;

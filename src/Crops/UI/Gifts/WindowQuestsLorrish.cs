@@ -38,8 +38,8 @@ public class WindowQuestsLorrish : WindowLorrish
         Repeat(0, 1, Update1s);
         cat!.PlayAnimation(UIAnimationEvent.Open);
         dog!.PlayAnimation(UIAnimationEvent.Open);
-        Count.OnChangedItem += UpdateRainbowItems;
-        Rainbow.OnChangedItem += UpdateTimer;
+        Follow(Count, UpdateRainbowItems);
+        Follow(Rainbow, UpdateTimer);
         rainbowButton.OnPress(CallRainbow);
         UpdateRainbowItems();
     }
@@ -59,13 +59,6 @@ public class WindowQuestsLorrish : WindowLorrish
                 _items.Add(item);
             }
         }
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Count.OnChangedItem -= UpdateRainbowItems;
-        Rainbow.OnChangedItem -= UpdateTimer;
     }
 
     private void Update1s()

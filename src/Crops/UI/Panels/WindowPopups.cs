@@ -37,7 +37,7 @@ public class WindowPopups : WindowLorrish
     public override void Init()
     {
         base.Init();
-        ExtensionsBase.AddSubscriber(StaticType.RankSystem, this);
+        Listen(StaticType.RankSystem);
         foreach (var plot in Lorrish.Slots.Plots)
         {
             plot.OnLocalIntervalModChanged += () => NewPopup(PopupType.Interval, plot);
@@ -50,12 +50,6 @@ public class WindowPopups : WindowLorrish
         base.Reaction(message, parameters);
         if (message == Message.NewPopup) NewPopup(parameters);
         else if (message == Message.RankUp) LevelUp();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.RankSystem, this);
     }
 
     private void NewPopup(params object?[] parameters)

@@ -44,7 +44,7 @@ public partial class WindowResources : WindowLorrish
     public override void Init()
     {
         base.Init();
-        ExtensionsBase.AddSubscriber(StaticType.RankSystem, this);
+        Listen(StaticType.RankSystem);
         foreach (var plot in Slots.Plots)
         {
             plot.OnLocalBonusesModChanged += UpdateIncomePerSecond;
@@ -52,13 +52,13 @@ public partial class WindowResources : WindowLorrish
             plot.OnLocalIntervalModChanged += UpdateIncomePerSecond;
         }
 
-        Lorrish.Resource("resources.experience").OnChangedItem += UpdateExp;
-        Lorrish.Resources.OnChangedCollection += UpdateResources;
-        Lorrish.Plants.OnChangedCollection += UpdateResources;
-        Slots.OnChangedCollection += UpdateIncomePerSecond;
+        Follow(Lorrish.Resource("resources.experience"), UpdateExp);
+        Follow(Lorrish.Resources, UpdateResources);
+        Follow(Lorrish.Plants, UpdateResources);
+        Follow(Slots, UpdateIncomePerSecond);
         Lorrish.Plants.OnProfitGlobalModChanged += UpdateIncomePerSecond;
         Lorrish.Plants.OnIntervalGlobalModChanged += UpdateIncomePerSecond;
-        Lorrish.Bonuses.OnChangedCollection += UpdateIncomePerSecond;
+        Follow(Lorrish.Bonuses, UpdateIncomePerSecond);
         UpdateExp();
         UpdateResources();
         UpdateIncomePerSecond();
@@ -95,12 +95,6 @@ public partial class WindowResources : WindowLorrish
     /// <summary>Also after a change of the language.</summary>
     public void UpdateIncomePerSecond() =>
         ipsValue!.Value = "stuff_incomePerSecondShort".Translate().Format(Slots.EarningPerSecond.ToFormatNumberLorrish(4));
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.RankSystem, this);
-    }
 
     private void Bind(Button? button, Page page, params object?[] more) => button.OnPress(() =>
     {

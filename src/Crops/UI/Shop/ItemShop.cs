@@ -35,7 +35,6 @@ public partial class ItemShop : UIBase, IUIItem, IUIItemRect
 
     private IShopItemData _data = null!;
     private Page _page = Page.Shop;
-    private DataResource? _followed;
     private Vector2 _pricePlace;
 
     public UIItemType ItemType => UIItemType.ItemShop;
@@ -55,22 +54,14 @@ public partial class ItemShop : UIBase, IUIItem, IUIItemRect
     {
         _page = parameters.Get<Page>();
         _data = parameters.Get<IShopItemData>()!;
-        Follow(_data.Resource);
+        Unfollow();
+        Follow(_data.Resource, UpdateButton);
         ShowPicture();
         ShowTexts();
         ShowPrice();
     }
 
     public void DestroySelf() => Object.Destroy();
-
-    protected override void OnDestroy() => Follow(null);
-
-    private void Follow(DataResource? resource)
-    {
-        _followed?.OnChangedItem -= UpdateButton;
-        _followed = resource;
-        _followed?.OnChangedItem += UpdateButton;
-    }
 
     private void UpdateButton() => button!.Interactable = IsFree ? Boxes.Owned > 0 : _data.EnoughMoney;
 

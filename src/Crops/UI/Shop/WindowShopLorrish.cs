@@ -60,7 +60,7 @@ public class WindowShopLorrish : WindowLorrish
         }
 
         btnClose.OnPress(() => Pages.Open(Page.Base));
-        Bonuses.OnChangedCollection += UpdateUI;
+        Follow(Bonuses, UpdateUI);
         togglesRect!.Object.SetActive(Lorrish.Tutorial.Step > 9);
     }
 
@@ -78,12 +78,6 @@ public class WindowShopLorrish : WindowLorrish
         if (!_confirming) toggles[HomeTab - parameters.Int()].IsOn = true;
         PlaceTabs();
         UpdateUI();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        Bonuses.OnChangedCollection -= UpdateUI;
     }
 
     private void UpdateUI() => UpdateItems(resources[_currentTab] switch

@@ -26,11 +26,9 @@ public class WindowBonusCloud : WindowLorrish
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        Rain.OnChangedItem += UpdateCloudBonus;
+        Follow(Rain, UpdateCloudBonus);
         UpdateCloudBonus();
     }
-
-    protected override void Unfollow() => Rain.OnChangedItem -= UpdateCloudBonus;
 
     protected override void OnFrame()
     {

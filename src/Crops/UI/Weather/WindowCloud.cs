@@ -24,7 +24,7 @@ public class WindowCloud : WindowLorrish
         if (IsNormalMode) Show(true);
         btnCloud.OnPress(() => Pages.Open(Page.BonusCloud));
         _rain = GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
-        _rain.OnChangedItem += UpdateCloudBonus;
+        Follow(_rain, UpdateCloudBonus);
         UpdateCloudBonus();
         Repeat(2, 1, UpdateCloudBonus);
     }
@@ -46,12 +46,6 @@ public class WindowCloud : WindowLorrish
     {
         base.AfterHide(parameters);
         Show(false);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _rain.OnChangedItem -= UpdateCloudBonus;
     }
 
     private void Show(bool show)

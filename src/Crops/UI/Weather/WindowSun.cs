@@ -33,7 +33,7 @@ public class WindowSun : WindowLorrish
         {
             if (!_shines) Pages.Open(Page.BonusSun);
         });
-        Lorrish.BonusSun.OnChangedItem += UpdateSunBonus;
+        Follow(Lorrish.BonusSun, UpdateSunBonus);
         // After a restart it may still shine.
         if (Lorrish.IsBonusSunActive) Begin();
         Repeat(0, 0.25f, ShowTime);
@@ -49,7 +49,6 @@ public class WindowSun : WindowLorrish
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        Lorrish.BonusSun.OnChangedItem -= UpdateSunBonus;
         TweenService?.GlobalTimeScale(1);
     }
 

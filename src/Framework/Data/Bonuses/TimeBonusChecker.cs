@@ -28,7 +28,7 @@ public class TimeBonusChecker : VelmoreBase
     {
         _dataTimeBonus = timeBonus.GetData<DataTimeBonus>();
         if (_dataTimeBonus == null) return;
-        _dataTimeBonus.OnChangedItem += UpdateInfo;
+        Follow(_dataTimeBonus, UpdateInfo);
         if (effect == null && effectTransform != null && effectId >= 0
             && Effects?.Play(effectId, effectTransform.Position, Quaternion.Identity) is { } shown)
         {
@@ -45,11 +45,6 @@ public class TimeBonusChecker : VelmoreBase
         if (!_running) return;
         if (_dataTimeBonus!.Left.current > 0) UpdateInfo();
         else _dataTimeBonus.Send();
-    }
-
-    protected override void OnDestroy()
-    {
-        _dataTimeBonus?.OnChangedItem -= UpdateInfo;
     }
 
     private void UpdateInfo()

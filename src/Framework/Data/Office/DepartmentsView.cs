@@ -25,7 +25,5 @@ public class DepartmentsView : VelmoreBase, ISubscriber
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
+    protected override void OnStart() => Listen(StaticType.ProfileCommon);
 }

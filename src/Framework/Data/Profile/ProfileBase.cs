@@ -111,7 +111,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     protected override void OnStart()
     {
         base.OnStart();
-        ExtensionsBase.AddSubscriber(StaticType.Files, this);
+        Listen(StaticType.Files);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         Progress(0);
         World.IsLoading = true;
@@ -122,7 +122,6 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
 
     protected override void OnDestroy()
     {
-        _resources.OnChangedCollection -= Save;
         World.Quitting -= SaveImmediate;
         World.IsLoading = false;
         base.OnDestroy();
@@ -172,8 +171,8 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     /// <summary>An offer that was granted is written at once, with whatever it changed.</summary>
     protected virtual void Subscribe()
     {
-        foreach (var collection in Collections) collection.OnChangedCollection += Save;
-        GetDatas<DataCollection>(ReferenceType.Purchases)!.OnChangedCollection += SaveImmediate;
+        foreach (var collection in Collections) Follow(collection, Save);
+        Follow(GetDatas<DataCollection>(ReferenceType.Purchases), SaveImmediate);
     }
 
     private IEnumerator StartUp()

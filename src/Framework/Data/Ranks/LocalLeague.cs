@@ -76,9 +76,7 @@ public class LocalLeague : VelmoreBase, ISubscriber
         if (_top != null && _presentation is not { IsDone: false }) _presentation = StartRoutine(Present(_top));
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private void Begin()
     {

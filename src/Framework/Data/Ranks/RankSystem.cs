@@ -51,32 +51,19 @@ public class RankSystem : StaticBehaviour, IRankSystem
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         _ranks = ExtensionsBase.GetRefs<ReferenceRanks>(ReferenceType.Ranks);
         _ranks?.Generate();
     }
 
-    protected override void OnDestroy()
-    {
-        Unbind();
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        base.OnDestroy();
-    }
-
     private void Bind()
     {
-        Unbind();
+        Unfollow();
         _resource = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, expResourceId);
         _discount = discountBonus.Data;
-        _resource?.OnChangedItem += OnExperienceUpdate;
-        _discount?.OnChangedItem += OnExperienceUpdate;
+        Follow(_resource, OnExperienceUpdate);
+        Follow(_discount, OnExperienceUpdate);
         OnExperienceUpdate();
-    }
-
-    private void Unbind()
-    {
-        _resource?.OnChangedItem -= OnExperienceUpdate;
-        _discount?.OnChangedItem -= OnExperienceUpdate;
     }
 
     /// <summary>A rank's reward may bring experience itself: that is looked at when the rank is done.</summary>

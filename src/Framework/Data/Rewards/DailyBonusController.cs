@@ -46,7 +46,7 @@ public class DailyBonusController : StaticBehaviour
         if (page == Page.Base && !DataTutorials.IsRunning(dataTutorialId) && (minRank == 0 || RankSystem?.Current?.Level >= minRank)) CheckDaily();
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private void CheckDaily()
     {

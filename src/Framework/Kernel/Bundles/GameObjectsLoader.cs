@@ -35,12 +35,7 @@ public class GameObjectsLoader : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        foreach (var sender in Senders) ExtensionsBase.AddSubscriber(sender, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        foreach (var sender in Senders) ExtensionsBase.RemoveSubscriber(sender, this);
+        foreach (var sender in Senders) Listen(sender);
     }
 
     public virtual void Reaction(Message message, object?[] parameters)

@@ -43,13 +43,7 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
         if (message == Message.SetPage) _isCovered = parameters.Get<Page>() is not (Page.None or Page.Base or Page.Main or Page.CharacterMessage);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy()
-    {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        base.OnDestroy();
-    }
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private IEnumerator Delivery()
     {

@@ -6,11 +6,18 @@ namespace Varnok;
 /// <summary>The rules of a subscriber list, for every sender alike.</summary>
 public static class SubscriberList
 {
-    /// <summary>Appends a subscriber that is not in the list yet.</summary>
+    /// <summary>Appends a subscriber that is not in the list yet. A component leaves by itself when it is destroyed.</summary>
     public static void Join(this List<ISubscriber> subscribers, ISubscriber? subscriber, ISender sender)
     {
         if (subscriber == null) Log.Error($"Subscriber is null! {sender.Description}", sender);
-        else if (!subscribers.Contains(subscriber)) subscribers.Add(subscriber);
+        if (subscriber == null || subscribers.Contains(subscriber)) return;
+        subscribers.Add(subscriber);
+        (subscriber as VelmoreBase)?.Joined(sender);
+    }
+
+    public static void Leave(this List<ISubscriber> subscribers, ISubscriber subscriber, ISender sender)
+    {
+        if (subscribers.Remove(subscriber)) (subscriber as VelmoreBase)?.Left(sender);
     }
 
     /// <summary>

@@ -62,13 +62,12 @@ public class Scenes : StaticBehaviour, ISceneManager
 
     protected override void OnStart()
     {
-        foreach (var sender in Senders) ExtensionsBase.AddSubscriber(sender, this);
+        foreach (var sender in Senders) Listen(sender);
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        foreach (var sender in Senders) ExtensionsBase.RemoveSubscriber(sender, this);
         World.Scenes.Loaded -= SceneLoaded;
     }
 
@@ -143,8 +142,8 @@ public class Scenes : StaticBehaviour, ISceneManager
 
     private void SceneLoaded(string path)
     {
-        ExtensionsBase.AddSubscriber(StaticType.Connector, this);
-        ExtensionsBase.AddSubscriber(StaticType.Master, this);
+        Listen(StaticType.Connector);
+        Listen(StaticType.Master);
 
         var name = World.Scenes.ActiveName.ToLowerInvariant();
         if (!MapsDictionary.TryGetValue(name, out var map))

@@ -19,14 +19,8 @@ public class WaysContainer : StaticBehaviour, IWays
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
+        Listen(StaticType.SceneManager);
         Collect();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.SceneManager, this);
     }
 
     public override void Reaction(Message message, object?[] parameters)

@@ -16,6 +16,5 @@ public abstract class StaticBehaviour : StaticComponent
     {
         Event(Message.DestroyStatic, StaticType);
         DeleteInstance();
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
     }
 }

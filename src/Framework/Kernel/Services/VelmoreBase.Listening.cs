@@ -1,9 +1,8 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
-/// <summary>
-/// Whoever listens or follows is let go when his component is destroyed, without doing anything for it. What is asked for twice counts
-/// once.
-/// </summary>
+/// <summary>Whoever listens or follows is let go when his component is destroyed, without doing anything for it.</summary>
 public abstract partial class VelmoreBase
 {
     private List<ISender>? _heard;
@@ -12,33 +11,30 @@ public abstract partial class VelmoreBase
     /// <summary>How many changes are followed at present.</summary>
     protected int FollowedCount => _followed?.Count ?? 0;
 
-    /// <summary>Hears the messages of a service, if there is one now.</summary>
-    protected void Listen(StaticType service)
-    {
-        if (ExtensionsBase.Exists(service)) Listen(ExtensionsBase.Instance(service) as ISender);
-    }
+    /// <summary>Hears the messages of a service, if there is one now. The component has to be an <see cref="ISubscriber"/>.</summary>
+    protected void Listen(StaticType service) => ExtensionsBase.AddSubscriber(service, (ISubscriber)this);
 
-    /// <summary>Hears the messages of a sender. The component has to be an <see cref="ISubscriber"/>.</summary>
-    protected void Listen(ISender? sender)
+    /// <summary>Hears a service no longer, though the component lives on.</summary>
+    protected void StopListening(StaticType service) => ExtensionsBase.RemoveSubscriber(service, (ISubscriber)this);
+
+    /// <summary>A sender has taken the component into its list, whoever asked for that.</summary>
+    internal void Joined(ISender sender)
     {
-        if (sender == null) return;
         if (_heard == null)
         {
             _heard = [];
-            WhenDestroyed(StopListening);
+            WhenDestroyed(LeaveAll);
         }
 
-        if (!_heard.Contains(sender)) _heard.Add(sender);
-        sender.AddSubscriber((ISubscriber)this);
+        // Who has heard a hundred units must not keep them in memory.
+        _heard.RemoveAll(static other => other is Component { IsDestroyed: true });
+        _heard.Add(sender);
+        if (HasEnded) LeaveAll();
     }
 
-    /// <summary>Hears a sender no longer, though the component lives on.</summary>
-    protected void StopListening(ISender? sender)
-    {
-        if (sender != null && _heard?.Remove(sender) == true) sender.RemoveSubscriber((ISubscriber)this);
-    }
+    internal void Left(ISender sender) => _heard?.Remove(sender);
 
-    /// <summary>Does something at each change of a record, a collection or a sum of bonuses.</summary>
+    /// <summary>Does something at each change of a record, a collection or a sum of bonuses. Asked for twice it counts once.</summary>
     protected void Follow(IChanging? source, Action action)
     {
         if (source == null) return;
@@ -48,9 +44,17 @@ public abstract partial class VelmoreBase
             WhenDestroyed(() => Unfollow());
         }
 
-        if (_followed.Contains((source, action))) source.Changes.Remove(action);
-        else _followed.Add((source, action));
+        if (_followed.Contains((source, action))) return;
+        _followed.Add((source, action));
         source.Changes.Add(action);
+        if (HasEnded) Unfollow();
+    }
+
+    /// <summary>Lets go of one record, collection or sum, though the component lives on.</summary>
+    protected void Unfollow(IChanging? source)
+    {
+        for (var i = FollowedCount - 1; i >= 0; i--)
+            if (_followed![i].Source == source) LetGo(i);
     }
 
     /// <summary>
@@ -59,17 +63,19 @@ public abstract partial class VelmoreBase
     /// </summary>
     protected void Unfollow(int kept = 0)
     {
-        for (var i = FollowedCount - 1; i >= kept; i--)
-        {
-            var (source, action) = _followed![i];
-            source.Changes.Remove(action);
-            _followed.RemoveAt(i);
-        }
+        for (var i = FollowedCount - 1; i >= kept; i--) LetGo(i);
     }
 
-    private void StopListening()
+    private void LetGo(int index)
     {
-        foreach (var sender in _heard!) sender.RemoveSubscriber((ISubscriber)this);
+        var (source, action) = _followed![index];
+        source.Changes.Remove(action);
+        _followed.RemoveAt(index);
+    }
+
+    private void LeaveAll()
+    {
+        foreach (var sender in _heard!.ToArray()) sender.RemoveSubscriber((ISubscriber)this);
         _heard.Clear();
     }
 }

@@ -31,7 +31,7 @@ public class AdsAppLovin : AdsBase
         if (message == Message.PrivatePolicyAgreed) Client.SetUserConsent(true);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnDestroy()
     {

@@ -94,7 +94,7 @@ public class AdsContainer : StaticBehaviour, IADS
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     private void ShowBanner(string placementId)
     {

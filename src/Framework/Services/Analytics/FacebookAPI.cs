@@ -37,7 +37,7 @@ public class FacebookAPI : AnalyticsBase
         Activate();
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnDestroy()
     {

@@ -7,7 +7,7 @@ namespace Varnok;
 /// Advertisements without a service: a card in place of each, ready a moment after it was asked for. The developer
 /// console provokes what may go wrong, by "debug" and one of the words below.
 /// </summary>
-public sealed class AdsStandIn : Component, IAdsClient, ISubscriber
+public sealed class AdsStandIn : VelmoreBase, IAdsClient, ISubscriber
 {
     /// <summary>Words of the console.</summary>
     public const string Work = "ads.work";
@@ -111,9 +111,7 @@ public sealed class AdsStandIn : Component, IAdsClient, ISubscriber
         }
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.Console, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Console, this);
+    protected override void OnStart() => Listen(StaticType.Console);
 
     /// <summary>The back key closes the advertisement and no window behind it: this runs before their frame hooks.</summary>
     protected override void OnFrame()

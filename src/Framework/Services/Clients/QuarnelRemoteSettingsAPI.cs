@@ -24,13 +24,12 @@ public class QuarnelRemoteSettingsAPI : StaticBehaviour
         RemoteSettingsUpdated();
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
+    protected override void OnStart() => Listen(StaticType.ProfileCommon);
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
         Client.Updated -= RemoteSettingsUpdated;
-        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
     }
 
     private void RemoteSettingsUpdated()

@@ -50,7 +50,7 @@ public class RealtimeDebug : ILogHandler, ISender
 
     public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
 
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Leave(subscriber, this);
 
     public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 

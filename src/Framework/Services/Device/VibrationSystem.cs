@@ -45,13 +45,7 @@ public class VibrationSystem : StaticBehaviour, IVibrationSystem
         if (message == Message.ProfileLoaded) _dataBool = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataBoolId);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
-    }
+    protected override void OnStart() => Listen(StaticType.ProfileCommon);
 
     /// <summary>A pulse that has begun ends by itself, also when another sequence takes over.</summary>
     private IEnumerator Play(List<VibroPattern> patterns)

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Visual effects of an object: which one belongs to which of its moments.</summary>
-public class EffectSettings : Component, IEffectSettings, ISubscriber
+public class EffectSettings : VelmoreBase, IEffectSettings, ISubscriber
 {
     public EffectSetting[] settings = [];
 

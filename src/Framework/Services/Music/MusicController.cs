@@ -49,25 +49,17 @@ public class MusicController : StaticBehaviour, IMusic
     /// <summary>Follows the player's records.</summary>
     protected virtual void Init()
     {
-        _data?.OnChangedItem -= SetSounds;
+        Unfollow();
         _data = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataBoolId);
         if (_data == null) return;
-        _data.OnChangedItem += SetSounds;
+        Follow(_data, SetSounds);
         SetSounds();
     }
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.ProfileCommon, this);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.ProfileCommon, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        _data?.OnChangedItem -= SetSounds;
+        Listen(StaticType.ProfileCommon);
+        Listen(StaticType.UI);
     }
 
     /// <summary>A hidden source is silent; shown again it starts its last piece anew.</summary>

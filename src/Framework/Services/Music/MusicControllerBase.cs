@@ -16,17 +16,15 @@ public class MusicControllerBase : MusicController
     protected override void Init()
     {
         base.Init();
-        _dataTimeBonus?.OnChangedItem -= Switch;
         _dataTimeBonus = ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, bonusId);
         if (_dataTimeBonus == null) return;
-        _dataTimeBonus.OnChangedItem += Switch;
+        Follow(_dataTimeBonus, Switch);
         Switch();
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        _dataTimeBonus?.OnChangedItem -= Switch;
         Coroutines?.StopStaticCoroutine(this);
     }
 

@@ -28,9 +28,9 @@ public class NotificationSystem : StaticBehaviour, INotifications
         // Reminders speak the player's language.
         if (message == Message.TranslateAll && _wanted != null) OnChangeNotifications();
         if (message != Message.ProfileLoaded || notifications.GetData<DataBool>() is not { } wanted) return;
-        _wanted?.OnChangedItem -= OnChangeNotifications;
+        Unfollow();
         _wanted = wanted;
-        wanted.OnChangedItem += OnChangeNotifications;
+        Follow(wanted, OnChangeNotifications);
         OnChangeNotifications();
     }
 
@@ -43,7 +43,7 @@ public class NotificationSystem : StaticBehaviour, INotifications
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         _logic?.Start();
         _logic?.UnShedule();
     }

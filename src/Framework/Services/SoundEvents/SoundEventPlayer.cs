@@ -22,7 +22,7 @@ public class SoundEventPlayer : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Exists(StaticType.Sounds)) Play();
     }
 
@@ -30,7 +30,6 @@ public class SoundEventPlayer : VelmoreBase, ISubscriber
     {
         // A sound that has ended is the service's again, which may use its source for another one.
         if (_source is { IsPlaying: true } source && source.Clip == _clip && source.Exists()) Coroutines?.StartStaticCoroutine(this, FadeOut(source));
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
     }
 
     private void Play()

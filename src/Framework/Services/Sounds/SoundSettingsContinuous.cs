@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Sounds of an object that follow a value, such as an engine's speed.</summary>
-public class SoundSettingsContinuous : Component, ISoundSettings, ISubscriber
+public class SoundSettingsContinuous : VelmoreBase, ISoundSettings, ISubscriber
 {
     public SoundContinuous[] sounds = [];
 

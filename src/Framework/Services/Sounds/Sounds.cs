@@ -123,7 +123,9 @@ public partial class Sounds : ResourcesContainer, ISounds
     {
         base.OnStart();
         World.UI.Pressed += OnPressed;
-        foreach (var sender in (StaticType[])[StaticType.UI, StaticType.Options, StaticType.ProfileCommon]) ExtensionsBase.AddSubscriber(sender, this);
+        Listen(StaticType.UI);
+        Listen(StaticType.Options);
+        Listen(StaticType.ProfileCommon);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
 
         // The volumes of the last run; if the options start later, they tell them by themselves.
@@ -133,8 +135,6 @@ public partial class Sounds : ResourcesContainer, ISounds
     protected override void OnDestroy()
     {
         World.UI.Pressed -= OnPressed;
-        foreach (var sender in (StaticType[])[StaticType.UI, StaticType.Options, StaticType.ProfileCommon]) ExtensionsBase.RemoveSubscriber(sender, this);
-        _data?.OnChangedItem -= SetSounds;
         DeleteInstance();
     }
 
@@ -178,10 +178,10 @@ public partial class Sounds : ResourcesContainer, ISounds
 
     private void Bind()
     {
-        _data?.OnChangedItem -= SetSounds;
+        Unfollow();
         _data = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataBoolId);
         if (_data == null) return;
-        _data.OnChangedItem += SetSounds;
+        Follow(_data, SetSounds);
         SetSounds();
     }
 

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Makes things of the world see-through while the player aims. The sender of the aim names it as its subscriber.</summary>
-public class AlphaTweener : Component, ISubscriber
+public class AlphaTweener : VelmoreBase, ISubscriber
 {
     public List<MeshRenderer> renderers = [];
     public float alpha = 0.1f;

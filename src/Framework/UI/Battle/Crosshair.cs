@@ -31,9 +31,7 @@ public class Crosshair : UIBase, ISubscriber
         else if (message == Message.Shot) _currentValue = MathF.Min(dumpForce, _currentValue + (dumpForce / dumpDelta));
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 
     protected override void OnFrame()
     {

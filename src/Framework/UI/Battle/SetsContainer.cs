@@ -17,9 +17,7 @@ public class SetsContainer : StaticComponent
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 }

@@ -72,14 +72,13 @@ public partial class WindowRoulette : Window, IGiver
     {
         base.OnStart();
         _dataRoulette = GetData<DataLootBox>(ReferenceType.LootBox, rouletteId);
-        _dataRoulette?.OnChangedItem += UpdateTimer;
+        Follow(_dataRoulette, UpdateTimer);
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
         World.Quitting -= FinishAtOnce;
-        _dataRoulette?.OnChangedItem -= UpdateTimer;
     }
 
     private static ItemPriceView? Renew(ItemPriceView? old, UIItemType type, RectTransform? place, IPrice price, Button? button)

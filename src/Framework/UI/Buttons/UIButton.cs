@@ -21,7 +21,7 @@ public class UIButton : UIButtonBase, ISender, ISubscriber
 
     public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);
 
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Leave(subscriber, this);
 
     public virtual void Event(Message message, params object?[] parameters)
     {
@@ -46,10 +46,8 @@ public class UIButton : UIButtonBase, ISender, ISubscriber
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         if (hideOnStart) Object.SetActive(false);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 }

@@ -26,7 +26,7 @@ public class FeatureChecker : UIBase
         _dataFeature = feature;
         if (feature is not { Show: false }) return;
         feature.Subscribe();
-        feature.OnChangedItem += Check;
+        Follow(feature, Check);
         Check();
     }
 
@@ -34,11 +34,6 @@ public class FeatureChecker : UIBase
     {
         base.OnCreate();
         SetFeature(referenceFeature?.GetData<DataFeature>());
-    }
-
-    protected override void OnDestroy()
-    {
-        _dataFeature?.OnChangedItem -= Check;
     }
 
     private void Check()
@@ -50,7 +45,7 @@ public class FeatureChecker : UIBase
         if (showWindow)
             Pages.Queue(now: false, Page.CongratulationFeature, feature.Reference?.Icon, feature.Reference?.Name);
         feature.SetShow();
-        feature.OnChangedItem -= Check;
+        Unfollow(feature);
         if (showHand) ExtensionsBase.Reaction(StaticType.UI, Message.ShowHand, arrow, true);
     }
 }

@@ -140,7 +140,7 @@ public class UIMain : StaticComponent, IUI
     protected override void OnStart()
     {
         ResolutionParameters = new UTResolutionParams(World.UI.Screen.Size, referenceResolution, Canvas);
-        ExtensionsBase.AddSubscriber(StaticType.SceneManager, this);
+        Listen(StaticType.SceneManager);
         if (pathToLoading.Length > 0) Instantiate(pathToLoading);
         else Instantiate(ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is { InBattle: true } ? pathToBattle : pathToBase);
         if (trailEffect >= 0) Object.AddComponent<FingerTrail>(trail => trail.trailEffect = trailEffect);

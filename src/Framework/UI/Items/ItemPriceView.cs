@@ -94,7 +94,7 @@ public class ItemPriceView : UIBase, IUIItem
         }
 
         _price = newPrice;
-        Follow(newPrice.ResourceType == ReferenceType.Resources && newPrice is not ReferencePriceAds && Button != null ? GetData<Data>(ReferenceType.Resources, newPrice.ResourceId) : null);
+        FollowPurse(newPrice.ResourceType == ReferenceType.Resources && newPrice is not ReferencePriceAds && Button != null ? GetData<Data>(ReferenceType.Resources, newPrice.ResourceId) : null);
         Object.Name = $"{itemType}[{newPrice.Id}]";
         var (amount, label) = reverseTextPositions ? (textLeft, textRight) : (textRight, textLeft);
         Show(amount, AmountOf(newPrice));
@@ -121,17 +121,17 @@ public class ItemPriceView : UIBase, IUIItem
         if (_price != null) UpdateItem(_price);
     }
 
-    protected override void OnDisable() => Follow(null);
+    protected override void OnDisable() => FollowPurse(null);
 
     private Button? Button => relatedButton ?? Object.GetComponentInParent<Button>();
 
     /// <summary>Hears of what the player has of the resource that is to be paid.</summary>
-    private void Follow(Data? purse)
+    private void FollowPurse(Data? purse)
     {
         if (_purse == purse) return;
-        _purse?.OnChangedItem -= UpdateFonts;
+        Unfollow();
         _purse = purse;
-        _purse?.OnChangedItem += UpdateFonts;
+        Follow(_purse, UpdateFonts);
     }
 
     private static string AmountOf(IPrice price)

@@ -18,13 +18,8 @@ public class ItemReferenceUniversalDrawer : UIBase
     {
         _data = getter?.Data;
         if (_data == null) return;
-        _data.OnChangedItem += Draw;
+        Follow(_data, Draw);
         Draw();
-    }
-
-    protected override void OnDestroy()
-    {
-        _data?.OnChangedItem -= Draw;
     }
 
     private void Draw()

@@ -45,12 +45,12 @@ public class ItemResource : UIBase, IUIItem, IMoneyCounter
     /// <summary>Takes the record, the counter's place among its siblings, and the number of digits.</summary>
     public virtual void Initialize(params object?[] parameters)
     {
-        Unbind();
+        Unfollow();
         _resource = parameters.Get<DataResource>();
         formatDigitsCount = parameters.Get<int>(1);
         if (_resource == null) return;
         Object.Name = $"ItemResource [{_resource.ReferenceId}]";
-        _resource.OnChangedItem += OnChanged;
+        Follow(_resource, OnChanged);
         Write();
         image.Show(_resource.Reference?.Icon);
         button?.Object.SetActive(PageOnClick != Page.None);
@@ -79,14 +79,7 @@ public class ItemResource : UIBase, IUIItem, IMoneyCounter
         buttonMain?.Click += OnClickButton;
     }
 
-    protected override void OnDestroy() => Unbind();
-
     private Page PageOnClick => _resource?.Reference?.pageOnClick ?? Page.None;
-
-    private void Unbind()
-    {
-        _resource?.OnChangedItem -= OnChanged;
-    }
 
     private void OnChanged() => _changed = true;
 

@@ -15,14 +15,8 @@ public class TopChecker : FeatureChecker
         base.OnCreate();
         _dataTop = GetData<DataTop>(ReferenceType.Tops, dataTopId);
         if (_dataTop == null) return;
-        _dataTop.OnChangedItem += ShowPlace;
+        Follow(_dataTop, ShowPlace);
         ShowPlace();
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        _dataTop?.OnChangedItem -= ShowPlace;
     }
 
     private void ShowPlace()

@@ -25,12 +25,6 @@ public class DelPageSwitcher : Window
     protected override void OnStart()
     {
         base.OnStart();
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
     }
 }

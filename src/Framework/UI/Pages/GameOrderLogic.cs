@@ -18,9 +18,7 @@ public class GameOrderLogic : StaticComponent
 
     protected override void OnStart()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.SceneManager) is { } scenes) AddSubscriber(scenes);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 }

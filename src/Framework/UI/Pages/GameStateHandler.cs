@@ -54,16 +54,14 @@ public class GameStateHandler : StaticComponent, IGameStateHandler
     protected override void OnStart()
     {
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
-        ExtensionsBase.AddSubscriber(StaticType.Input, this);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.Input);
+        Listen(StaticType.UI);
         SaveInstance();
         Log.Info("[GameStateHandler] Inited", this);
     }
 
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
-        ExtensionsBase.RemoveSubscriber(StaticType.Input, this);
         if (ExtensionsBase.Instance(StaticType) == this) DeleteInstance();
     }
 

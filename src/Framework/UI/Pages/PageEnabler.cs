@@ -15,9 +15,7 @@ public class PageEnabler : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        (UI as ISender)?.AddSubscriber(this);
+        Listen(StaticType.UI);
         if (hideOnStart) Object.SetActive(false);
     }
-
-    protected override void OnDestroy() => (UI as ISender)?.RemoveSubscriber(this);
 }

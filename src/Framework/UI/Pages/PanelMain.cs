@@ -17,7 +17,5 @@ public class PanelMain : UIBase, ISubscriber
         if (message == Message.SetPage && page != Page.None) Object.SetActive(parameters.Get<Page>() == page);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 }

@@ -63,7 +63,7 @@ public class PanelSimpleShow : VelmoreBase, ISubscriber
 
     protected override void OnCreate()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         Hide();
         if (buttonClose == null) return;
         if (withTween) buttonClose.OnPress(Hide);
@@ -71,8 +71,6 @@ public class PanelSimpleShow : VelmoreBase, ISubscriber
     }
 
     protected override void OnStart() => Object.SetAsLastSibling();
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Show(bool show) => selfRect?.Object.SetActive(show);
 

@@ -45,10 +45,10 @@ public abstract class ItemOptionElement : Component, IItemOptionElement, IUIItem
     public virtual void AddSubscriber(ISubscriber? subscriber)
     {
         if (subscriber == null) Log.Error("[ItemOptionElement] subscribers is null in addSubscriber!!!", this);
-        else if (!Subscribers.Contains(subscriber)) Subscribers.Add(subscriber);
+        else Subscribers.Join(subscriber, this);
     }
 
-    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Remove(subscriber);
+    public virtual void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Leave(subscriber, this);
 
     public virtual void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 

@@ -67,7 +67,7 @@ public class Options : StaticBehaviour, IOptions
     {
         Init();
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         ReserveParameters();
         RefreshOptionUIElements();
 
@@ -79,7 +79,6 @@ public class Options : StaticBehaviour, IOptions
 
     protected override void OnDestroy()
     {
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
         DeleteInstance();
         World.Quitting -= SaveOptions;
     }

@@ -62,11 +62,9 @@ public class SettingGroup : UISender, ISettingGroup, ISubscriber
     {
         base.OnCreate();
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         Event(Message.InitOptions, true);
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Collect(List<IOptionEntity> options)
     {

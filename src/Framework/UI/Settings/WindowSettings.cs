@@ -35,17 +35,11 @@ public class WindowSettings : Window
     protected override void OnStart()
     {
         base.OnStart();
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         // The window has just hidden itself, and all tabs with it.
         _settingGroupContainer = Object.GetComponentsInChildren<ISettingGroup>(includeInactive: true);
         foreach (var group in _settingGroupContainer)
             if (group.Type != OptionsGroupType.Empty) _settingGroups.TryAdd(group.Type, group);
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
     }
 
     private void ShowSettingsGroup(OptionsGroupType type)

@@ -134,5 +134,5 @@ public class Localization : StaticBehaviour, ILocalization
         Init(CurrentLanguage);
     }
 
-    protected override void OnStart() => ExtensionsBase.AddSubscriber(StaticType.UI, this);
+    protected override void OnStart() => Listen(StaticType.UI);
 }

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Writes the fixed texts of a screen, and again whenever the player changes the language.</summary>
-public class LocalizatorStyled : Component, ISubscriber
+public class LocalizatorStyled : VelmoreBase, ISubscriber
 {
     public List<LocalizationLabelStyled> labels = [];
 
@@ -28,9 +28,7 @@ public class LocalizatorStyled : Component, ISubscriber
     /// <summary>A hidden screen starts only when it shows, but its texts must be there by then.</summary>
     protected override void OnCreate()
     {
-        ExtensionsBase.AddSubscriber(StaticType.Localization, this);
+        Listen(StaticType.Localization);
         Translate();
     }
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.Localization, this);
 }

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>A strip that shows a short message for some seconds. A new message takes the place of the last one.</summary>
-public class PanelWarning : Component, ISubscriber
+public class PanelWarning : VelmoreBase, ISubscriber
 {
     /// <summary>The strip; it lies below this object, which stays active.</summary>
     public RectTransform? selfRect;
@@ -43,13 +43,11 @@ public class PanelWarning : Component, ISubscriber
 
     protected override void OnCreate()
     {
-        ExtensionsBase.AddSubscriber(StaticType.UI, this);
+        Listen(StaticType.UI);
         Show(false);
     }
 
     protected override void OnStart() => Object.SetAsLastSibling();
-
-    protected override void OnDestroy() => ExtensionsBase.RemoveSubscriber(StaticType.UI, this);
 
     private void Show(bool show) => selfRect?.Object.SetActive(show);
 

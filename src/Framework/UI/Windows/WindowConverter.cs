@@ -72,7 +72,7 @@ public class WindowConverter : Window
         foreach (var item in _items) item.DestroySelf();
         _items.Clear();
         if (_action == null || _dataResources == null) return;
-        _dataResources.OnChangedCollection += OnResources;
+        Follow(_dataResources, OnResources);
         Show(UIItemType.ItemPriceViewConverter, placePrice, _action.price, true);
         Show(UIItemType.ItemPriceViewConverter, placeReward, _action.Reward, true);
         _itemFullPrice = Show(UIItemType.ItemPriceViewExchange, placeFullPrice, _fullPrice);
@@ -208,10 +208,5 @@ public class WindowConverter : Window
         if (place == null || type.Create<ItemPriceView>(place, parameters) is not { } item) return null;
         _items.Add(item);
         return item;
-    }
-
-    protected override void Unfollow()
-    {
-        _dataResources?.OnChangedCollection -= OnResources;
     }
 }

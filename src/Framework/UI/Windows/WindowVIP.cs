@@ -24,7 +24,7 @@ public class WindowVIP : Window
         if (_purchase != null)
         {
             buttonCaption?.Value = _purchase.FullPrice;
-            _purchase.OnChangedItem += UpdateTimer;
+            Follow(_purchase, UpdateTimer);
         }
 
         UpdateTimer();
@@ -49,11 +49,5 @@ public class WindowVIP : Window
     {
         yield return new WaitSeconds(1);
         UpdateTimer();
-    }
-
-    protected override void Unfollow()
-    {
-        _purchase?.OnChangedItem -= UpdateTimer;
-        _purchase = null;
     }
 }

@@ -17,8 +17,8 @@ public class ItemLevelSkin : StripItem
     public override void Initialize(params object?[] parameters)
     {
         _dataVennic = parameters.Get<DataUnitVennic>();
-        _dataVennic?.OnChangedItem += UpdateData;
-        _dataVennic?.DataPurchase?.OnChangedItem += UpdateData;
+        Follow(_dataVennic, UpdateData);
+        Follow(_dataVennic?.DataPurchase, UpdateData);
         skinToggle?.Group = parameters.Get<ToggleGroup>();
         UpdateData();
     }
@@ -32,12 +32,6 @@ public class ItemLevelSkin : StripItem
         shoreImage?.Color = isAvailable ? unlockShoreColor : lockShoreColor;
         skinIcon.Show(_dataVennic.Reference?.Icon);
         darkIcon.Show(_dataVennic.Reference?.Icon);
-    }
-
-    protected override void OnDestroy()
-    {
-        _dataVennic?.OnChangedItem -= UpdateData;
-        _dataVennic?.DataPurchase?.OnChangedItem -= UpdateData;
     }
 
     protected override bool Announce()

@@ -23,8 +23,8 @@ public class ItemSkinOffer : UIBase, IUIItem
     public void Initialize(params object?[] parameters)
     {
         _dataUnit = parameters.Get<DataUnitVennic>();
-        _dataUnit?.OnChangedItem += UpdateData;
-        _dataUnit?.DataPurchase?.OnChangedItem += UpdateData;
+        Follow(_dataUnit, UpdateData);
+        Follow(_dataUnit?.DataPurchase, UpdateData);
         UpdateData();
     }
 
@@ -42,10 +42,4 @@ public class ItemSkinOffer : UIBase, IUIItem
     public void DestroySelf() => Object.Destroy();
 
     public void Move(int index) { }
-
-    protected override void OnDestroy()
-    {
-        _dataUnit?.OnChangedItem -= UpdateData;
-        _dataUnit?.DataPurchase?.OnChangedItem -= UpdateData;
-    }
 }

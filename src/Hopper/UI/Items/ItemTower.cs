@@ -21,7 +21,7 @@ public class ItemTower : StripItem
     {
         _towerData = parameters.Get<ReferenceTowerGradeVennic>();
         _allTowersData = GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId);
-        _allTowersData?.OnChangedItem += UpdateData;
+        Follow(_allTowersData, UpdateData);
         towerToggle?.Group = parameters.Get<ToggleGroup>();
         UpdateData();
     }
@@ -36,8 +36,6 @@ public class ItemTower : StripItem
         darkIcon.Show(_towerData.Icon);
         lvlCaption?.Value = _towerData.Name.Translate().Format(_towerData.order + 1);
     }
-
-    protected override void OnDestroy() => _allTowersData?.OnChangedItem -= UpdateData;
 
     protected override bool Announce()
     {

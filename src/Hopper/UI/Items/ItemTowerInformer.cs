@@ -28,7 +28,7 @@ public class ItemTowerInformer : UIBase, IUIItem
     public void Initialize(params object?[] parameters)
     {
         _allTowersData = GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId);
-        _allTowersData?.OnChangedItem += UpdateData;
+        Follow(_allTowersData, UpdateData);
         UpdateItem(parameters.Get<ReferenceTowerGradeVennic>());
     }
 
@@ -41,8 +41,6 @@ public class ItemTowerInformer : UIBase, IUIItem
     public void DestroySelf() => Object.Destroy();
 
     public void Move(int index) { }
-
-    protected override void OnDestroy() => _allTowersData?.OnChangedItem -= UpdateData;
 
     private void UpdateData()
     {
