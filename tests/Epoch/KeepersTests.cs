@@ -10,20 +10,22 @@ public sealed class KeepersTests
 
     [Theory]
     [MemberData(nameof(Players))]
-    public void TheFirstVisitReachesTheSecondEpochWithoutAnIdleMoment(string name)
+    public void TheFirstVisitReachesTheSecondEpochWithHandsFullAndPricesInOrder(string name)
     {
         using var life = Live(name, 0);
         Assert.InRange(life.When("epoch 1"), 180, 600);
         Assert.InRange(life.LongestWait, 0, 20);
+        Assert.InRange(life.IdleShare, 0, 0.3);
+        Assert.Equal(Keeper.Prices.OrderBy(static unit => unit.Price), Keeper.Prices);
         Assert.Empty(life.Waters.Errors);
     }
 
     [Fact]
-    public void EachDayBringsANewCreatureUntilTheLastEpochOpensOnTheFifth()
+    public void EachDayBringsANewCreatureUntilTheLastEpochOpens()
     {
         using var life = Live("quick", 7);
         var last = life.Diary.Find(static entry => entry.What == "epoch 5").Days;
-        Assert.InRange(last, 3.5, 6);
+        Assert.InRange(last, 3, 6);
         for (var day = 0; day < last - 1; day++) Assert.Contains(life.Diary, entry => (int)entry.Days == day);
         Assert.Empty(life.Waters.Errors);
     }

@@ -8,6 +8,9 @@ public sealed class Keeper : IDisposable
     /// <summary>A bonus is bought when it costs no more than this share of the coins, or when it is dear but useful.</summary>
     private const double Spare = 0.35;
 
+    /// <summary>Seconds after which the first lessons are over.</summary>
+    private const double Settled = 240;
+
     private readonly Habits _habits;
     private readonly TextWriter _output;
     private long _level;
@@ -27,6 +30,13 @@ public sealed class Keeper : IDisposable
 
     /// <summary>The longest time of play in which there was nothing to open, merge or buy, before a moment of play.</summary>
     public double LongestWait { get; private set; }
+
+    /// <summary>The share of the first visit, from the fourth minute on, in which there was nothing to open, merge or buy.</summary>
+    public double IdleShare { get; private set; } = double.NaN;
+
+    /// <summary>What the creatures cost now that the player can buy for coins, in the order of their levels.</summary>
+    public static IEnumerable<(long Level, double Price)> Prices =>
+        Waters.Units.All.Where(static unit => unit.OwnNumber > 0 && unit.Level < Waters.Units.MaxLevel - 2).Select(static unit => (unit.Level, unit.Reference!.price.GetAmount(Payer))).Order();
 
     private static IPayer Payer => FastGame.Payer;
 
@@ -64,16 +74,24 @@ public sealed class Keeper : IDisposable
         if (!tutorial.IsCompleted) tutorial.Complete();
         if (Waters.Epochs.GetOfflineEarningValue() > 0) Waters.Epochs.OfflineEarning(_habits.Watches ? 2 : 1);
         _output.WriteLine($"-- day {(Waters.Now - Waters.Begin).TotalDays:0.00}: coins {Short(Waters.Coins.Value)}, +{Short(Waters.Epochs.EarningInSecond)}/s, gems {Waters.Gems.Value:0}, rank {VelmoreBase.RankSystem!.Current!.Level}, level {Waters.Units.MaxLevel}");
+        var (rests, deeds) = (0, 0);
         for (var end = Waters.Played + (minutes * 60); Waters.Played < end;)
         {
             Waters.Live(_habits.Pause);
             while (Waters.Screens.Close() != null) { }
             Tap();
-            if (Open() || Merge() || Buy()) _idle = 0;
-            else _longest = Math.Max(_longest, _idle += _habits.Pause);
+            var isBusy = Open() || Merge() || Buy();
+            _idle = isBusy ? 0 : _idle + _habits.Pause;
+            _longest = Math.Max(_longest, _idle);
+            if (Waters.Played > Settled && isBusy) deeds++;
+            else if (Waters.Played > Settled) rests++;
             Improve();
             Note();
         }
+
+        if (double.IsNaN(IdleShare)) IdleShare = rests / Math.Max(1.0, rests + deeds);
+        var prices = Prices.Select(static unit => unit.Price).ToArray();
+        _output.WriteLine($"   nothing to do in {rests / Math.Max(1.0, rests + deeds):0%} of the time; {prices.Length} for sale, {prices.Zip(prices.Skip(1)).Count(static pair => pair.First > pair.Second)} of them dearer than the next, from {Short(prices.FirstOrDefault())} to {Short(prices.LastOrDefault())}");
     }
 
     private void Tap()
