@@ -94,7 +94,7 @@ public class BonusPlus10 : BonusHaslow
     }
 }
 
-/// <summary>Pays the player.</summary>
+/// <summary>Pays the player. No game uses it.</summary>
 public class BonusReward : BonusHaslow
 {
     public ReferenceRewardUniversal reward = new();

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Lets only every second clip player run while the camera is far away. Belongs to the scene whose camera it follows.</summary>
+/// <summary>Lets only every second clip player run while the camera is far away. Belongs to the scene whose camera it follows. No game uses it.</summary>
 public class AnimationOptimization : StaticComponent, IAnimationController
 {
     public bool enableOptimization = true;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Reads the player's input itself and moves the character relative to the camera's view.</summary>
+/// <summary>Reads the player's input itself and moves the character relative to the camera's view. No game uses it.</summary>
 public class AnimatorDirectInputHandler : SenderComponent, IAnimatorHandler
 {
     private AnimationState _state;

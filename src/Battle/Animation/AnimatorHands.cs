@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.ANIMATOR;
 
-/// <summary>Simple hands that come into view with a weapon and leave when it has been idle for a while.</summary>
+/// <summary>Simple hands that come into view with a weapon and leave when it has been idle for a while. No game uses it.</summary>
 public class AnimatorHands : VelmoreBase, IAnimatorSubscriber
 {
     public Animator? animator;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>For controllers that know a speed and the angle of the way. No logic type builds it.</summary>
+/// <summary>For controllers that know a speed and the angle of the way. No logic type builds it. No game uses it.</summary>
 public sealed class AnimatorSimple : IAnimatorLogic
 {
     private AnimatorSystemBase? _animatorSystemBase;

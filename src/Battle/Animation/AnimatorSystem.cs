@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Shows what a unit does that stands in a scene by itself, with a controller that knows how far it aims up and aside.</summary>
+/// <summary>Shows what a unit does that stands in a scene by itself, with a controller that knows how far it aims up and aside. No game uses it.</summary>
 public class AnimatorSystem : AnimatorSystemPlain
 {
     /// <summary>Beyond this angle the chest does not follow, and up and down cannot be told.</summary>

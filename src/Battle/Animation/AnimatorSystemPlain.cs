@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Listens to a unit's hit points and sets the parameters of its animator without a logic in between.</summary>
+/// <summary>Listens to a unit's hit points and sets the parameters of its animator without a logic in between. No game uses it.</summary>
 public abstract class AnimatorSystemPlain : VelmoreBase, ISubscriber
 {
     public Animator? animator;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The same with the fewest parameters: speed, angle of the way, hit and dead.</summary>
+/// <summary>The same with the fewest parameters: speed, angle of the way, hit and dead. No game uses it.</summary>
 public class AnimatorSystemSimple : AnimatorSystemPlain
 {
     protected override string HitParameter => "Hit";

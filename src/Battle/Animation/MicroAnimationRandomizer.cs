@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Starts an object's animation somewhere in its middle, so that many of a kind don't move in step.</summary>
+/// <summary>Starts an object's animation somewhere in its middle, so that many of a kind don't move in step. No game uses it.</summary>
 public class MicroAnimationRandomizer : Component
 {
     protected override void OnStart()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Varnok.NET;
 
-/// <summary>Shows a unit that is driven from elsewhere, by what its player reports of it.</summary>
+/// <summary>Shows a unit that is driven from elsewhere, by what its player reports of it. No game uses it.</summary>
 public class AnimatorHandler : SenderComponent, IAnimatorHandler
 {
     /// <summary>The reported speed, in the steps of the animation's controllers.</summary>

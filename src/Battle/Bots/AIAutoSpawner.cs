@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Counts down the bots that are still to come, one every ten seconds.</summary>
+/// <summary>Counts down the bots that are still to come, one every ten seconds. No game uses it.</summary>
 public class AIAutoSpawner : Component
 {
     private const float Seconds = 10;

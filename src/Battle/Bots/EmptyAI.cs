@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A brain that does nothing.</summary>
+/// <summary>A brain that does nothing. No game uses it.</summary>
 public class EmptyAI : IAI, ISender
 {
     public bool Main { get; set; }

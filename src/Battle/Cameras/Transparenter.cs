@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Makes see-through what stands in the way of a view.</summary>
+/// <summary>Makes see-through what stands in the way of a view. No game uses it.</summary>
 public class Transparenter : Component
 {
     private const float Reach = 400;

@@ -5,7 +5,7 @@ namespace Varnok;
 
 /// <summary>
 /// Moves somebody through whose eyes the player looks. His `Speed` is a way for each physics step of a second: 250 makes 5
-/// units a second.
+/// units a second. No game uses it.
 /// </summary>
 public class FPController : PController, IUnitController
 {

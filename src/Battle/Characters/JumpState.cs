@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Where somebody is in his jump.</summary>
+/// <summary>Where somebody is in his jump. No game uses it.</summary>
 public enum JumpState
 {
     None = -1,

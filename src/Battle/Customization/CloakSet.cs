@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Things of the shop that are worn together, with a picture and a colour.</summary>
+/// <summary>Things of the shop that are worn together, with a picture and a colour. No game uses it.</summary>
 public class CloakSet : SenderComponent, ICloakSet
 {
     public ShopEntity[] elements = [];

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The place for a character's own input; it does nothing yet.</summary>
+/// <summary>The place for a character's own input; it does nothing yet. No game uses it.</summary>
 public class CharacterInput : VelmoreBase, ISubscriber
 {
     public virtual string Description

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Steers the unit on its own object by the way of a finger.</summary>
+/// <summary>Steers the unit on its own object by the way of a finger. No game uses it.</summary>
 public class InputMono : Component
 {
     private bool _controls;

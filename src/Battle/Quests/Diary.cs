@@ -1,6 +1,6 @@
 namespace Varnok.QUESTS;
 
-/// <summary>The ids of the quests that the player knows, follows and has done.</summary>
+/// <summary>The ids of the quests that the player knows, follows and has done. No game uses it.</summary>
 public class Diary
 {
     public List<int> Available { get; } = [];

@@ -1,5 +1,6 @@
 namespace Varnok.QUESTS;
 
+/// <summary>No game uses it.</summary>
 public enum QuestType
 {
     None = 0,
@@ -13,7 +14,7 @@ public enum QuestType
     Complex = 8,
 }
 
-/// <summary>A task of the quest book.</summary>
+/// <summary>A task of the quest book. No game uses it.</summary>
 public class Quest : IEntity
 {
     public int id = -1;
@@ -31,7 +32,7 @@ public class Quest : IEntity
     public UIItemType ItemType => UIItemType.ItemQuest;
 }
 
-/// <summary>What is shown of a quest.</summary>
+/// <summary>What is shown of a quest. No game uses it.</summary>
 public class QuestView
 {
     public string name = "";
@@ -39,7 +40,7 @@ public class QuestView
     public string icon = "";
 }
 
-/// <summary>What a quest asks for.</summary>
+/// <summary>What a quest asks for. No game uses it.</summary>
 public class QuestData
 {
     public QuestType type;

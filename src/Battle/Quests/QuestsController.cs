@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.QUESTS;
 
-/// <summary>The quest book of a shooter. Of two quests with one id the first counts.</summary>
+/// <summary>The quest book of a shooter. Of two quests with one id the first counts. No game uses it.</summary>
 public class QuestsController : StaticBehaviour
 {
     public Quest[] quests = [];

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>How a body is coloured: a tint, see-through below an alpha of 1, and colours by name.</summary>
+/// <summary>How a body is coloured: a tint, see-through below an alpha of 1, and colours by name. No game uses it.</summary>
 public class BodyMaterial
 {
     public Color color = Color.White;
@@ -18,7 +18,7 @@ public class BodyMaterial
     }
 }
 
-/// <summary>One colour of a material by its name.</summary>
+/// <summary>One colour of a material by its name. No game uses it.</summary>
 public class TextureMap
 {
     public string name = "";
@@ -27,7 +27,7 @@ public class TextureMap
     public void Apply(BodyMaterial material) => material.palette = (material.palette ?? new Palette()).With(name, texture);
 }
 
-/// <summary>Colours that belong together: one of several looks of a thing.</summary>
+/// <summary>Colours that belong together: one of several looks of a thing. No game uses it.</summary>
 public class TextureVariant
 {
     public TextureMap[] textures = [];

@@ -2,12 +2,12 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Marks what dresses a unit.</summary>
+/// <summary>Marks what dresses a unit. No game uses it.</summary>
 public interface ICustomizer
 {
 }
 
-/// <summary>Gives bodies the colours of their team.</summary>
+/// <summary>Gives bodies the colours of their team. No game uses it.</summary>
 public class DiffuseChanger : VelmoreBase, ISubscriber, ICustomizer
 {
     public StageBody[] renderers = [];

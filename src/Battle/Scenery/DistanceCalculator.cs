@@ -4,7 +4,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Measures the way that somebody goes and tells the statistics of it now and then.</summary>
+/// <summary>Measures the way that somebody goes and tells the statistics of it now and then. No game uses it.</summary>
 public class DistanceCalculator : SenderComponent
 {
     private const float LeastGain = 0.1f;

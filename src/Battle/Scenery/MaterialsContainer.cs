@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Collects the bodies of an object and how they are coloured, without shadows and what is marked to be left out.</summary>
+/// <summary>Collects the bodies of an object and how they are coloured, without shadows and what is marked to be left out. No game uses it.</summary>
 public class MaterialsContainer : Component
 {
     public string ignoreTag = "IgnoreMaterials";

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>An empty place for a trial.</summary>
+/// <summary>An empty place for a trial. No game uses it.</summary>
 public class Test : Component
 {
 }

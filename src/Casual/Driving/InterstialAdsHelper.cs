@@ -4,7 +4,7 @@ namespace Varnok.DROMLET;
 
 /// <summary>
 /// A simpler pacing of advertisements than <see cref="InterstitialAdsHelper"/>: after so many requests every so manieth
-/// one is granted, and once a day the player is offered to have them removed.
+/// one is granted, and once a day the player is offered to have them removed. No game uses it.
 /// </summary>
 public class InterstialAdsHelper
 {

@@ -79,5 +79,5 @@ public class WheelVisual : VelmoreBase
     }
 }
 
-/// <summary>Marks a wheel.</summary>
+/// <summary>Marks a wheel. No game uses it.</summary>
 public class WheelLogic : VelmoreBase;

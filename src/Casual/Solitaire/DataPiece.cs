@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A piece on the player's table. Only whether it is open outlasts the game; where it lies is dealt anew.</summary>
+/// <summary>A piece on the player's table. Only whether it is open outlasts the game; where it lies is dealt anew. No game uses it.</summary>
 public class DataPiece : Data
 {
     private const int DarkSuits = 2;
@@ -25,6 +25,7 @@ public class DataPiece : Data
     public override ReferencePiece? Reference => base.Reference as ReferencePiece;
 }
 
+/// <summary>No game uses it.</summary>
 public class DataPieces() : DataCollection<DataPiece>(ReferenceType.Pieces)
 {
     public DataPiece? Random => Items.RandomElement() as DataPiece;

@@ -1,7 +1,6 @@
 namespace Varnok;
 
-/// <summary>A playing piece.</summary>
-
+/// <summary>A playing piece. No game uses it.</summary>
 public class ReferencePiece : Reference
 {
     public int suit;
@@ -18,4 +17,5 @@ public class ReferencePiece : Reference
     public int PieceValue => pieceValue;
 }
 
+/// <summary>No game uses it.</summary>
 public class ReferencePieces() : ReferenceTable<ReferencePiece>(ReferenceType.Pieces);

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A place on the table; houses collect the finished pieces.</summary>
+/// <summary>A place on the table; houses collect the finished pieces. No game uses it.</summary>
 public class ReferencePieceSlot : Reference
 {
     public bool isHouse;
@@ -19,4 +19,5 @@ public class ReferencePieceSlot : Reference
     }
 }
 
+/// <summary>No game uses it.</summary>
 public class ReferencePiecesSlots() : ReferenceTable<ReferencePieceSlot>(ReferenceType.PieceSlots);

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The design tables of a solitaire game.</summary>
+/// <summary>The design tables of a solitaire game. No game uses it.</summary>
 public class ReferencesContainerPieces : ReferencesContainerBase
 {
     public ReferencePieces? pieces;

@@ -1,4 +1,4 @@
 namespace Varnok.UI;
 
-/// <summary>The best players. It shows and closes; what is on it comes from its template.</summary>
+/// <summary>The best players. It shows and closes; what is on it comes from its template. No game uses it.</summary>
 public class WindowTopPentrix : Window;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A set of clothes.</summary>
+/// <summary>A set of clothes. No game uses it.</summary>
 public interface ICloakSet
 {
     string SetsIcon { get; set; }

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Lets a caption blink in red and white.</summary>
+/// <summary>Lets a caption blink in red and white. No game uses it.</summary>
 public class ClassesTextBlincker : Component
 {
     private const float Seconds = 0.4f;

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Whether the first lessons are over.</summary>
+/// <summary>Whether the first lessons are over. No game uses it.</summary>
 public interface ITutorial
 {
     bool IsComplete { get; set; }

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>What a boost works on.</summary>
+/// <summary>What a boost works on. No game uses it.</summary>
 public enum BoostIconType
 {
     None = 0,

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A boost in a list of boosts.</summary>
+/// <summary>A boost in a list of boosts. No game uses it.</summary>
 public class ItemBoostIconSarvanes : UIBase, IUIItem, ISubscriber
 {
     public BoostIconType type;

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Holds the place of a kind of item that has no look yet.</summary>
+/// <summary>Holds the place of a kind of item that has no look yet. No game uses it.</summary>
 public class ItemSpecButtonSarvanes : UIBase, IUIItem
 {
     public UIItemType ItemType => UIItemType.ItemSpecButton;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.KELBRIN;
 
-/// <summary>Another way to aim: the line sweeps while the button is held, and stays where it is let go.</summary>
+/// <summary>Another way to aim: the line sweeps while the button is held, and stays where it is let go. No game uses it.</summary>
 public class WeaponLogicScript : VelmoreBase
 {
     [ContentKey("row")]

@@ -2,7 +2,7 @@ using Varnok;
 
 namespace UTTools;
 
-/// <summary>A text as an editor of texts holds it: one value for each language.</summary>
+/// <summary>A text as an editor of texts holds it: one value for each language. No game uses it.</summary>
 public sealed class LocalizedItem
 {
     public string key = "";
@@ -36,7 +36,7 @@ public sealed class LocalizedItem
     }
 }
 
-/// <summary>A text in one language.</summary>
+/// <summary>A text in one language. No game uses it.</summary>
 public sealed class TranslatedValue
 {
     public Language language = Language.English;

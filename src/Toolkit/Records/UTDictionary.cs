@@ -6,7 +6,7 @@ namespace UTTools;
 
 /// <summary>
 /// A map that consists of arrays and numbers only, so that content can store it like any other object. Pairs come in the
-/// order in which they were added; a new one takes the place of one that was removed.
+/// order in which they were added; a new one takes the place of one that was removed. No game uses it.
 /// </summary>
 public sealed class UTDictionary<TKey, TValue> : IDictionary<TKey, TValue>, IFilled
     where TKey : notnull
@@ -200,7 +200,7 @@ public sealed class UTDictionary<TKey, TValue> : IDictionary<TKey, TValue>, IFil
     private int HashOf(TKey key) => _comparer.GetHashCode(key) & int.MaxValue;
 }
 
-/// <summary>Sizes for hashed maps.</summary>
+/// <summary>Sizes for hashed maps. No game uses it.</summary>
 public static class PrimeHelper
 {
     private const int Largest = 2146435069;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace UTTools;
 
-/// <summary>How far a press that is held has come, for whoever repeats something while it lasts.</summary>
+/// <summary>How far a press that is held has come, for whoever repeats something while it lasts. No game uses it.</summary>
 public sealed class UTHoldMode
 {
     public float threshold;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace UTTools;
 
-/// <summary>A way of the pointer: where it began and where it is.</summary>
+/// <summary>A way of the pointer: where it began and where it is. No game uses it.</summary>
 public sealed class UTMouseInput(int button, Vector3 start, Vector3 current)
 {
     public Vector3 start = start;

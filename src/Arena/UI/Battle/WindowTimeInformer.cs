@@ -28,7 +28,7 @@ public class WindowTimeInformer : Window
     }
 }
 
-/// <summary>Shade that lies over the windows beside it.</summary>
+/// <summary>Shade that lies over the windows beside it. No game uses it.</summary>
 public class WindowZShadow : Window
 {
     protected override void OnStart()

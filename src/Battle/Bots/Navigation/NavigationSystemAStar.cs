@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Knows no ways: bots go straight to their points. For open ground and water.</summary>
+/// <summary>Knows no ways: bots go straight to their points. For open ground and water. No game uses it.</summary>
 public class NavigationSystemAStar : StaticBehaviour, INavigation
 {
     public override StaticType StaticType => StaticType.Navigation;

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Tells all parts of a unit to which team it belongs.</summary>
+/// <summary>Tells all parts of a unit to which team it belongs. No game uses it.</summary>
 public class TeamController : VelmoreBase
 {
     public int team;

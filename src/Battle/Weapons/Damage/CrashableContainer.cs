@@ -47,7 +47,7 @@ public class CrashableContainerSingle : StaticBehaviour, ICrashableContainer
     protected override void OnStart() => Listen(StaticType.UI);
 }
 
-/// <summary>The same for a match of several devices: a thing breaks when the match says so.</summary>
+/// <summary>The same for a match of several devices: a thing breaks when the match says so. No game uses it.</summary>
 public class CrashableContainer : CrashableContainerSingle
 {
     public override bool DestroyRequest(int id)

@@ -23,6 +23,7 @@ public interface IDamageHandler : ICollider
     void Die();
 }
 
+/// <summary>No game uses it.</summary>
 public class BulletDamageInfo(int sourceId, float damage, ColliderType colliderType, bool teamDamage) : IDamageInfo
 {
     public ColliderType ColliderType { get; set; } = colliderType;
@@ -33,6 +34,7 @@ public class BulletDamageInfo(int sourceId, float damage, ColliderType colliderT
     public override string ToString() => $"BulletDamageInfo({SourceId}, {DeviceText.Real(Damage)}, {ColliderType})";
 }
 
+/// <summary>No game uses it.</summary>
 public class ExplosionDamageInfo(int sourceId, float damage, ColliderType colliderType) : IDamageInfo
 {
     public ColliderType ColliderType { get; set; } = colliderType;

@@ -75,7 +75,7 @@ public class SimpleHPSystemProcessor : HPSystemProcessor
         && master.GetPlayerByOwnerID(performerId)?.TeamID == hpSystem.Team;
 }
 
-/// <summary>Spares the own team and tells the unit's subscribers of each hit.</summary>
+/// <summary>Spares the own team and tells the unit's subscribers of each hit. No game uses it.</summary>
 public class LocalHPSystemProcessor : HPSystemProcessor
 {
     public override void Process(int performerId, Collider? collider, Settings parameters, int team)
@@ -97,7 +97,7 @@ public class LocalHPSystemProcessor : HPSystemProcessor
     }
 }
 
-/// <summary>The same with the weapon's plain damage: neither chance nor heads.</summary>
+/// <summary>The same with the weapon's plain damage: neither chance nor heads. No game uses it.</summary>
 public class MyHPSystemProcessor : LocalHPSystemProcessor
 {
     public override void Process(int performerId, Collider? collider, Settings parameters, int team)
@@ -110,7 +110,7 @@ public class MyHPSystemProcessor : LocalHPSystemProcessor
     }
 }
 
-/// <summary>For units whose hit points are kept elsewhere: reports the hit to the match and changes nothing.</summary>
+/// <summary>For units whose hit points are kept elsewhere: reports the hit to the match and changes nothing. No game uses it.</summary>
 public class RemoteHPSystemProcessor : HPSystemProcessor
 {
     public override void Process(int performerId, Collider? collider, Settings parameters, int team)

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Whose hit points these are.</summary>
+/// <summary>Whose hit points these are. No game uses it.</summary>
 public interface IHitPointsSystemHandler
 {
     bool IsMine { get; }
@@ -10,7 +10,7 @@ public interface IHitPointsSystemHandler
     int OwnerID { get; }
 }
 
-/// <summary>Answers for the unit's player.</summary>
+/// <summary>Answers for the unit's player. No game uses it.</summary>
 public class HitPointsSystemHandler : VelmoreBase, IHitPointsSystemHandler, ISubscriber
 {
     private INetPlayer? _netPlayer;

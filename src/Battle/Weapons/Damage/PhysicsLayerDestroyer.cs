@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Removes what is listed as soon as somebody of a layer comes in, once.</summary>
+/// <summary>Removes what is listed as soon as somebody of a layer comes in, once. No game uses it.</summary>
 public class PhysicsLayerDestroyer : Component
 {
     public string layer = "";

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI.TANVEL;
 
-/// <summary>A strip with a button to subscribe. It hides some seconds after it was told to.</summary>
+/// <summary>A strip with a button to subscribe. It hides some seconds after it was told to. No game uses it.</summary>
 public class PanelSubscribe : VelmoreBase, ISubscriber
 {
     public RectTransform? selfRect;

@@ -98,5 +98,5 @@ public class WindowFailDromlet : Window
     }
 }
 
-/// <summary>A revival on a page of its own.</summary>
+/// <summary>A revival on a page of its own. No game uses it.</summary>
 public class WindowReviveDromlet : Window;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Tells of a new ball and leads back to where the player was.</summary>
+/// <summary>Tells of a new ball and leads back to where the player was. No game uses it.</summary>
 public class WindowSkinUnlockedDirkon : Window
 {
     public Button? btnClose;

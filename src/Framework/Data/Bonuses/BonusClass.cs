@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The kind of a power-up.</summary>
+/// <summary>The kind of a power-up. No game uses it.</summary>
 public enum BonusClass
 {
     None = 0,

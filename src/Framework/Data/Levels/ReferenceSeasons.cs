@@ -1,4 +1,4 @@
 namespace Varnok;
 
-/// <summary>The seasons.</summary>
+/// <summary>The seasons. No game uses it.</summary>
 public class ReferenceSeasons() : ReferenceTable<ReferenceSeason>(ReferenceType.Seasons);

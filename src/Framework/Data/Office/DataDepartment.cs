@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A department of the player's with its rooms.</summary>
+/// <summary>A department of the player's with its rooms. No game uses it.</summary>
 public class DataDepartment : Data
 {
     public DataDepartment() => Rooms.OnChangedCollection += Send;

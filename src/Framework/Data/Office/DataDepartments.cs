@@ -1,4 +1,4 @@
 namespace Varnok;
 
-/// <summary>The player's departments.</summary>
+/// <summary>The player's departments. No game uses it.</summary>
 public class DataDepartments() : DataCollection<DataDepartment>(ReferenceType.Department);

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A room of the player's with its workplaces.</summary>
+/// <summary>A room of the player's with its workplaces. No game uses it.</summary>
 public class DataRoom : Data
 {
     public DataRoom() => Workplaces.OnChangedCollection += Send;

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A workplace in a room.</summary>
+/// <summary>A workplace in a room. No game uses it.</summary>
 public class DataWorkplace : Data
 {
     public long Grade { get; private set; }

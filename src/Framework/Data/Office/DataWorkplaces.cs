@@ -1,4 +1,4 @@
 namespace Varnok;
 
-/// <summary>The workplaces of a room.</summary>
+/// <summary>The workplaces of a room. No game uses it.</summary>
 public class DataWorkplaces() : DataCollection<DataWorkplace>(ReferenceType.Workplace);

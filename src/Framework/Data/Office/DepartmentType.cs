@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The department that a row belongs to.</summary>
+/// <summary>The department that a row belongs to. No game uses it.</summary>
 public enum DepartmentType
 {
     None = 0,

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A department in the scene: builds its rooms.</summary>
+/// <summary>A department in the scene: builds its rooms. No game uses it.</summary>
 public class DepartmentView : VelmoreBase
 {
     public Transform? roomsRoot;

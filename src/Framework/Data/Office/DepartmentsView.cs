@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Builds the player's office when the profile is loaded.</summary>
+/// <summary>Builds the player's office when the profile is loaded. No game uses it.</summary>
 public class DepartmentsView : VelmoreBase, ISubscriber
 {
     public Transform? departmentsRoot;

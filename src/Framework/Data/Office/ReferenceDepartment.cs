@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A department of the office, with its values, its upgrades and its first room.</summary>
+/// <summary>A department of the office, with its values, its upgrades and its first room. No game uses it.</summary>
 public class ReferenceDepartment : Reference
 {
     public DepartmentType departmentType;
@@ -11,5 +11,5 @@ public class ReferenceDepartment : Reference
     public string roomReference = "";
 }
 
-/// <summary>The departments.</summary>
+/// <summary>The departments. No game uses it.</summary>
 public class ReferenceDepartments() : ReferenceTable<ReferenceDepartment>(ReferenceType.Department);

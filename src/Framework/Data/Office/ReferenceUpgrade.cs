@@ -1,10 +1,10 @@
 namespace Varnok;
 
-/// <summary>What improves a department.</summary>
+/// <summary>What improves a department. No game uses it.</summary>
 public class ReferenceUpgrade : Reference
 {
     public Settings settings = new();
 }
 
-/// <summary>The upgrades of a department.</summary>
+/// <summary>The upgrades of a department. No game uses it.</summary>
 public class ReferenceUpgrades() : ReferenceTable<ReferenceUpgrade>(ReferenceType.Department);

@@ -1,4 +1,4 @@
 namespace Varnok;
 
-/// <summary>Somebody who works in a department.</summary>
+/// <summary>Somebody who works in a department. No game uses it.</summary>
 public class ReferenceWorker : Reference;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A room in the scene with the parts that its design sets.</summary>
+/// <summary>A room in the scene with the parts that its design sets. No game uses it.</summary>
 public class RoomView : VelmoreBase, IPointerHandler
 {
     public SceneObject[] states = [];

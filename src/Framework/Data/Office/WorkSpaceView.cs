@@ -1,4 +1,4 @@
 namespace Varnok;
 
-/// <summary>A workplace in the scene.</summary>
+/// <summary>A workplace in the scene. No game uses it.</summary>
 public class WorkSpaceView : VelmoreBase;

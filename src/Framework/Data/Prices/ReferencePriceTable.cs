@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A price from a list, one entry further with everything that was bought; the last one stays.</summary>
+/// <summary>A price from a list, one entry further with everything that was bought; the last one stays. No game uses it.</summary>
 public class ReferencePriceTable : ReferencePriceDependence
 {
     public long[] amounts = [];

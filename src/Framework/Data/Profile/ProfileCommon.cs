@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The player of the office: the common collections and the departments.</summary>
+/// <summary>The player of the office: the common collections and the departments. No game uses it.</summary>
 public class ProfileCommon : ProfileBase
 {
     private readonly DataDepartments _departments = new();

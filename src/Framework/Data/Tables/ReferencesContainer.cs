@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The design tables of the office.</summary>
+/// <summary>The design tables of the office. No game uses it.</summary>
 public class ReferencesContainer : ReferencesContainerBase
 {
     public ReferenceDepartments? departments;

@@ -1,4 +1,4 @@
 namespace Varnok;
 
-/// <summary>A plain slot.</summary>
+/// <summary>A plain slot. No game uses it.</summary>
 public class ReferenceSlot : Reference;

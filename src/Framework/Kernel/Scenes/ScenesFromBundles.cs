@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Switches scenes that lie in the bundle of scenes.</summary>
+/// <summary>Switches scenes that lie in the bundle of scenes. No game uses it.</summary>
 public class ScenesFromBundles : Scenes
 {
     private static IAssetBundlesLoader? Bundles => ExtensionsBase.Instance<IAssetBundlesLoader>(StaticType.AssetBundlesLoader);

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Opens bundles that ship with the game and switches to the first scene of each.</summary>
+/// <summary>Opens bundles that ship with the game and switches to the first scene of each. No game uses it.</summary>
 public class ScenesLoader : Component
 {
     /// <summary>Bundle files below the content folder.</summary>

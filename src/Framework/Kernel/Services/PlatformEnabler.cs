@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Hides its object on every kind of machine that is not listed.</summary>
+/// <summary>Hides its object on every kind of machine that is not listed. No game uses it.</summary>
 public class PlatformEnabler : VelmoreBase
 {
     public List<PlatformType> platforms = [];

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The pattern of a service for plain objects: its owner calls <see cref="Create"/> and <see cref="Destroy"/>.</summary>
+/// <summary>The pattern of a service for plain objects: its owner calls <see cref="Create"/> and <see cref="Destroy"/>. No game uses it.</summary>
 public class StaticPattern : IStatic, ISender, ISubscriber
 {
     private List<ISubscriber>? _subscribers;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A range to draw from: the variation of a sound or an effect.</summary>
+/// <summary>A range to draw from: the variation of a sound or an effect. No game uses it.</summary>
 public sealed class MinMaxRandomize
 {
     public float min;

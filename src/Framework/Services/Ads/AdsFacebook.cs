@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The place of this network in the rotation; it has no client.</summary>
+/// <summary>The place of this network in the rotation; it has no client. No game uses it.</summary>
 public class AdsFacebook : AdsPlaceholder<AdsFacebookPlacement>
 {
     public AdsFacebookPlacement[] placementsList = [];

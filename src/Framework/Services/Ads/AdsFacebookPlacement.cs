@@ -1,5 +1,6 @@
 namespace Varnok;
 
+/// <summary>No game uses it.</summary>
 public class AdsFacebookPlacement : AdsPlacement
 {
     public string facebookPlacementId = "";

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Allows them after the first levels.</summary>
+/// <summary>Allows them after the first levels. No game uses it.</summary>
 public class InterstitialCheckerPindrel : InterstitialCheckerBase
 {
     public long minLevel = 2;

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The service that studies how players use the game.</summary>
+/// <summary>The service that studies how players use the game. No game uses it.</summary>
 public class AmplitudeAPI : AnalyticsBase
 {
     public string id = GameSettings.Text("analytics.productKey");

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>The service that tells where players come from. Events mean nothing to it.</summary>
+/// <summary>The service that tells where players come from. Events mean nothing to it. No game uses it.</summary>
 public class AppsFlyerAPI : AnalyticsBase
 {
     public string devKey = GameSettings.Text("analytics.attributionKey");

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The social network: takes events, and rewards the player for the first sign-in.</summary>
+/// <summary>The social network: takes events, and rewards the player for the first sign-in. No game uses it.</summary>
 public class FacebookAPI : AnalyticsBase
 {
     private static readonly string[] Permissions = ["public_profile", "email"];

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Where a player can sign in.</summary>
+/// <summary>Where a player can sign in. No game uses it.</summary>
 public enum SocialNetwork
 {
     None = 0,

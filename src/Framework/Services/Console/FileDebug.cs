@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.CONSOLE;
 
-/// <summary>Writes log lines into a file, from its beginning on. Put it in front of the log by <see cref="Log.Handler"/>.</summary>
+/// <summary>Writes log lines into a file, from its beginning on. Put it in front of the log by <see cref="Log.Handler"/>. No game uses it.</summary>
 public sealed class FileDebug : ILogHandler, IDisposable
 {
     private readonly StreamWriter _writer;

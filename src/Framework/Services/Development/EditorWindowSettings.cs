@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A table view over design data for an editor: which files, which rows, which columns and how large they are.</summary>
+/// <summary>A table view over design data for an editor: which files, which rows, which columns and how large they are. No game uses it.</summary>
 public class EditorWindowSettings
 {
     /// <summary>The data files that are edited.</summary>

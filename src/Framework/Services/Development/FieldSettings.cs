@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A column of a table view.</summary>
+/// <summary>A column of a table view. No game uses it.</summary>
 public class FieldSettings
 {
     public string field = "";

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>What a column of a table view holds.</summary>
+/// <summary>What a column of a table view holds. No game uses it.</summary>
 public enum FieldType
 {
     None = 0,

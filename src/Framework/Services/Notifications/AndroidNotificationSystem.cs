@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Schedules only what it is called for, and no reminders of its own.</summary>
+/// <summary>Schedules only what it is called for, and no reminders of its own. No game uses it.</summary>
 public class AndroidNotificationSystem : NotificationSystem
 {
     protected override void OnStart() { }

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays its sound a moment later. The delay must stay below a second, or the source is taken back meanwhile.</summary>
+/// <summary>Plays its sound a moment later. The delay must stay below a second, or the source is taken back meanwhile. No game uses it.</summary>
 public class SoundEventDelay : SoundEventSimple
 {
     public MinMaxRandomize delay = new(0.05f, 0.1f);

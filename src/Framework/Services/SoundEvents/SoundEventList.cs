@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays its events in turn.</summary>
+/// <summary>Plays its events in turn. No game uses it.</summary>
 public class SoundEventList : SoundEventBase
 {
     public List<SoundEventBase> events = [];

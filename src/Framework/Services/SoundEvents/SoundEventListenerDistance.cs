@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays its sound only near the listener.</summary>
+/// <summary>Plays its sound only near the listener. No game uses it.</summary>
 public class SoundEventListenerDistance : SoundEventSimple
 {
     public float distance = 50;

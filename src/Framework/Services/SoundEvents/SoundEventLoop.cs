@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays its sound without end.</summary>
+/// <summary>Plays its sound without end. No game uses it.</summary>
 public class SoundEventLoop : SoundEventSimple
 {
     public override AudioSource? Play(params object?[] parameters)

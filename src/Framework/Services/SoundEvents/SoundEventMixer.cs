@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Lets its sound follow another group's volume.</summary>
+/// <summary>Lets its sound follow another group's volume. No game uses it.</summary>
 public class SoundEventMixer : SoundEventSimple
 {
     public AudioMixerGroup? audioMixerGroup;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays a described sound for as long as its object lives.</summary>
+/// <summary>Plays a described sound for as long as its object lives. No game uses it.</summary>
 public class SoundEventPlayer : VelmoreBase, ISubscriber
 {
     private const float FadeTime = 0.5f;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays its sound only now and then.</summary>
+/// <summary>Plays its sound only now and then. No game uses it.</summary>
 public class SoundEventProbability : SoundEventSimple
 {
     public float probability = 1;

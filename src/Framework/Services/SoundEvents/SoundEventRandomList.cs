@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays one of its events.</summary>
+/// <summary>Plays one of its events. No game uses it.</summary>
 public class SoundEventRandomList : SoundEventList
 {
     /// <summary>A pick differs from this many picks, itself included.</summary>

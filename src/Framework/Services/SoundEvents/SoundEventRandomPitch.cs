@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays its sound a little higher or lower each time.</summary>
+/// <summary>Plays its sound a little higher or lower each time. No game uses it.</summary>
 public class SoundEventRandomPitch : SoundEventSimple
 {
     public MinMaxRandomize pitch = new(0.95f, 1.05f);

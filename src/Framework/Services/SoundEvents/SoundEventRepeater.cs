@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Plays its sound again and again, until it is played anew or no sound comes.</summary>
+/// <summary>Plays its sound again and again, until it is played anew or no sound comes. No game uses it.</summary>
 public class SoundEventRepeater : SoundEventSimple
 {
     public override AudioSource? Play(params object?[] parameters)

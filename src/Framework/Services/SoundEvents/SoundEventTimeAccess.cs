@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Keeps its sound from being played too often.</summary>
+/// <summary>Keeps its sound from being played too often. No game uses it.</summary>
 public class SoundEventTimeAccess : SoundEventSimple
 {
     /// <summary>Seconds that must lie between two plays.</summary>

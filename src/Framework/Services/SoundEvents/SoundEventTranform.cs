@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Lets its sound travel with the object that the parameters name.</summary>
+/// <summary>Lets its sound travel with the object that the parameters name. No game uses it.</summary>
 public class SoundEventTranform : SoundEventSimple
 {
     public override AudioSource? Play(params object?[] parameters)

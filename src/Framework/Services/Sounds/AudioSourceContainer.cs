@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Audio sources of one kind, whose volume is set together.</summary>
+/// <summary>Audio sources of one kind, whose volume is set together. No game uses it.</summary>
 public class AudioSourceContainer : Component
 {
     public AudioSourceType type = AudioSourceType.None;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Makes things of the world see-through while the player aims. The sender of the aim names it as its subscriber.</summary>
+/// <summary>Makes things of the world see-through while the player aims. The sender of the aim names it as its subscriber. No game uses it.</summary>
 public class AlphaTweener : VelmoreBase, ISubscriber
 {
     public List<MeshRenderer> renderers = [];

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Switches the buttons over the world's objects on and off together. They start hidden.</summary>
+/// <summary>Switches the buttons over the world's objects on and off together. They start hidden. No game uses it.</summary>
 public class ItemContextEnabler : Component
 {
     /// <summary>Those of the whole scene if none are named.</summary>

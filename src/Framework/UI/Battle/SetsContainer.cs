@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Holds the sets of a cloak-room. It is reached through the object that carries it, not through the registry.</summary>
+/// <summary>Holds the sets of a cloak-room. It is reached through the object that carries it, not through the registry. No game uses it.</summary>
 public class SetsContainer : StaticComponent
 {
     public List<ICloakSet> sets = [];

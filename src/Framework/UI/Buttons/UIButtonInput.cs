@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A button on the screen that works like a key: who listens to the input hears it go down, stay down and go up.</summary>
+/// <summary>A button on the screen that works like a key: who listens to the input hears it go down, stay down and go up. No game uses it.</summary>
 public class UIButtonInput : UIButtonBase
 {
     public ButtonKey buttonKey = ButtonKey.None;

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Opens an address in the browser.</summary>
+/// <summary>Opens an address in the browser. No game uses it.</summary>
 public class UIButtonURL : UIButtonBase
 {
     /// <summary>The address, which the game's content gives; without one nothing opens.</summary>

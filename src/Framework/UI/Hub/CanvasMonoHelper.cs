@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Fits the interface into the part of the screen that nothing covers, in landscape and in portrait.</summary>
+/// <summary>Fits the interface into the part of the screen that nothing covers, in landscape and in portrait. No game uses it.</summary>
 public class CanvasMonoHelper : UIBase
 {
     public Canvas? canvasScaler;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Shows picture and amount of any record that the template names.</summary>
+/// <summary>Shows picture and amount of any record that the template names. No game uses it.</summary>
 public class ItemReferenceUniversalDrawer : UIBase
 {
     public ReferenceGetter? getter;

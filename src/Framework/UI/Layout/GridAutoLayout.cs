@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Gives a grid square cells that fill its width, or fewer when its rows have to fit too.</summary>
+/// <summary>Gives a grid square cells that fill its width, or fewer when its rows have to fit too. No game uses it.</summary>
 public class GridAutoLayout : Component
 {
     public GridLayout? gridLayout;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Draws items that stand lower on the screen over those behind them.</summary>
+/// <summary>Draws items that stand lower on the screen over those behind them. No game uses it.</summary>
 public class ItemCanvasOrder : VelmoreBase
 {
     public Canvas? canvas;

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A window that appears with the base page and stays until a battle or the choice of a mode begins.</summary>
+/// <summary>A window that appears with the base page and stays until a battle or the choice of a mode begins. No game uses it.</summary>
 public class DelPageSwitcher : Window
 {
     public override string Description

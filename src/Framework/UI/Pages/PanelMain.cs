@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>Shows its object on one page only.</summary>
+/// <summary>Shows its object on one page only. No game uses it.</summary>
 public class PanelMain : UIBase, ISubscriber
 {
     /// <summary>None leaves the object as it is.</summary>

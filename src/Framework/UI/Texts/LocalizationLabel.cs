@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A text of the game and where it is written.</summary>
+/// <summary>A text of the game and where it is written. No game uses it.</summary>
 public sealed class LocalizationLabel
 {
     [ContentKey("text")]

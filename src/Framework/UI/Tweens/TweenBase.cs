@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The settings of one tween, as content gives them to a <see cref="TweenBehaviour"/>.</summary>
+/// <summary>The settings of one tween, as content gives them to a <see cref="TweenBehaviour"/>. No game uses it.</summary>
 public abstract class TweenBase
 {
     public bool use;

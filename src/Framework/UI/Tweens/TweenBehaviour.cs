@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Animates its object whenever it becomes active.</summary>
+/// <summary>Animates its object whenever it becomes active. No game uses it.</summary>
 public class TweenBehaviour : Component
 {
     public TweenScale? tweenScale;

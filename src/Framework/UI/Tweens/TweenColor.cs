@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Settings of a change of colour. No tween service changes colours, so the picture keeps its own.</summary>
+/// <summary>Settings of a change of colour. No tween service changes colours, so the picture keeps its own. No game uses it.</summary>
 public class TweenColor : TweenBase
 {
     public Color startValue = Color.White;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Varnok;
 
-/// <summary>Settings of a movement between two places below the object's parent.</summary>
+/// <summary>Settings of a movement between two places below the object's parent. No game uses it.</summary>
 public class TweenPosition : TweenBase
 {
     public Vector3 startValue = Vector3.One;

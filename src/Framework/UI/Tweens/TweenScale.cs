@@ -4,7 +4,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Settings of a change of scale.</summary>
+/// <summary>Settings of a change of scale. No game uses it.</summary>
 public class TweenScale : TweenBase
 {
     private static readonly PerWorld<int> IdCounter = new();

@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>A tab of a shop, which the shop's screen opens and closes.</summary>
+/// <summary>A tab of a shop, which the shop's screen opens and closes. No game uses it.</summary>
 public interface IShopTabs
 {
     void Collapse();

@@ -1,4 +1,4 @@
 namespace Varnok;
 
-/// <summary>A window without behaviour of its own.</summary>
+/// <summary>A window without behaviour of its own. No game uses it.</summary>
 public class WindowBase : Window;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>A tab of a shop: tells when it is tapped; the shop's screen decides which tab is open.</summary>
+/// <summary>A tab of a shop: tells when it is tapped; the shop's screen decides which tab is open. No game uses it.</summary>
 public class WindowTabs : UISender, IShopTabs
 {
     /// <summary>What the tab offers.</summary>

@@ -3,7 +3,7 @@ using Varnok.UI;
 
 namespace Varnok.VENNIC;
 
-/// <summary>A hero with the task that sets him free, and a switch to choose him.</summary>
+/// <summary>A hero with the task that sets him free, and a switch to choose him. No game uses it.</summary>
 public class ItemSkinInformer : UIBase, IUIItem
 {
     public SceneObject? selectedContainer;
