@@ -98,33 +98,39 @@ need_display() {
     rm -f "$number"
 }
 
-# Lists what a build reads, or the part of it that fits a condition of find.
+# sources PROJECT CONDITION...: lists what a build of it reads, or the part that fits a condition of find.
 sources() {
-    find src tests tools ./*.props ./*.slnx \( -name bin -o -name obj \) -prune \
+    local folders=(src)
+    case $1 in
+        *.slnx) folders+=(tests tools ./*.slnx) ;;
+        tests/*) folders+=("$(dirname "$1")" tests/*.*) ;;
+    esac
+    shift
+    find "${folders[@]}" ./*.props \( -name bin -o -name obj \) -prune \
         -o \( -name '*.cs' -o -name '*.csproj' -o -name '*.props' -o -name '*.slnx' \) "$@" -print | sort
 }
 
 # build VERB PROJECT STAMP OPTIONS...: lets dotnet build or publish when a source has come, gone or changed since the stamp, which lists them all.
-is_built() { [ -e "$1" ] && [ -z "$(sources -newer "$1")" ] && [ "$(sources)" = "$(cat "$1")" ]; }
+is_built() { [ -e "$2" ] && [ -z "$(sources "$1" -newer "$2")" ] && [ "$(sources "$1")" = "$(cat "$2")" ]; }
 
 build() {
     local verb=$1 project=$2 stamp=$3 log
     shift 3
-    if is_built "$stamp"; then return; fi
+    if is_built "$project" "$stamp"; then return; fi
     need_sdk
     mkdir -p out
     # Of several starts at once, one builds and the others wait for it.
     exec 9>out/build.lock
     if command -v flock >/dev/null && ! flock -n 9; then
         flock 9
-        if is_built "$stamp"; then
+        if is_built "$project" "$stamp"; then
             exec 9>&-
             return
         fi
     fi
     log=$(mktemp)
-    [ -e "$stamp" ] || echo "Building the game, which takes a minute the first time."
-    sources >"$stamp.$$"
+    if [ -e "$stamp" ]; then echo "Building ..."; else echo "Building, which takes a minute the first time ..."; fi
+    sources "$project" >"$stamp.$$"
     if ! dotnet "$verb" "$project" "$@" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null 9>&-; then
         sort -u "$log" >&2
         rm -f "$log"

@@ -19,12 +19,6 @@ public sealed class MenuTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    private void Tap(string name)
-    {
-        _host.Hand.Tap(_host.World.FindByName(name)!);
-        _host.Run(0.6);
-    }
-
     private void Choose(string icon)
     {
         _host.Hand.Tap(_host.World.FindAll<ItemObjectHaslow>().Find(item => item.skinIcon!.Sprite!.ToString()!.Contains(icon, StringComparison.Ordinal))!.Object);
@@ -35,11 +29,11 @@ public sealed class MenuTests : IDisposable
     public void ALookIsTriedBoughtAndWornInTheNextStart()
     {
         Gold.Set(200);
-        Tap("skins");
+        _host.Tap("skins");
         Choose("farmer");
         Assert.Equal("units.farmer", Manager.CurrentGameObjects[0].Name);
         Assert.Equal("units.runner", Units.Current!.ReferenceId);
-        Tap("buy");
+        _host.Tap("buy");
         Assert.Equal(50, Gold.Value);
         Assert.Equal("units.farmer", Units.Current!.ReferenceId);
 
@@ -47,11 +41,11 @@ public sealed class MenuTests : IDisposable
         foreach (var icon in (string[])["magician", "pirate"])
         {
             Choose(icon);
-            if (_host.World.FindByName("buy") is { ActiveInHierarchy: true }) Tap("buy");
+            if (_host.World.FindByName("buy") is { ActiveInHierarchy: true }) _host.Tap("buy");
             Assert.Equal("units.farmer", Units.Current!.ReferenceId);
         }
 
-        Tap("back");
+        _host.Tap("back");
         Assert.Equal("units.farmer", Manager.CurrentGameObjects[0].Name);
         _host.Restart();
         _host.Run(4);
@@ -65,13 +59,13 @@ public sealed class MenuTests : IDisposable
     {
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.gifts.pirate")!.Set(3);
         Assert.True(Units.Dictionary["units.pirate"] is DataUnitHaslow pirate && pirate.Available(VelmoreBase.Payer!));
-        Tap("skins");
-        Tap("back");
+        _host.Tap("skins");
+        _host.Tap("back");
         Assert.True(_host.World.Find<WindowSkinUnlocked>(includeInactive: true)!.OnScreen);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
-        Tap("skins");
-        Tap("back");
+        _host.Tap("skins");
+        _host.Tap("back");
         Assert.False(_host.World.Find<WindowSkinUnlocked>(includeInactive: true)!.OnScreen);
         Assert.Empty(_host.Errors);
     }
@@ -83,7 +77,7 @@ public sealed class MenuTests : IDisposable
         _host.Run(0.2);
         Assert.Equal(12, Manager.CurrentGameObjects.Count);
         Assert.Equal(12, Manager.CurrentGameObjects.Select(static unit => unit.Transform.Position).Distinct().Count());
-        Tap("play");
+        _host.Tap("play");
         _host.Run(1);
         Assert.Equal(12, _host.World.FindAll<PlayerHaslow>().Find(static group => group.IsMine)!.Count - Manager.Counters.Recruits);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, true);

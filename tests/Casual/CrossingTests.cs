@@ -48,7 +48,7 @@ public sealed class CrossingTests : IDisposable
 
         Assert.Equal(2, Levels.Current);
         Assert.Equal(9, Game.CurrentUnits.Count);
-        Tap("grow");
+        _host.Tap("grow");
         Assert.True(World.FindByName("pond") is { ActiveInHierarchy: true });
         _host.Restart();
         _host.Run(3);
@@ -61,7 +61,7 @@ public sealed class CrossingTests : IDisposable
     public void ThePauseKeepsTheRunAndTheMenuEndsIt()
     {
         _host.Run(3);
-        Tap("start");
+        _host.Tap("start");
         while (!IsClear()) _host.Step();
         _host.Hand.Hold(Key.Space);
         _host.Run(0.3);
@@ -98,14 +98,14 @@ public sealed class CrossingTests : IDisposable
         _host.Run(3);
         for (var run = 0; run < 8; run++)
         {
-            Tap("start");
+            _host.Tap("start");
             _host.Hand.Hold(Key.Space);
             for (var frame = 0; frame < 60 * 60 && CurrentPage == Page.GameMode; frame++) _host.Step();
             _host.Hand.Release(Key.Space);
             _host.Run(2);
             Assert.Equal(Page.Fail, CurrentPage);
             Assert.Equal(0, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
-            Tap("again");
+            _host.Tap("again");
             _host.Run(2);
         }
     }
@@ -118,11 +118,5 @@ public sealed class CrossingTests : IDisposable
         var front = units.First(unit => unit.CurrentStage == tail.CurrentStage);
         return !World.FindAll<UnitTanvel>().Exists(unit => !unit.IsMe && unit.Level == null && unit.CanMove && unit.Transform.Forward.Z is > -0.5f and < 0.5f
             && unit.Transform.Position.Z - front.Transform.Position.Z is > -8 and < 12 && Vector3.Dot(unit.Transform.Forward, -unit.Transform.Position) is > -4 and < 15);
-    }
-
-    private void Tap(string name)
-    {
-        _host.Hand.Tap(World.FindByName(name)!);
-        _host.Run(0.5);
     }
 }

@@ -27,15 +27,15 @@ public sealed class DrivingTests : IDisposable
         {
             Ride();
             _host.Run(1.5);
-            Tap("ok");
+            _host.Tap("ok");
             Assert.Equal(Page.Base, CurrentPage);
         }
 
         Assert.Equal(3, Levels.Current);
         Assert.True(Money >= 300);
-        Tap("garage");
+        _host.Tap("garage");
         Assert.Equal(Page.Shop, CurrentPage);
-        Tap("buy");
+        _host.Tap("buy");
         _host.Run(8);
         var bought = Cars.Current!;
         Assert.True(bought is { Bought: true, ReferenceId: not "units.taxi" });
@@ -83,7 +83,7 @@ public sealed class DrivingTests : IDisposable
             _host.Hand.Release(Key.MouseLeft);
             if (CurrentPage == Page.Fail && car.DistancePercent > 0.51f) break;
             _host.Run(1.5);
-            Tap("ok");
+            _host.Tap("ok");
         }
 
         Assert.Equal(Page.Fail, CurrentPage);
@@ -131,11 +131,5 @@ public sealed class DrivingTests : IDisposable
         _host.Hand.Hold(Key.MouseLeft);
         Assert.Equal(Page.GameMode, CurrentPage);
         Assert.True(new Driver(_host).Drive() is Page.Result or Page.Fail, $"{CurrentPage}: stuck on the way");
-    }
-
-    private void Tap(string name)
-    {
-        _host.Hand.Tap(World.FindByName(name)!);
-        _host.Run(0.5);
     }
 }

@@ -26,14 +26,14 @@ public sealed class MazeTests : IDisposable
         var sawAds = 0;
         for (var level = 0; level < 10; level++)
         {
-            Tap("play");
+            _host.Tap("play");
             Assert.Equal(Page.GameMode, VelmoreBase.UI!.CurrentPage);
             var rolls = Paint();
             Assert.Equal(level + 1, Levels.Current);
             _host.Run(1.5);
             Assert.Equal(Page.Result, VelmoreBase.UI.CurrentPage);
             Assert.Equal($"{rolls}", World.FindObject(static item => item.Path.EndsWith("moves/value", StringComparison.Ordinal))!.GetComponent<Text>()!.Value);
-            Tap("next");
+            _host.Tap("next");
             // An advertisement takes some seconds; afterwards comes the offer to have no more of them.
             _host.Run(4);
             if (VelmoreBase.UI.CurrentPage == Page.NoAds)
@@ -63,7 +63,7 @@ public sealed class MazeTests : IDisposable
         _host.Run(1);
         Assert.Equal(start, ball.Transform.Position);
 
-        Tap("play");
+        _host.Tap("play");
         _host.Hand.Tap(900, 500);
         _host.Run(0.5);
         Assert.Equal(start, ball.Transform.Position);
@@ -77,7 +77,7 @@ public sealed class MazeTests : IDisposable
     public void AKeyPressedTooEarlyCountsWhenTheBallStops()
     {
         _host.Run(2);
-        Tap("play");
+        _host.Tap("play");
         _host.Hand.Press(Key.Up);
         _host.Run(0.05);
         _host.Hand.Press(Key.Left);
@@ -91,9 +91,9 @@ public sealed class MazeTests : IDisposable
     public void ASkippedLevelEndsOnceAndLeadsToItsResult()
     {
         _host.Run(2);
-        Tap("play");
+        _host.Tap("play");
         _host.Run(16);
-        Tap("skip");
+        _host.Tap("skip");
         _host.Run(3);
         Assert.True(Field.IsFinished);
         _host.Hand.Press(Key.Escape);
@@ -107,12 +107,12 @@ public sealed class MazeTests : IDisposable
     public void AChosenBallAndLevelStay()
     {
         _host.Run(2);
-        Tap("balls");
+        _host.Tap("balls");
         _host.Hand.Tap(World.FindByName("b3")!);
         _host.Run(0.5);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
-        Tap("levels");
+        _host.Tap("levels");
         _host.Hand.Tap(World.FindByName("rows")!.Children[4]);
         _host.Run(1);
         Assert.Equal("Level 5", World.FindByName("level")!.GetComponent<Text>()!.Value);
@@ -167,11 +167,5 @@ public sealed class MazeTests : IDisposable
         }
 
         throw new InvalidOperationException("stuck");
-    }
-
-    private void Tap(string name)
-    {
-        _host.Hand.Tap(World.FindByName(name)!);
-        _host.Run(0.5);
     }
 }

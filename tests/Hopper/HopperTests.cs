@@ -31,23 +31,23 @@ public sealed class HopperTests : IDisposable
 
         Assert.True(Gold.Value >= 300, $"{Gold.Value} gold after {runs} runs");
         var gold = Gold.Value;
-        Player.Tap("wheel");
-        Player.Tap("spin");
+        _host.Tap("wheel");
+        _host.Tap("spin");
         _host.Hand.Press(Key.Escape);
         _host.Run(20);
         Assert.Equal(gold - 300, Gold.Value);
         Assert.Equal(2, Skins.Items.Count(static skin => skin is DataUnitVennic { Bought: true }));
-        Player.Tap("great");
+        _host.Tap("great");
         Assert.Equal(Page.Roulette, VelmoreBase.UI!.CurrentPage);
         _host.Hand.Press(Key.Escape);
         _host.Run(1);
-        Player.Tap("skins");
+        _host.Tap("skins");
         // The new one has come along at once; the first one can be chosen again.
         var first = Skins.Items.OfType<DataUnitVennic>().Single(static skin => skin is { Bought: true, Current: false });
         Assert.True(first.Reference!.isDefault);
         _host.Hand.Tap(World.FindAll<UI.ItemLevelSkin>()[Skins.Items.IndexOf(first)].Object);
         _host.Run(0.5);
-        Player.Tap("wear");
+        _host.Tap("wear");
         _host.Restart();
         _host.Run(3);
         Assert.Equal(first.ReferenceId, Skins.Current?.ReferenceId);
@@ -65,7 +65,7 @@ public sealed class HopperTests : IDisposable
                     _host.Hand.Tap(World.Find<WindowDeathVennic>()!.playButton!.Object);
                     break;
                 case Page.DailyBonus:
-                    Player.Tap(World.FindByName("takeH")!.ActiveInHierarchy ? "takeH" : "takeV");
+                    _host.Tap(World.FindByName("takeH")!.ActiveInHierarchy ? "takeH" : "takeV");
                     break;
                 case Page.RemoveAds:
                     _host.Hand.Press(Key.Escape);

@@ -14,16 +14,10 @@ internal sealed class Player(HeadlessHost host)
 
     public Hero Hero => World.Find<Hero>()!;
 
-    public void Tap(string name)
-    {
-        host.Hand.Tap(World.FindByName(name)!);
-        host.Run(0.7);
-    }
-
     /// <summary>From the menu until the run is over, or something has come about. Returns how many islands he came.</summary>
     public int Play(Func<bool>? until = null, double seconds = 300)
     {
-        Tap("play");
+        host.Tap("play");
         Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
         return GoOn(until, seconds);
     }

@@ -27,15 +27,15 @@ public sealed class ScreensTests : IDisposable
     {
         var tower = ExtensionsBase.GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main")!;
         Gold.Set(250);
-        Player.Tap("towers");
-        Player.Tap("build");
+        _host.Tap("towers");
+        _host.Tap("build");
         Assert.Equal((1, 150.0), (tower.Level, Gold.Value));
         Assert.False(World.Find<VENNIC.WindowTowers>(includeInactive: true)!.OnScreen);
         _host.Run(2);
         Assert.True(World.Find<VENNIC.WindowTowers>()!.OnScreen);
         Assert.Equal("Storey 2", World.FindAll<UI.ItemTower>().Find(static item => item.towerToggle!.IsOn)!.lvlCaption!.Value);
         // Too dear now: the button is there, and does nothing.
-        Player.Tap("build");
+        _host.Tap("build");
         Assert.Equal(1, tower.Level);
         Assert.Equal(Page.Tower, Now);
     }
@@ -46,7 +46,7 @@ public sealed class ScreensTests : IDisposable
         Skins.Current = null;
         _host.Restart();
         _host.Run(3);
-        Player.Tap("play");
+        _host.Tap("play");
         Assert.Equal(Page.Battle, Now);
     }
 
@@ -58,10 +58,10 @@ public sealed class ScreensTests : IDisposable
         Gold.Set(1000);
         foreach (var skin in Skins.Items.Skip(left).OfType<DataUnitVennic>()) skin.Bought = true;
         if (left > 0) ((DataUnitVennic)Skins.Items[0]).Bought = false;
-        Player.Tap("wheel");
+        _host.Tap("wheel");
         Assert.Equal(turns, World.Find<HASLOW.WindowFortuneVennic>()!.startFortune!.Object.ActiveInHierarchy);
         if (!turns) return;
-        Player.Tap("spin");
+        _host.Tap("spin");
         _host.Run(20);
         Assert.DoesNotContain(Skins.Items, static skin => skin is DataUnitVennic { Bought: false });
         Assert.Equal(700, Gold.Value);
@@ -88,10 +88,10 @@ public sealed class ScreensTests : IDisposable
         Player.Play(() => Player.Run.At.Number == 1);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
-        Player.Tap("home");
+        _host.Tap("home");
         Assert.Equal((Page.Base, 0), (Now, Player.Run.At.Number));
         // In the menu there is nothing to leave, and the next run does not rest.
-        Player.Tap("settings");
+        _host.Tap("settings");
         Assert.False(World.Find<VENNIC.WindowSettingsGorvane>()!.homeButton!.Object.ActiveInHierarchy);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
@@ -123,7 +123,7 @@ public sealed class ScreensTests : IDisposable
         Player.Play(() => Player.Run.At.Number >= 5);
         _host.Run(8);
         Assert.Equal(Page.BattleContinue, Now);
-        Player.Tap("ads");
+        _host.Tap("ads");
         for (var i = 0; i < 60 && Now != Page.Battle; i++) _host.Run(0.5);
         Assert.Equal(Page.Battle, Now);
         Assert.False(Player.Hero.IsLost);
@@ -136,7 +136,7 @@ public sealed class ScreensTests : IDisposable
     {
         var chest = new RequirementTimeResource(600) { TimeResource = "resources.time.chest" };
         chest.Set(ExtensionMethods.CurrentTime() + 1e7);
-        Player.Tap("play");
+        _host.Tap("play");
         Player.Lose();
         _host.Run(1);
         Assert.InRange(chest.Left, 500, 600);

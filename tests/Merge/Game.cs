@@ -96,8 +96,7 @@ internal sealed class Game : IDisposable
     {
         // The window may have changed its size.
         Host.Step();
-        Host.Hand.Tap(World.FindByName(name) ?? throw new InvalidOperationException($"there is no visible '{name}'"));
-        Host.Run(0.2);
+        Host.Tap(name, 0.2);
     }
 
     public void Drag(SceneObject from, SceneObject to) => Host.Hand.Drag(from, to);

@@ -29,30 +29,30 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void WhatWasBoughtForASlotIsKeptAndCarriedIntoBattle()
     {
-        Tap("market");
+        _host.Tap("market");
         Press(_host.World.FindAll<ItemSelector>().Find(static slot => slot.slotID == 1)!.Object);
         Press(Goods("Shotgun").buttonBuy!.Object);
-        Tap("no");
+        _host.Tap("no");
         Assert.Equal(1_000_000, Credits);
         Press(Goods("Shotgun").buttonBuy!.Object);
-        Tap("yes");
+        _host.Tap("yes");
         Assert.Equal(850_000, Credits);
         Assert.Equal(["Rifle".Translate(), "Shotgun".Translate(), "Pistol".Translate()], Slots);
 
         _host.Restart(TimeSpan.FromHours(1));
         _host.Run(2);
-        Tap("market");
+        _host.Tap("market");
         Assert.Equal("Shotgun".Translate(), Slots[1]);
         // The next weapon in line takes the place of one that is sold.
         Press(Goods("Rifle").Object);
-        Tap("sell");
-        Tap("yes");
+        _host.Tap("sell");
+        _host.Tap("yes");
         Assert.Equal(898_000, Credits);
         Assert.Equal(["Shotgun".Translate(), "slot_empty".Translate(), "Pistol".Translate()], Slots);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
-        Tap("fight");
+        _host.Tap("fight");
         _host.Run(4);
         Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
         Assert.Equal("Shotgun", InHand);
@@ -85,7 +85,7 @@ public sealed class MarketTests : IDisposable
     public void RankAndMoneyDecideWhatIsForSale()
     {
         Credits = 150_000;
-        Tap("market");
+        _host.Tap("market");
         Assert.True(Goods("Shotgun").buttonBuy!.Interactable);
         Assert.False(Goods("MachineGun").buttonBuy!.Interactable);
         Assert.Equal(ItemShopState.Locked, Goods("Sniper").Entity.State);
@@ -102,7 +102,7 @@ public sealed class MarketTests : IDisposable
         Assert.Equal("iComgratulates".Translate(), _host.World.Find<WindowWarning>()!.header!.Value);
         Assert.Contains("Sniper".Translate(), _host.World.Find<WindowWarning>()!.warningText!.Value, StringComparison.Ordinal);
         Press(_host.World.Find<WindowWarning>()!.okButton!.Object);
-        Tap("market");
+        _host.Tap("market");
         Assert.Equal(ItemShopState.Priced, Goods("Sniper").Entity.State);
         Assert.False(Goods("Sniper").buttonBuy!.Interactable);
         Assert.Equal(ItemShopState.Locked, Goods("RocketLauncher").Entity.State);
@@ -123,8 +123,6 @@ public sealed class MarketTests : IDisposable
         _host.Step(2);
         _host.Hand.Type("secret");
         _host.Step(2);
-        Tap("go");
+        _host.Tap("go");
     }
-
-    private void Tap(string name) => Press(_host.World.FindByName(name)!);
 }

@@ -21,7 +21,7 @@ public sealed class RoadTests : IDisposable
     public void FromTheNameOverAVictoryToThePayAndOverADefeatBack()
     {
         SignIn();
-        Tap("fight");
+        _host.Tap("fight");
         _host.Run(4);
         Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
         Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);
@@ -48,21 +48,21 @@ public sealed class RoadTests : IDisposable
         Assert.True(Earned(StatisticParameter.Frags) > 3);
         Assert.NotEqual($"{"iLevel".Translate()} 0", _host.World.Find<WindowBattleRankSystem>()!.level!.Value);
         Assert.Equal(Credits - before, Earned(StatisticParameter.Credits));
-        Tap("on");
+        _host.Tap("on");
         _host.Run(3);
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
         Assert.Equal(CursorMode.Free, _host.World.Window.Cursor);
         Assert.Single(_host.World.FindAll<CustomizationParts>());
 
         // The window of the new scene still knows the name, and the password that was to be kept.
-        Tap("rename");
+        _host.Tap("rename");
         Assert.Equal("Robin", _host.World.Find<WindowLogin>()!.Login);
-        Tap("go");
+        _host.Tap("go");
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
 
         // With friends who don't fire either, he loses.
         before = Credits;
-        Tap("fight");
+        _host.Tap("fight");
         _host.Run(5);
         foreach (var friend in _host.World.FindAll<BotFighter>().Where(static bot => bot.GetComponent<LocalSync>()!.Team == 0)) friend.skill = new BotSkill { reaction = 1000 };
         for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
@@ -74,7 +74,7 @@ public sealed class RoadTests : IDisposable
         // Another day he is in at once, and a look at his name asks for no password.
         _host.Restart(TimeSpan.FromDays(1));
         _host.Run(2);
-        Tap("rename");
+        _host.Tap("rename");
         Assert.Equal(Page.Login, VelmoreBase.UI!.CurrentPage);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
@@ -86,12 +86,12 @@ public sealed class RoadTests : IDisposable
     public void WeaponClothesAndMapAreThoseThatThePlayerChose()
     {
         SignIn();
-        Tap("weapons");
+        _host.Tap("weapons");
         Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "RocketLauncher".Translate())!);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
-        Tap("clothes");
+        _host.Tap("clothes");
         var head = _host.World.Find<CustomizationParts>()!.DictionarySlots[CustomizeType.Head];
         var before = head.CurrentItem;
         Choose(_host.World.Find<ItemCustomizationSlot>()!.nextButton!);
@@ -100,18 +100,18 @@ public sealed class RoadTests : IDisposable
         _host.Run(0.6);
 
         // The second one stays on: there has to be a place to go to.
-        Tap("maps");
+        _host.Tap("maps");
         foreach (var map in _host.World.FindAll<ItemMap>()) Choose(map);
         Assert.Equal([false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
         // The chart has the same switches.
-        Tap("chart");
+        _host.Tap("chart");
         Assert.Equal([false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
-        Tap("fight");
+        _host.Tap("fight");
         _host.Run(4);
         Assert.Equal("Windmill", _host.World.Scenes.ActiveName);
         Assert.Equal("RocketLauncher", VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name);
@@ -144,8 +144,8 @@ public sealed class RoadTests : IDisposable
         Assert.Single(_host.World.FindAll<ModelWeapon>());
 
         // From the chart: four against four.
-        Tap("chart");
-        Tap("four");
+        _host.Tap("chart");
+        _host.Tap("four");
         _host.Run(4);
         Assert.Equal(8, _host.World.FindAll<LocalSync>().Count);
         var unit = VelmoreBase.GameManager!.CurrentTransform!.Object;
@@ -159,7 +159,7 @@ public sealed class RoadTests : IDisposable
     {
         SignIn();
         ChooseUnit("Soldier");
-        Tap("maps");
+        _host.Tap("maps");
         Choose(_host.World.FindAll<ItemMap>()[0]);
         _host.Restart();
         _host.Run(3);
@@ -186,7 +186,7 @@ public sealed class RoadTests : IDisposable
     public void WhatLiesAboutHelpsInABattle()
     {
         SignIn();
-        Tap("fight");
+        _host.Tap("fight");
         _host.Run(5);
         var own = VelmoreBase.GameManager!.CurrentTransform!;
         own.Position = _host.World.FindByName("stand0")!.Transform.Position with { Y = 0 } + new Vector3(0.9f, 0, 0);
@@ -240,12 +240,6 @@ public sealed class RoadTests : IDisposable
         _host.Step(2);
         _host.Hand.Type("secret");
         _host.Step(2);
-        Tap("go");
-    }
-
-    private void Tap(string name)
-    {
-        _host.Hand.Tap(_host.World.FindByName(name)!);
-        _host.Run(0.6);
+        _host.Tap("go");
     }
 }

@@ -22,29 +22,29 @@ public sealed class WardrobeTests : IDisposable
     public void WhatIsBoughtIsWornInTheLobbyAfterARestartAndInBattleUntilItIsSold()
     {
         Assert.Null(Hat.skin!.Model);
-        Tap("clothes");
+        _host.Tap("clothes");
         // The vest's button on the character opens its choice; the hat's is pressed last.
         Press(_host.World.FindAll<ButtonContext>()[2].Object);
         Assert.All(Goods, static item => Assert.True(item.Entity.ItemShopType is ItemShopType.ItemVest or ItemShopType.ItemEmpty));
         Press(_host.World.FindAll<ButtonContext>()[0].Object);
         Press(Named("Viking").buttonBuy!.Object);
-        Tap("yes");
+        _host.Tap("yes");
         var helmet = Hat.skin!.Model;
         Assert.NotNull(helmet);
         Assert.Single(_host.World.FindAll<ModelItem>());
-        Tap("close");
+        _host.Tap("close");
         _host.Restart();
         _host.Run(3);
         Assert.Same(_host.World.Models.Get("gear/viking"), Hat.skin!.Model);
-        Tap("fight");
+        _host.Tap("fight");
         _host.Run(4);
         Assert.Same(_host.World.Models.Get("gear/viking"), Hat.skin!.Model);
         _host.Restart();
         _host.Run(3);
-        Tap("clothes");
+        _host.Tap("clothes");
         Press(Named("Viking").Object);
-        Tap("sell");
-        Tap("yes");
+        _host.Tap("sell");
+        _host.Tap("yes");
         Assert.Null(Hat.skin!.Model);
         Assert.Empty(_host.Errors);
     }
@@ -59,14 +59,12 @@ public sealed class WardrobeTests : IDisposable
         _host.Run(0.6);
     }
 
-    private void Tap(string name) => Press(_host.World.FindByName(name)!);
-
     private void SignIn()
     {
         _host.Hand.Tap(_host.World.FindByName("password")!);
         _host.Step(2);
         _host.Hand.Type("secret");
         _host.Step(2);
-        Tap("go");
+        _host.Tap("go");
     }
 }

@@ -17,23 +17,17 @@ public sealed class ShellTests : IDisposable
 
     private T Find<T>() where T : Component => _host.World.Find<T>(includeInactive: true)!;
 
-    private void Tap(string name)
-    {
-        _host.Hand.Tap(_host.World.FindByName(name)!);
-        _host.Run(0.5);
-    }
-
     [Fact]
     public void FirstMinuteLeadsFromTheMenuToTheSecondRiddleAndBack()
     {
         var box = Find<UTTextBox>();
-        Tap("ItemL_0");
-        Tap("Link0");
-        Tap("Link0");
+        _host.Tap("ItemL_0");
+        _host.Tap("Link0");
+        _host.Tap("Link0");
         Assert.Equal(["training", "training_answer", "training2"], box.stack);
         Assert.Equal(box.currentPage!.Title, box.titleLabel!.Value);
-        Tap("back");
-        Tap("back");
+        _host.Tap("back");
+        _host.Tap("back");
         Assert.Equal(["training"], box.stack);
         Assert.False(Find<WindowPagesOvidra>().buttonBack!.IsActive);
 
@@ -41,7 +35,7 @@ public sealed class ShellTests : IDisposable
         _host.Run(0.5);
         Assert.True(Find<WindowMenuOvidra>().OnScreen);
         Assert.False(Find<WindowPagesOvidra>().OnScreen);
-        Tap("ItemR_2");
+        _host.Tap("ItemR_2");
         Assert.True(Find<WindowSettings>().OnScreen);
         Assert.Empty(_host.Errors);
     }
@@ -55,7 +49,7 @@ public sealed class ShellTests : IDisposable
     public void EveryPageCanBeReachedAndFitsInEveryLanguage(Language language)
     {
         VelmoreBase.Localizator!.SetSystemLanguage(language);
-        Tap("ItemL_0");
+        _host.Tap("ItemL_0");
         var box = Find<UTTextBox>();
         var seen = new HashSet<string>();
         var open = new Queue<string>(["training", "towers", "statistics", "achievements"]);

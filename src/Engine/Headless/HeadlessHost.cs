@@ -48,6 +48,13 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Runs frames until this many seconds have passed.</summary>
     public void Run(double seconds) => Step((int)Math.Ceiling(seconds * 60));
 
+    /// <summary>Taps what has this name, and gives windows time to open and close.</summary>
+    public void Tap(string name, double seconds = 0.6)
+    {
+        Hand.Tap(World.FindByName(name) ?? throw new InvalidOperationException($"there is no visible '{name}'"));
+        Run(seconds);
+    }
+
     /// <summary>Lets a time pass without frames, as when the machine sleeps, then runs one frame.</summary>
     public void Sleep(TimeSpan time) => StepOnce(time.TotalSeconds);
 
