@@ -103,7 +103,7 @@ sources() {
     local folders=(src)
     case $1 in
         *.slnx) folders+=(tests tools ./*.slnx) ;;
-        tests/*) folders+=("$(dirname "$1")" tests/*.*) ;;
+        tests/*) folders+=("$(dirname "$1")" tests/*.* tools) ;;
     esac
     shift
     find "${folders[@]}" ./*.props \( -name bin -o -name obj \) -prune \

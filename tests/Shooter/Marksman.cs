@@ -9,7 +9,7 @@ internal sealed class Marksman(HeadlessHost host)
     /// <summary>Movements of the mouse for a degree.</summary>
     private const float Hand = 12;
 
-    private readonly Vector3[] way = new Vector3[3];
+    private readonly Vector3[] _way = new Vector3[3];
 
     public void Play(float seconds)
     {
@@ -43,7 +43,7 @@ internal sealed class Marksman(HeadlessHost host)
     }
 
     private Vector3 Next(Vector3 from, Vector3 to) =>
-        (host.World.Navigation.Corners(from, to, way) > 1 ? way[1] : to) + new Vector3(0, 1.6f, 0);
+        (host.World.Navigation.Corners(from, to, _way) > 1 ? _way[1] : to) + new Vector3(0, 1.6f, 0);
 
     private void Keep(Key key, bool held)
     {

@@ -23,12 +23,12 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
     /// <summary>Frames between two looks: a hand is no quicker.</summary>
     public const int Reaction = 15;
 
-    private readonly Random random = new(seed);
-    private readonly HashSet<Key> held = [];
-    private readonly List<Vector3> corners = [];
-    private Vector3 way = Vector3.UnitZ;
-    private Vector3 last;
-    private int stuck;
+    private readonly Random _random = new(seed);
+    private readonly HashSet<Key> _held = [];
+    private readonly List<Vector3> _corners = [];
+    private Vector3 _way = Vector3.UnitZ;
+    private Vector3 _last;
+    private int _stuck;
 
     public static PlayerHaslow? Own(World world) => world.FindAll<PlayerHaslow>().Find(static group => group.IsMine);
 
@@ -63,11 +63,11 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
     private void Look(PlayerHaslow own)
     {
         var position = own.Transform.Position;
-        stuck = Vector3.Distance(position, last) < 0.5f ? stuck + 1 : 0;
-        last = position;
-        if (stuck > 2 || random.Next(skill == Skill.Wanders ? 8 : 24) == 0) way = Turned(random.NextSingle() * MathF.Tau);
-        else if (skill != Skill.Wanders && Wish(own, position) is { } wish) way = wish;
-        Steer(way);
+        _stuck = Vector3.Distance(position, _last) < 0.5f ? _stuck + 1 : 0;
+        _last = position;
+        if (_stuck > 2 || _random.Next(skill == Skill.Wanders ? 8 : 24) == 0) _way = Turned(_random.NextSingle() * MathF.Tau);
+        else if (skill != Skill.Wanders && Wish(own, position) is { } wish) _way = wish;
+        Steer(_way);
     }
 
     private Vector3? Wish(PlayerHaslow own, Vector3 position)
@@ -102,7 +102,7 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
         float Distance(Vector3 place) => Vector3.Distance(place, position);
 
-        Vector3 Way(Vector3 place) => host.World.Navigation.Nearest(place, out var ground, 12) && host.World.Navigation.Path(position, ground, corners) && corners.Count > 1 ? corners[1] - position : place - position;
+        Vector3 Way(Vector3 place) => host.World.Navigation.Nearest(place, out var ground, 12) && host.World.Navigation.Path(position, ground, _corners) && _corners.Count > 1 ? _corners[1] - position : place - position;
     }
 
     /// <summary>As near as this a larger crowd begins to take people.</summary>
@@ -122,10 +122,10 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
     private void Hold(HashSet<Key> keys)
     {
-        foreach (var key in held.Except(keys).ToList()) host.Hand.Release(key);
-        foreach (var key in keys.Except(held).ToList()) host.Hand.Hold(key);
-        held.Clear();
-        held.UnionWith(keys);
+        foreach (var key in _held.Except(keys).ToList()) host.Hand.Release(key);
+        foreach (var key in keys.Except(_held).ToList()) host.Hand.Hold(key);
+        _held.Clear();
+        _held.UnionWith(keys);
     }
 
     private static Vector3 Turned(float angle) => new(MathF.Sin(angle), 0, MathF.Cos(angle));

@@ -6,10 +6,10 @@ namespace Varnok;
 /// <summary>Makes the actions of bots. A game that has more kinds puts its own factory in place of this one.</summary>
 public class ActionsFactory : Component
 {
-    private static readonly PerWorld<ActionsFactory> instance = new();
+    private static readonly PerWorld<ActionsFactory> Instance = new();
 
     /// <summary>The action described by the kind and its values, in any order; null without a factory or for a kind that it doesn't make.</summary>
-    public static AIActionBase? CreateAction(params object?[] parameters) => instance.Value.Exists() ? instance.Value.Create(parameters) : null;
+    public static AIActionBase? CreateAction(params object?[] parameters) => Instance.Value.Exists() ? Instance.Value.Create(parameters) : null;
 
     public static AIActionBase CreateSearch(bool enemy, float time, AI ai) => new SearchAction(time, ai, enemy);
 
@@ -34,6 +34,6 @@ public class ActionsFactory : Component
     protected override void OnCreate()
     {
         Object.SurviveScenes();
-        instance.Value = this;
+        Instance.Value = this;
     }
 }

@@ -8,40 +8,40 @@ namespace Varnok.Tests.Animation;
 /// <summary>Characters of scenes that are animated without a unit's controller.</summary>
 public sealed class OwnWaysTests : IDisposable
 {
-    private readonly Lane lane = new();
+    private readonly Lane _lane = new();
 
-    public void Dispose() => lane.Dispose();
+    public void Dispose() => _lane.Dispose();
 
     [Fact]
     public void AGuardShowsHisHitsAndHisEnd()
     {
-        var guard = lane.Unit("guard", Vector3.Zero).Object;
+        var guard = _lane.Unit("guard", Vector3.Zero).Object;
         var animator = Animated(guard);
         var system = guard.AddComponent<AnimatorSystemSimple>();
         system.Init();
-        lane.Host.Step();
+        _lane.Host.Step();
         guard.GetComponent<HitPointsSystem>()!.Event(Message.Hit);
         Assert.True(animator.GetBool("Hit"));
-        lane.Host.Run(0.3);
+        _lane.Host.Run(0.3);
         Assert.False(animator.GetBool("Hit"));
         system.Reaction(Message.Movement, [Vector3.UnitX, 1f]);
         Assert.Equal(90, MathF.Abs(animator.GetFloat("Angle")), 0.1f);
         guard.GetComponent<HitPointsSystem>()!.Event(Message.Destroy);
-        lane.Host.Step(2);
+        _lane.Host.Step(2);
         Assert.Equal("death", animator.State().Name);
     }
 
     [Fact]
     public void WhoHearsTheKeysHimselfGoesAsTheCameraLooks()
     {
-        var rig = lane.World.Templates.Create("Cameras/ThirdPerson", null).GetComponent<ThirdPersonCamera>()!;
+        var rig = _lane.World.Templates.Create("Cameras/ThirdPerson", null).GetComponent<ThirdPersonCamera>()!;
         rig.yJoint!.LocalEuler = new Vector3(0, 90, 0);
         var ear = new Ear("system");
         var handler = new SceneObject("hero").AddComponent<AnimatorDirectInputHandler>();
         handler.AddSubscriber(ear);
-        lane.Host.Step(2);
+        _lane.Host.Step(2);
         handler.Reaction(Message.Axis, [Axis.Vertical, 1f]);
-        lane.Host.Step(2);
+        _lane.Host.Step(2);
         Assert.True(ear.Last(Message.Movement).Get<Vector3>().X > 0.9f);
         foreach (var mode in (ButtonMode[])[ButtonMode.Down, ButtonMode.Press, ButtonMode.Up]) handler.Reaction(Message.Button, [ButtonKey.Sit, mode]);
         Assert.Equal([true, false], ear.Heard.Where(static line => line.Message == Message.AnimationRequest).Select(static line => line.Parameters.Get<bool>()));
@@ -52,7 +52,7 @@ public sealed class OwnWaysTests : IDisposable
     {
         var crowd = Enumerable.Range(0, 5).Select(i => Animated(new SceneObject($"{i}"))).ToList();
         foreach (var one in crowd) one.Object.AddComponent<MicroAnimationRandomizer>();
-        lane.Host.Step(2);
+        _lane.Host.Step(2);
         Assert.Equal(5, crowd.Select(static one => one.State().Time).Distinct().Count());
     }
 
@@ -62,12 +62,12 @@ public sealed class OwnWaysTests : IDisposable
     [InlineData(180)]
     public void AimAndWayCountFromWhereSomebodyLooks(float yaw)
     {
-        var guard = lane.Unit("guard", Vector3.Zero).Object;
+        var guard = _lane.Unit("guard", Vector3.Zero).Object;
         guard.Transform.LocalEuler = new Vector3(0, yaw, 0);
         var animator = Animated(guard);
         var system = guard.AddComponent<AnimatorSystem>();
         system.Init();
-        lane.Host.Step();
+        _lane.Host.Step();
         var (ahead, right) = (guard.Transform.Forward, Vector3.Transform(Vector3.UnitX, guard.Transform.Rotation));
 
         system.Reaction(Message.Movement, [right + Vector3.UnitY, 0.7f]);
@@ -79,7 +79,7 @@ public sealed class OwnWaysTests : IDisposable
 
         guard.GetComponent<HitPointsSystem>()!.Event(Message.Hit);
         Assert.True(animator.GetBool("IsHit1"));
-        lane.Host.Run(0.3);
+        _lane.Host.Run(0.3);
         Assert.False(animator.GetBool("IsHit1"));
         guard.GetComponent<HitPointsSystem>()!.Event(Message.Destroy);
         Assert.True(animator.GetBool("IsDead"));
@@ -98,23 +98,23 @@ public sealed class OwnWaysTests : IDisposable
 
         logic.Reload(true);
         logic.Hit();
-        lane.Host.Step(2);
+        _lane.Host.Step(2);
         Assert.Equal(("reload", "hit"), (animator.State(1).Name, animator.State(2).Name));
-        lane.Host.Run(0.3);
+        _lane.Host.Run(0.3);
         Assert.False(animator.GetBool("IsReload") || animator.GetBool("Hit"));
         for (var frame = 0; frame < 300; frame++)
         {
             logic.Aim(new Vector3(5, 2, 0));
-            lane.Host.Step();
+            _lane.Host.Step();
         }
 
         Assert.True(guard.Transform.Forward.X > 0.99f);
         logic.Death();
-        lane.Host.Step(2);
+        _lane.Host.Step(2);
         Assert.Equal("death", animator.State().Name);
         logic.Respawn();
         logic.Move(Vector3.Zero, 0);
-        lane.Host.Step(2);
+        _lane.Host.Step(2);
         Assert.Equal("stand", animator.State().Name);
     }
 
@@ -122,18 +122,18 @@ public sealed class OwnWaysTests : IDisposable
     public void TheGameGoesOnWhenItsIntroIsOver()
     {
         var intro = new SceneObject("intro");
-        intro.AddComponent<ModelRenderer>().Model = lane.World.Models.Get("people/walker");
+        intro.AddComponent<ModelRenderer>().Model = _lane.World.Models.Get("people/walker");
         intro.AddComponent<AnimationIntroReceiver>();
         intro.AddComponent<ClipPlayer>(static player => player.Clips = [new AnimationClip { Length = 0.5f, Events = [new ClipEvent { At = 1, Call = "IntroToGame" }] }]);
-        lane.Host.Run(0.4);
-        Assert.Equal(0, lane.UI.Count(Message.ShowDropedItem));
-        lane.Host.Run(1);
-        Assert.Equal(1, lane.UI.Count(Message.ShowDropedItem));
+        _lane.Host.Run(0.4);
+        Assert.Equal(0, _lane.UI.Count(Message.ShowDropedItem));
+        _lane.Host.Run(1);
+        Assert.Equal(1, _lane.UI.Count(Message.ShowDropedItem));
     }
 
     private Animator Animated(SceneObject character)
     {
-        character.AddComponent<ModelRenderer>().Model = lane.World.Models.Get("people/walker");
-        return character.AddComponent<Animator>(made => made.Controller = lane.World.Animation.Controller("people/guard"));
+        character.AddComponent<ModelRenderer>().Model = _lane.World.Models.Get("people/walker");
+        return character.AddComponent<Animator>(made => made.Controller = _lane.World.Animation.Controller("people/guard"));
     }
 }

@@ -7,7 +7,7 @@ namespace Varnok.Tests.Bots;
 public sealed class BotTests : IDisposable
 {
     private static readonly string[] Services = ["Coroutines", "ActionsFactory", "Navigation", "GameManager", "RespawnController"];
-    private readonly HeadlessHost host = new();
+    private readonly HeadlessHost _host = new();
 
     public BotTests()
     {
@@ -16,9 +16,9 @@ public sealed class BotTests : IDisposable
         Box("floor", new Vector3(0, -0.5f, 0), new Vector3(100, 1, 100));
     }
 
-    private World World => host.World;
+    private World World => _host.World;
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void PatrolsRoundAWallThereAndBack()
@@ -30,19 +30,19 @@ public sealed class BotTests : IDisposable
         var bot = Bot(Vector3.Zero);
         bot.AddAction(AIStatus.Calmness, ActionsFactory.CreateAction(AIAction.Patrol, way.AddComponent<Way>(), bot, 0, false));
 
-        host.Run(25);
+        _host.Run(25);
         var wasThere = bot.Transform.Position.Z > 17;
         var isBack = false;
         for (var i = 0; i < 40 && !(wasThere && isBack); i++)
         {
-            host.Run(1);
+            _host.Run(1);
             wasThere |= bot.Transform.Position.Z > 17;
             isBack = wasThere && bot.Transform.Position.Z < 12;
         }
 
         Assert.True(wasThere, $"got to {bot.Transform.Position}");
         Assert.True(isBack);
-        Assert.Empty(host.Errors);
+        Assert.Empty(_host.Errors);
     }
 
     [Fact]
@@ -52,15 +52,15 @@ public sealed class BotTests : IDisposable
         var wall = Box("wall", new Vector3(0, 1, 10), new Vector3(12, 2, 1));
         var bot = Bot(Vector3.Zero);
         bot.AddAction(AIStatus.Calmness, ActionsFactory.CreateAction(AIAction.Movement, new Vector3(0, 0, 18), 0.5f, bot));
-        host.Run(10);
+        _host.Run(10);
         Assert.InRange(bot.Transform.Position.Z, 8, 10);
         wall.Destroy();
-        host.Run(5);
+        _host.Run(5);
         Assert.InRange(bot.Transform.Position.Z, 17, 19);
 
         Assert.InRange(bot.Ground(new Vector3(3, 4, 3)).Y, -0.3f, 0.3f);
         Assert.Equal(new Vector3(3, 30, 3), bot.Ground(new Vector3(3, 30, 3)));
-        Assert.Empty(host.Errors);
+        Assert.Empty(_host.Errors);
     }
 
     [Fact]
@@ -69,11 +69,11 @@ public sealed class BotTests : IDisposable
         var item = new SceneObject("spawner");
         AIAutoSpawner.Create(item);
         var spawner = item.GetComponent<AIAutoSpawner>()!;
-        host.Run(9.5);
+        _host.Run(9.5);
         Assert.Equal(5, spawner.count);
-        host.Run(1);
+        _host.Run(1);
         Assert.Equal(4, spawner.count);
-        host.Run(50);
+        _host.Run(50);
         Assert.Equal(0, spawner.count);
     }
 
@@ -86,9 +86,9 @@ public sealed class BotTests : IDisposable
         target.Position = new Vector3(0, 0, 30);
         bot.AddAction(AIStatus.Calmness, ActionsFactory.CreateFollow(target, bot, -1));
 
-        host.Run(1);
+        _host.Run(1);
         Assert.False(bot.Collider!.Enabled);
-        host.Run(12);
+        _host.Run(12);
         Assert.True(bot.Collider!.Enabled);
         Assert.InRange(Vector3.Distance(bot.Transform.Position, target.Position), 2, 3.2f);
     }
@@ -102,11 +102,11 @@ public sealed class BotTests : IDisposable
         bot.AddAction(AIStatus.Calmness, second);
         Assert.Equal((0, 1), (first.priority, second.priority));
 
-        host.Run(0.5);
+        _host.Run(0.5);
         Assert.True(first.Ended);
         var urgent = new RestAction(5, bot);
         bot.AddAction(AIStatus.Calmness, urgent);
-        host.Run(1);
+        _host.Run(1);
         Assert.Equal(0, urgent.priority);
         Assert.True(second.Ended);
         Assert.False(urgent.Ended);
@@ -119,13 +119,13 @@ public sealed class BotTests : IDisposable
         var free = Spawn(1, new Vector3(20, 0, 0));
         Spawn(2, new Vector3(40, 0, 0));
         Box("unit", new Vector3(0, 1, 0), Vector3.One).Layer = World.Layers.Index("Unit_Enemy");
-        host.Step();
+        _host.Step();
         var controller = VelmoreBase.RespawnController!;
 
         for (var i = 0; i < 10; i++) Assert.Equal(free.Transform, controller.GetPoint(1, 2));
         free.Team = 2;
         free.Object.Destroy();
-        host.Step();
+        _host.Step();
         Assert.Equal(taken.Transform, controller.GetPoint(1, 2));
         Assert.Null(controller.GetPoint(7, 2));
     }
@@ -137,10 +137,10 @@ public sealed class BotTests : IDisposable
         var controller = (RespawnController)VelmoreBase.RespawnController!;
         (controller.startCorner, controller.endCorner) = (Place(Vector3.Zero), Place(new Vector3(25, 0, -12)));
         controller.Init();
-        host.Step();
+        _host.Step();
         Assert.Equal(5, controller.GetNear(-1, Vector3.Zero, 100, 100)!.Count);
         controller.Init();
-        host.Step();
+        _host.Step();
         Assert.Equal(5, controller.GetNear(-1, Vector3.Zero, 100, 100)!.Count);
     }
 
@@ -152,7 +152,7 @@ public sealed class BotTests : IDisposable
         foreach (var unit in new[] { me, aside, ahead, far }) manager.AddController(unit);
         Assert.Equal(ahead, manager.GetAngleTech(me));
         ahead.Object.Destroy();
-        host.Step();
+        _host.Step();
         Assert.Equal(aside, manager.GetAngleTech(me));
     }
 

@@ -7,11 +7,11 @@ namespace Varnok.Tests.Characters;
 
 public sealed class CameraTests : IDisposable
 {
-    private readonly Lane lane = new();
+    private readonly Lane _lane = new();
 
-    private HeadlessHost Host => lane.Host;
+    private HeadlessHost Host => _lane.Host;
 
-    public void Dispose() => lane.Dispose();
+    public void Dispose() => _lane.Dispose();
 
     [Fact]
     public void TheDeadWatchThroughOneCameraAfterTheOther()
@@ -42,7 +42,7 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void TheViewFromAboveTellsWhenItPassesTheMiddleAndNeverEndsInTheUnit()
     {
-        var rig = lane.World.Templates.Create<TopDownCamera>("Cameras/TopDown", null);
+        var rig = _lane.World.Templates.Create<TopDownCamera>("Cameras/TopDown", null);
         var ear = new Ear("listener");
         rig.AddSubscriber(ear);
         Host.Step();
@@ -64,11 +64,11 @@ public sealed class CameraTests : IDisposable
     [InlineData(0.9f)]
     public void APointerOnAnyHalfOfTheScreenMeetsTheGround(float height)
     {
-        var rig = lane.World.Templates.Create<TopDownCamera>("Cameras/TopDown", null);
+        var rig = _lane.World.Templates.Create<TopDownCamera>("Cameras/TopDown", null);
         var unit = new SceneObject("unit").Transform;
         Host.Step();
         rig.SetTarget(unit);
-        Host.Hand.Move(lane.World.Renderer.Size * new Vector2(0.5f, height));
+        Host.Hand.Move(_lane.World.Renderer.Size * new Vector2(0.5f, height));
         Assert.NotEqual(Vector3.Zero, rig.PointFromCamera);
         Assert.Equal(0, rig.PointFromCamera.Y, 0.01f);
     }
@@ -76,8 +76,8 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void ARigThatEndsLeavesItsSuccessorAlone()
     {
-        var first = lane.World.Templates.Create("Cameras/ThirdPerson", null);
-        var second = lane.World.Templates.Create("Cameras/ThirdPerson", null);
+        var first = _lane.World.Templates.Create("Cameras/ThirdPerson", null);
+        var second = _lane.World.Templates.Create("Cameras/ThirdPerson", null);
         Host.Step();
         first.Destroy();
         Host.Step();
@@ -89,8 +89,8 @@ public sealed class CameraTests : IDisposable
     [InlineData(0, -0.6f, false)]
     public void AWallBesideOrBehindTheUnitLeavesTheViewFree(float x, float z, bool showsUnit)
     {
-        var rig = lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null);
-        var unit = new SceneObject("unit") { Layer = lane.World.Layers.Index("LocalPlayer") };
+        var rig = _lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null);
+        var unit = new SceneObject("unit") { Layer = _lane.World.Layers.Index("LocalPlayer") };
         unit.Transform.Position = new Vector3(0, 1.6f, 0);
         Lane.Box("wall", new Vector3(x, 1.5f, z) * new Vector3(2, 1, 2), x > 0 ? new Vector3(x * 2, 3, 20) : new Vector3(20, 3, -z * 2));
         Host.Step();
@@ -105,8 +105,8 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void WhoeverComesBackLooksWhereHisPlaceFaces()
     {
-        var rig = lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null);
-        var unit = lane.Unit("unit", default, isMine: true);
+        var rig = _lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null);
+        var unit = _lane.Unit("unit", default, isMine: true);
         rig.SetTarget(unit.Transform);
         Host.Step();
         var ahead = rig.Camera.Transform.Forward;

@@ -7,11 +7,11 @@ namespace Varnok.Tests.Characters;
 
 public sealed class ControllerTests : IDisposable
 {
-    private readonly Lane lane = new();
+    private readonly Lane _lane = new();
 
-    private HeadlessHost Host => lane.Host;
+    private HeadlessHost Host => _lane.Host;
 
-    public void Dispose() => lane.Dispose();
+    public void Dispose() => _lane.Dispose();
 
     [Theory]
     [InlineData(true, 10)]

@@ -9,35 +9,35 @@ public sealed class TrainingGroundTests : IDisposable
 {
     private const float Frame = 1 / 60f;
 
-    private readonly HeadlessHost host = new("range");
+    private readonly HeadlessHost _host = new("range");
 
     public TrainingGroundTests()
     {
-        host.Run(2);
+        _host.Run(2);
         Player = World.FindByName("player")!;
         Pages.Open(Page.Battle);
-        host.Run(1);
+        _host.Run(1);
     }
 
-    private World World => host.World;
+    private World World => _host.World;
     private SceneObject Player { get; }
     private Vector3 Place => Player.Transform.Position;
     private Transform Eye => ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)!.Camera.Transform;
 
     public void Dispose()
     {
-        host.Dispose();
-        Assert.Equal([], host.Errors);
+        _host.Dispose();
+        Assert.Equal([], _host.Errors);
     }
 
     [Fact]
     public void AWalkerStartsAndStopsWithinATenthOfASecond()
     {
-        host.Hand.Hold(Key.W);
-        host.Run(0.1);
+        _host.Hand.Hold(Key.W);
+        _host.Run(0.1);
         Assert.Equal(4.2f, Speed(), 0.3f);
-        host.Hand.Release(Key.W);
-        host.Run(0.1);
+        _host.Hand.Release(Key.W);
+        _host.Run(0.1);
         Assert.Equal(0, Speed(), 0.05f);
     }
 
@@ -51,14 +51,14 @@ public sealed class TrainingGroundTests : IDisposable
     [InlineData(Key.W, Key.D, Key.LeftShift)]
     public void FeetThatStandDoNotSlide(params Key[] keys)
     {
-        foreach (var key in keys) host.Hand.Hold(key);
-        host.Run(0.6);
+        foreach (var key in keys) _host.Hand.Hold(key);
+        _host.Run(0.6);
         var speed = Speed();
         var (slides, steps) = (0f, 0);
         var last = Feet();
         for (var i = 0; i < 60; i++)
         {
-            host.Step();
+            _host.Step();
             var now = Feet();
             // The lower foot carries him.
             var standing = now[0].Y < now[1].Y ? 0 : 1;
@@ -78,13 +78,13 @@ public sealed class TrainingGroundTests : IDisposable
     [Fact]
     public void TheCameraNeitherLagsNorTrembles()
     {
-        host.Hand.Hold(Key.W);
-        host.Run(0.5);
+        _host.Hand.Hold(Key.W);
+        _host.Run(0.5);
         var offset = Eye.Position - Place;
         var last = Eye.Position;
         for (var i = 0; i < 60; i++)
         {
-            host.Step();
+            _host.Step();
             Assert.True(Vector3.Distance(offset, Eye.Position - Place) < 0.01f);
             Assert.Equal(4.2f * Frame, Vector3.Distance(last, Eye.Position), 0.005f);
             last = Eye.Position;
@@ -97,30 +97,30 @@ public sealed class TrainingGroundTests : IDisposable
         var wall = new SceneObject("wall");
         wall.Transform.Position = Place + new Vector3(0, 2, -2);
         wall.AddComponent<BoxCollider>().Size = new Vector3(20, 4, 0.2f);
-        host.Step(3);
+        _host.Step(3);
         Assert.True(Eye.Position.Z > wall.Transform.Position.Z + 0.1f);
         wall.Destroy();
-        host.Run(1.5);
+        _host.Run(1.5);
         Assert.Equal(-4.2f, Eye.Position.Z - Place.Z, 0.1f);
     }
 
     [Fact]
     public void OneJumpsCrouchesAndSeesItInEveryView()
     {
-        host.Hand.Press(Key.Space);
+        _host.Hand.Press(Key.Space);
         var top = 0f;
         for (var i = 0; i < 50; i++)
         {
-            host.Step();
+            _host.Step();
             top = MathF.Max(top, Place.Y);
         }
 
         Assert.InRange(top, 1.3f, 1.8f);
-        host.Run(0.1);
+        _host.Run(0.1);
         Assert.Equal(0, Place.Y, 0.05f);
-        host.Hand.Press(Key.C);
+        _host.Hand.Press(Key.C);
         Assert.Equal(0.9f, Player.GetComponent<CapsuleCollider>()!.Height);
-        host.Hand.Press(Key.C);
+        _host.Hand.Press(Key.C);
         Assert.Equal(1.9f, Player.GetComponent<CapsuleCollider>()!.Height);
 
         var seen = new List<Type>();
@@ -129,8 +129,8 @@ public sealed class TrainingGroundTests : IDisposable
             seen.Add(ExtensionsBase.Instance(StaticType.MainCamera)!.GetType());
             // One's own hands have a camera of their own.
             Assert.Equal(seen[^1] == typeof(FirstPersonCamera) ? 2 : 1, World.FindAll<Camera>().Count(static camera => camera.IsActive));
-            host.Hand.Press(Key.V);
-            host.Step(2);
+            _host.Hand.Press(Key.V);
+            _host.Step(2);
         }
 
         Assert.Equal([typeof(ThirdPersonCamera), typeof(FirstPersonCamera), typeof(TopDownCamera), typeof(FPCamera), typeof(ThirdPersonCamera)], seen);
@@ -139,12 +139,12 @@ public sealed class TrainingGroundTests : IDisposable
     [Fact]
     public void WhoCrouchesIsSlowerAndRunsAgainWhenHeStands()
     {
-        host.Hand.Press(Key.C);
-        host.Hand.Hold(Key.W);
-        host.Run(0.2);
+        _host.Hand.Press(Key.C);
+        _host.Hand.Hold(Key.W);
+        _host.Run(0.2);
         Assert.Equal(2.1f, Speed(), 0.2f);
-        host.Hand.Press(Key.C);
-        host.Run(0.1);
+        _host.Hand.Press(Key.C);
+        _host.Run(0.1);
         Assert.Equal(4.2f, Speed(), 0.3f);
     }
 
@@ -153,8 +153,8 @@ public sealed class TrainingGroundTests : IDisposable
     {
         for (var i = 0; i < 4; i++)
         {
-            host.Hand.Press(Key.I);
-            host.Run(0.2);
+            _host.Hand.Press(Key.I);
+            _host.Run(0.2);
             Assert.Equal(i % 2 == 0, World.FindAll<Varnok.RANGE.WardrobeWindow>().Exists(static window => window.OnScreen));
         }
     }
@@ -162,27 +162,27 @@ public sealed class TrainingGroundTests : IDisposable
     [Fact]
     public void WhoOpensTheWardrobeWhileHeWalksStands()
     {
-        host.Hand.Hold(Key.W);
-        host.Run(0.3);
-        host.Hand.Press(Key.I);
-        host.Run(0.3);
+        _host.Hand.Hold(Key.W);
+        _host.Run(0.3);
+        _host.Hand.Press(Key.I);
+        _host.Run(0.3);
         Assert.Equal(0, Speed(), 0.1f);
     }
 
     [Fact]
     public void TheViewThroughOnesEyesComesNearerWithoutTheHands()
     {
-        host.Hand.Press(Key.V);
-        host.Step(2);
+        _host.Hand.Press(Key.V);
+        _host.Step(2);
         var eye = World.FindByName("eyeCamera")!.GetComponent<Camera>()!;
         var hands = World.FindByName("handsEye")!.GetComponent<Camera>()!;
         Assert.NotNull(hands.Object.GetComponentInChildren<HandsAnimator>());
-        host.Hand.Press(Key.MouseRight);
-        host.Run(1);
+        _host.Hand.Press(Key.MouseRight);
+        _host.Run(1);
         Assert.Equal(22, eye.FieldOfView, 0.5f);
         Assert.True(hands.Mask == 0);
-        host.Hand.Press(Key.MouseRight);
-        host.Run(1);
+        _host.Hand.Press(Key.MouseRight);
+        _host.Run(1);
         Assert.Equal(70, eye.FieldOfView, 0.5f);
         Assert.False(hands.Mask == 0);
     }
@@ -193,19 +193,19 @@ public sealed class TrainingGroundTests : IDisposable
     {
         for (var i = 0; i < 3; i++)
         {
-            host.Hand.Press(Key.V);
-            host.Step(2);
+            _host.Hand.Press(Key.V);
+            _host.Step(2);
         }
 
         var before = Angles.ToEuler(Eye.Rotation);
-        for (var i = 0; i < 30; i++) host.Hand.Look(4, 0);
+        for (var i = 0; i < 30; i++) _host.Hand.Look(4, 0);
         Assert.True(Angles.ToEuler(Eye.Rotation).Y > before.Y + 5);
-        for (var i = 0; i < 300; i++) host.Hand.Look(0, -40);
+        for (var i = 0; i < 300; i++) _host.Hand.Look(0, -40);
         Assert.Equal(85, Angles.ToEuler(Eye.Rotation).X, 0.5f);
-        for (var i = 0; i < 60; i++) host.Hand.Look(0, 20);
+        for (var i = 0; i < 60; i++) _host.Hand.Look(0, 20);
         var start = Place;
-        host.Hand.Hold(Key.W);
-        host.Run(1);
+        _host.Hand.Hold(Key.W);
+        _host.Run(1);
         var way = Vector3.Normalize(Flat(Place - start));
         Assert.True(Vector3.Dot(way, Vector3.Normalize(Flat(Eye.Forward))) > 0.95f);
     }
@@ -228,11 +228,11 @@ public sealed class TrainingGroundTests : IDisposable
     public void TheCourseCanBeRun()
     {
         var deeds = new Queue<(float At, Key Key)>([(9.6f, Key.Space), (14.6f, Key.Space), (19, Key.C), (22.4f, Key.C)]);
-        host.Hand.Hold(Key.W);
+        _host.Hand.Hold(Key.W);
         for (var i = 0; i < 900 && Place.Z < 43; i++)
         {
-            if (deeds.TryPeek(out var next) && Place.Z > next.At) host.Hand.Press(deeds.Dequeue().Key);
-            else host.Step();
+            if (deeds.TryPeek(out var next) && Place.Z > next.At) _host.Hand.Press(deeds.Dequeue().Key);
+            else _host.Step();
         }
 
         Assert.InRange(Place.Z, 43, 44);
@@ -246,15 +246,15 @@ public sealed class TrainingGroundTests : IDisposable
     {
         var vehicle = World.FindByName(name)!;
         Player.Transform.Position = vehicle.Transform.Position + new Vector3(0, 0.1f, name == "car" ? 3 : -3);
-        host.Step(3);
-        host.Hand.Press(Key.E);
+        _host.Step(3);
+        _host.Hand.Press(Key.E);
         Assert.False(Player.ActiveInHierarchy);
         var start = vehicle.Transform.Position;
-        host.Hand.Hold(Key.W);
+        _host.Hand.Hold(Key.W);
         var (highest, steepest) = (0f, 0f);
         for (var i = 0; i < 480; i++)
         {
-            host.Step();
+            _host.Step();
             highest = MathF.Max(highest, vehicle.Transform.Position.Y);
             steepest = MathF.Max(steepest, MathF.Abs(vehicle.Transform.Forward.Y));
             // Its wheels neither dive into the ground nor hang in the air.
@@ -270,13 +270,13 @@ public sealed class TrainingGroundTests : IDisposable
         Assert.InRange(highest, 0.5f, 4);
         Assert.InRange(steepest, 0.05f, 0.6f);
         var heading = vehicle.Transform.Forward;
-        host.Hand.Hold(Key.D);
-        host.Run(0.5);
+        _host.Hand.Hold(Key.D);
+        _host.Run(0.5);
         Assert.True(Vector3.Dot(heading, vehicle.Transform.Forward) < 0.95f);
-        host.Hand.Release(Key.D);
-        host.Hand.Release(Key.W);
-        host.Hand.Press(Key.E);
-        host.Run(0.2);
+        _host.Hand.Release(Key.D);
+        _host.Hand.Release(Key.W);
+        _host.Hand.Press(Key.E);
+        _host.Run(0.2);
         Assert.True(Player.ActiveInHierarchy);
         Assert.True(Vector3.Distance(Place, vehicle.Transform.Position) < 5);
     }
@@ -286,7 +286,7 @@ public sealed class TrainingGroundTests : IDisposable
     private float Speed()
     {
         var before = Place;
-        host.Step(3);
+        _host.Step(3);
         return Flat(Place - before).Length() / (3 * Frame);
     }
 

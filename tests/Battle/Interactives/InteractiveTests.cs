@@ -7,20 +7,20 @@ namespace Varnok.Tests.Interactives;
 
 public sealed class InteractiveTests : IDisposable
 {
-    private readonly HeadlessHost host = new();
-    private readonly InteractiveContainer container;
-    private readonly SceneObject unit;
+    private readonly HeadlessHost _host = new();
+    private readonly InteractiveContainer _container;
+    private readonly SceneObject _unit;
 
     public InteractiveTests()
     {
-        host.World.Open(GameInfo.Find("battle"));
-        container = host.World.Templates.Create("SystemInstantiator/InteractiveContainer").GetComponent<InteractiveContainer>()!;
-        unit = new SceneObject("unit");
-        host.Step();
-        container.SetController(unit.Transform);
+        _host.World.Open(GameInfo.Find("battle"));
+        _container = _host.World.Templates.Create("SystemInstantiator/InteractiveContainer").GetComponent<InteractiveContainer>()!;
+        _unit = new SceneObject("unit");
+        _host.Step();
+        _container.SetController(_unit.Transform);
     }
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Theory]
     [InlineData(4, true)]
@@ -31,9 +31,9 @@ public sealed class InteractiveTests : IDisposable
         Press();
         Assert.Equal(expected, page.Used);
         lever.Destroy();
-        host.Run(0.1);
-        Assert.Empty(container.Interactives);
-        Assert.Empty(host.Errors);
+        _host.Run(0.1);
+        Assert.Empty(_container.Interactives);
+        Assert.Empty(_host.Errors);
     }
 
     [Fact]
@@ -51,8 +51,8 @@ public sealed class InteractiveTests : IDisposable
 
     private void Press()
     {
-        host.Run(0.1);
-        container.Reaction(Message.Button, [ButtonKey.Use, ButtonMode.Down]);
+        _host.Run(0.1);
+        _container.Reaction(Message.Button, [ButtonKey.Use, ButtonMode.Down]);
     }
 
     private static (SceneObject Lever, Noted Reactor) Lever(float distance)

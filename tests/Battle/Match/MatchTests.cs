@@ -11,36 +11,36 @@ public sealed class MatchTests : IDisposable
         "Coroutines", "AssetBundlesLoader", "CollidersContainer", "HitPointsContainer", "WeaponStorage", "ActionsFactory", "GameManager", "RespawnController", "Navigation",
     ];
 
-    private readonly HeadlessHost host = new();
-    private readonly Weapons.Ear hub = new("UI") { Key = StaticType.UI };
+    private readonly HeadlessHost _host = new();
+    private readonly Weapons.Ear _hub = new("UI") { Key = StaticType.UI };
 
     public MatchTests()
     {
         World.Open(GameInfo.Find("battle"));
-        StaticContainer.Set(StaticType.UI, hub);
+        StaticContainer.Set(StaticType.UI, _hub);
         StaticContainer.Set(StaticType.WeaponsLoader, new Armoury());
         foreach (var service in Services) World.Templates.Create($"SystemInstantiator/{service}");
         Place("floor", new Vector3(0, -0.5f, 0)).AddComponent<BoxCollider>().Size = new Vector3(80, 1, 80);
         Place("point", new Vector3(0, 0.1f, -8), Place("teams", default, Place("_StartPoints", default)));
         for (var i = 0; i < 8; i++) Place("spawn", new Vector3((i * 4) - 14, 0.1f, i % 2 == 0 ? -10 : 10)).AddComponent<Spawn>(spawn => spawn.team = i % 2);
         World.Templates.Create("Battle/Match");
-        host.Run(0.2);
+        _host.Run(0.2);
     }
 
-    private World World => host.World;
+    private World World => _host.World;
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void BotsFillTheMatchAndFightItOut()
     {
         Place("UnitPoint", default);
         Tell(Message.SetPage, Page.Base);
-        host.Run(0.2);
+        _host.Run(0.2);
         for (var i = 0; i < 3; i++) Tell(Message.ToBattle, GameMode.Solo, true);
-        host.Run(0.2);
+        _host.Run(0.2);
         for (var i = 0; i < 2; i++) Tell(Message.LevelLoaded);
-        host.Run(20);
+        _host.Run(20);
 
         var units = World.Roots.SelectMany(static root => root.GetComponentsInChildren<LocalSync>()).ToList();
         Assert.Equal(6, units.Count);
@@ -48,28 +48,28 @@ public sealed class MatchTests : IDisposable
         Assert.Single(units, static unit => unit.IsMine);
         Assert.All(units, static unit => Assert.Single(unit.Object.GetComponentsInChildren<WEAPONS.WeaponBehavior>()));
 
-        host.Run(60);
+        _host.Run(60);
         var teams = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Teams!;
         Assert.True(teams.Values.Sum(static team => team.Score) > 0, "nobody was shot in a minute");
 
         ExtensionsBase.Reaction(StaticType.Connector, Message.Disconnect);
-        host.Run(0.2);
+        _host.Run(0.2);
         Assert.Empty(World.Roots.SelectMany(static root => root.GetComponentsInChildren<LocalSync>()));
         Assert.Empty(teams);
-        Assert.Equal(Page.Base, hub.Last(Message.RequestPage).Get<Page>());
-        Assert.Empty(host.Errors);
+        Assert.Equal(Page.Base, _hub.Last(Message.RequestPage).Get<Page>());
+        Assert.Empty(_host.Errors);
     }
 
     [Fact]
     public void ABotThatHasShotEverythingReloadsAndGoesOn()
     {
         var bot = ExtensionsBase.Instance<LocalMatch>(StaticType.Connector)!.SpawnWithTeam(true, "")!;
-        host.Run(0.2);
+        _host.Run(0.2);
         var weapon = bot.GetComponentInChildren<WEAPONS.WeaponBehavior>()!;
         weapon.SettingsContainer.GetSetting(SettingName.Ammunition).current = 0;
         weapon.SettingsContainer.GetSetting(SettingName.Cage).current = 0;
         ((ISubscriber)weapon).Reaction(Message.Button, [ButtonKey.Reload, ButtonMode.Down]);
-        host.Run(8);
+        _host.Run(8);
         Assert.True(weapon.SettingsContainer.GetSetting(SettingName.Cage).current > 0);
     }
 
@@ -87,7 +87,7 @@ public sealed class MatchTests : IDisposable
     public void InABattleRoyaleTheDeadAreOutUntilTheNextMatch()
     {
         var rules = new SceneObject("rules").AddComponent<GameRules>(static made => made.rules = Rules.BattleRoyale);
-        host.Step();
+        _host.Step();
         var room = ExtensionsBase.Instance<LocalMatch>(StaticType.Connector)!;
         var (first, second) = (room.SpawnWithTeam(true, "")!, room.SpawnWithTeam(true, "")!);
         var players = rules.battleRoyaleProcessor.ActivePlayers;
@@ -95,7 +95,7 @@ public sealed class MatchTests : IDisposable
 
         room.RaiseEvent(NetEvent.PlayerDead, first.GetComponent<LocalSync>()!.ViewID, second.GetComponent<LocalSync>()!.ViewID);
         Assert.Equal(second.GetComponent<INetPlayer>(), Assert.Single(players));
-        Assert.Equal("label_kill", hub.Last(Message.BattleMessageRequest)[2]);
+        Assert.Equal("label_kill", _hub.Last(Message.BattleMessageRequest)[2]);
 
         room.Stop();
         Assert.Empty(players);
@@ -110,7 +110,7 @@ public sealed class MatchTests : IDisposable
     {
         var room = ExtensionsBase.Instance<IConnector>(StaticType.Connector)!;
         var (bot, other) = (room.SpawnWithTeam(true, "")!, room.SpawnWithTeam(true, "")!);
-        host.Step();
+        _host.Step();
         foreach (var unit in new[] { bot, other })
         {
             unit.GetComponent<SimpleController>()!.AIEnabled = false;
@@ -123,8 +123,8 @@ public sealed class MatchTests : IDisposable
         bot.Transform.Position = default;
         other.Transform.Position = new Vector3(0, 0, place);
         var sight = bot.GetComponent<BotFighter>()!;
-        host.Run(0.1);
-        for (var i = 0; i < 10 && sight.Enemy == null; i++) host.Run(0.1);
+        _host.Run(0.1);
+        for (var i = 0; i < 10 && sight.Enemy == null; i++) _host.Run(0.1);
         Assert.True(sight.Enemy != null == seen, where);
     }
 
@@ -135,7 +135,7 @@ public sealed class MatchTests : IDisposable
         return item;
     }
 
-    private void Tell(Message message, params object?[] parameters) => hub.Event(message, parameters);
+    private void Tell(Message message, params object?[] parameters) => _hub.Event(message, parameters);
 
     private sealed class Armoury : IWeaponsLoader, IStatic
     {

@@ -5,18 +5,18 @@ namespace Varnok.Tests.Profiles;
 
 public sealed class ProfileTests : IDisposable
 {
-    private readonly HeadlessHost host = new();
+    private readonly HeadlessHost _host = new();
 
     public ProfileTests()
     {
-        host.World.Open(GameInfo.Find("battle"));
+        _host.World.Open(GameInfo.Find("battle"));
         Profile = new SceneObject("profile").AddComponent<Profile>();
-        host.Step();
+        _host.Step();
     }
 
     private Profile Profile { get; }
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void TheShopTakesThePriceAndGivesBackAPart()
@@ -60,10 +60,10 @@ public sealed class ProfileTests : IDisposable
         Profile.Credits = 1234;
         SaveKey.Skin.Set(3);
         SaveKey.Version.Set(oldVersion);
-        host.World.Templates.Create("SystemInstantiator/Development");
-        host.Step();
+        _host.World.Templates.Create("SystemInstantiator/Development");
+        _host.Step();
         var next = new SceneObject("profile").AddComponent<Profile>();
-        host.Step();
+        _host.Step();
         Assert.Equal(expected, next.Credits);
         Assert.Equal(3, SaveKey.Skin.Get(0));
     }
@@ -73,13 +73,13 @@ public sealed class ProfileTests : IDisposable
     {
         var statistics = new SceneObject("statistics").AddComponent<Statistics>();
         var awards = new SceneObject("awards").AddComponent<Awards>(static a => a.awards = [new AwardParameter { parameterType = StatisticParameter.Damage, credits = 10 }]);
-        host.Step();
+        _host.Step();
         Profile.Credits = 0;
         statistics.Reaction(Message.GamePhase, [(int)GamePhase.Game]);
         statistics.Reaction(Message.StatisticUpdate, [StatisticParameter.Damage, 2.9f, true]);
         statistics.Reaction(Message.StatisticUpdate, [StatisticParameter.Shots, 40f, true]);
         statistics.Reaction(Message.StatisticUpdate, [StatisticParameter.Hits, 10f, true]);
-        host.Run(5);
+        _host.Run(5);
         statistics.Reaction(Message.Result, [true, BattleResult.Defeat, ResultContext.TabPressed]);
         Assert.Equal(0, Profile.Credits);
         for (var i = 0; i < 2; i++) statistics.Reaction(Message.Result, [true, BattleResult.Victory, ResultContext.CalculatedResult]);

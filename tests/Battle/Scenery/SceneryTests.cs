@@ -8,9 +8,9 @@ namespace Varnok.Tests.Scenery;
 
 public sealed class SceneryTests : IDisposable
 {
-    private readonly Lane lane = new();
+    private readonly Lane _lane = new();
 
-    public void Dispose() => lane.Dispose();
+    public void Dispose() => _lane.Dispose();
 
     [Fact]
     public void TheStatisticsHearOfTheWayThatSomebodyWent()
@@ -22,14 +22,14 @@ public sealed class SceneryTests : IDisposable
         {
             // To and fro: he ends where he began.
             walker.Transform.Position += Vector3.UnitX * (i % 2 == 0 ? 0.05f : -0.05f);
-            lane.Host.Step();
+            _lane.Host.Step();
         }
 
         Assert.Equal(3, ear.Last(Message.StatisticUpdate).Get<float>(), 0.15f);
         var told = ear.Count(Message.StatisticUpdate);
-        lane.Host.Run(1.1);
+        _lane.Host.Run(1.1);
         var rest = ear.Count(Message.StatisticUpdate);
-        lane.Host.Run(2);
+        _lane.Host.Run(2);
         Assert.InRange(rest, told, told + 1);
         Assert.Equal(rest, ear.Count(Message.StatisticUpdate));
     }
@@ -78,15 +78,15 @@ public sealed class SceneryTests : IDisposable
     {
         var hands = new SceneObject("hands");
         var controller = hands.AddComponent<AnimatorHands>();
-        lane.Host.Step(2);
+        _lane.Host.Step(2);
         Assert.False(hands.ActiveSelf);
         controller.Reaction(Message.WeaponPrepared, []);
         controller.Reaction(Message.WeaponUsed, []);
-        lane.Host.Run(0.7);
+        _lane.Host.Run(0.7);
         controller.Reaction(Message.WeaponUsed, []);
-        lane.Host.Run(0.7);
+        _lane.Host.Run(0.7);
         Assert.True(hands.ActiveSelf);
-        lane.Host.Run(0.5);
+        _lane.Host.Run(0.5);
         Assert.False(hands.ActiveSelf);
     }
 
@@ -96,14 +96,14 @@ public sealed class SceneryTests : IDisposable
         var rig = new SceneObject("rig");
         rig.AddComponent<Camera>();
         var lobby = rig.AddComponent<CameraInBase>(static made => made.rotationSpeed = 0);
-        lane.Host.Step();
+        _lane.Host.Step();
         lobby.rotationSpeed = 60;
         lobby.StartRoutine(lobby.Move(350));
-        lane.Host.Step();
+        _lane.Host.Step();
         lobby.rotationSpeed = 0;
         for (var i = 0; i < 700; i++)
         {
-            lane.Host.Step();
+            _lane.Host.Step();
             var yaw = Angles.ToEuler(rig.Transform.Rotation).Y;
             Assert.True(yaw is < 0.1f or > 349.9f);
         }

@@ -6,11 +6,11 @@ namespace Varnok.Tests.Units;
 
 public sealed class InventoryTests : IDisposable
 {
-    private readonly HeadlessHost host = new();
+    private readonly HeadlessHost _host = new();
 
-    public InventoryTests() => host.World.Open(GameInfo.Find("battle"));
+    public InventoryTests() => _host.World.Open(GameInfo.Find("battle"));
 
-    public void Dispose() => host.Dispose();
+    public void Dispose() => _host.Dispose();
 
     [Fact]
     public void AFullSlotGivesUpWhatIsInTheHand()
@@ -50,22 +50,22 @@ public sealed class InventoryTests : IDisposable
     [Fact]
     public void ABonusHealsWhoeverTouchesItOnce()
     {
-        host.World.Templates.Create("SystemInstantiator/Bonuses");
+        _host.World.Templates.Create("SystemInstantiator/Bonuses");
         var unit = new SceneObject("unit");
         unit.AddComponent<SettingsContainer>().SetSetting(SettingName.HP, new Clamper(0, 40, 100));
         unit.AddComponent<BuffInteractor>(static buffs => buffs.type = BuffInteractorType.Unit);
         unit.AddComponent<Body>(static body => body.UsesGravity = false);
         unit.AddComponent<CapsuleCollider>();
-        var bonus = host.World.Templates.Create("PickUps/Heart");
+        var bonus = _host.World.Templates.Create("PickUps/Heart");
         bonus.Transform.Position = new Vector3(0, 0, 3);
-        host.Run(0.2);
+        _host.Run(0.2);
         Assert.Equal(40, unit.GetComponent<SettingsContainer>()!.GetSetting(SettingName.HP).current);
 
         unit.Transform.Position = new Vector3(0, 0, 2.5f);
-        host.Run(0.5);
+        _host.Run(0.5);
         Assert.Equal(90, unit.GetComponent<SettingsContainer>()!.GetSetting(SettingName.HP).current);
         Assert.False(bonus.ActiveSelf);
-        Assert.Empty(host.Errors);
+        Assert.Empty(_host.Errors);
     }
 
     private static Inventory Bag()

@@ -69,13 +69,13 @@ internal sealed class Lane : IDisposable
 /// <summary>Somebody who takes part.</summary>
 internal sealed class Fighter : Component, INetPlayer, ISync
 {
-    private static int next;
+    private static int _next;
 
     public HitPointsSystem HitPoints { get; set; } = null!;
     public float Health => HitPoints.HitPoints.current;
     public bool IsMine { get; set; }
     public bool IsLocal => true;
-    public int ViewID { get; } = ++next;
+    public int ViewID { get; } = ++_next;
     public int PlayerID => ViewID;
     public int TeamID { get; set; }
     public int Team => TeamID;

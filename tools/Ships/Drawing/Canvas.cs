@@ -17,16 +17,16 @@ public sealed class Canvas
     private const string Hidden = "#1D5C96";
     private const string Rim = "#A9E6F7";
 
-    private readonly StringBuilder shapes = new();
-    private readonly List<string> gradients = [];
-    private readonly List<(string Path, double Width, bool Filled)> solids = [];
-    private int clips;
-    private int depth = 1;
+    private readonly StringBuilder _shapes = new();
+    private readonly List<string> _gradients = [];
+    private readonly List<(string Path, double Width, bool Filled)> _solids = [];
+    private int _clips;
+    private int _depth = 1;
 
     /// <summary>A solid body, lit from the upper left; <paramref name="details"/> paints on it and cannot leave it.</summary>
     public void Body(string path, string color, double outline = 5, Action? details = null)
     {
-        solids.Add((path, outline, true));
+        _solids.Add((path, outline, true));
         string ink = $"stroke=\"{Paint.Ink}\" stroke-width=\"{Outline.N(outline)}\"";
         if (details == null)
         {
@@ -34,12 +34,12 @@ public sealed class Canvas
             return;
         }
         Add($"<path d=\"{path}\" fill=\"{Lit(color)}\"/>");
-        string id = $"c{++clips}";
+        string id = $"c{++_clips}";
         Add($"<clipPath id=\"{id}\"><path d=\"{path}\"/></clipPath>");
         Add($"<g clip-path=\"url(#{id})\">");
-        depth++;
+        _depth++;
         details();
-        depth--;
+        _depth--;
         Add("</g>");
         Add($"<path d=\"{path}\" fill=\"none\" {ink}/>");
     }
@@ -47,7 +47,7 @@ public sealed class Canvas
     /// <summary>A solid pole or rope of the given width, outlined on both sides.</summary>
     public void Pole(string path, string color, double width, double outline = 3)
     {
-        solids.Add((path, width + 2 * outline, false));
+        _solids.Add((path, width + 2 * outline, false));
         Line(path, Paint.Ink, width + 2 * outline);
         Line(path, color, width);
     }
@@ -63,11 +63,11 @@ public sealed class Canvas
     /// <summary>Water and the like: part of the silhouette, with a fill from top to bottom and no dark outline.</summary>
     public void Flow(string path, string top, string bottom)
     {
-        solids.Add((path, 0, true));
+        _solids.Add((path, 0, true));
         Add($"<path d=\"{path}\" fill=\"{Gradient("x1=\"0\" y1=\"0\" x2=\"0\" y2=\"1\"", (0, top), (1, bottom))}\"/>");
     }
 
-    public string Picture() => Document(gradients, shapes.ToString());
+    public string Picture() => Document(_gradients, _shapes.ToString());
 
     /// <summary>The ship that is still to be found: one colour, a light rim and a question.</summary>
     public string Silhouette()
@@ -76,7 +76,7 @@ public sealed class Canvas
         foreach ((string color, double rim) in new[] { (Rim, 9.0), (Hidden, 0.0) })
         {
             text.Append($"  <g fill=\"{color}\" stroke=\"{color}\">\n");
-            foreach ((string path, double width, bool filled) in solids)
+            foreach ((string path, double width, bool filled) in _solids)
             {
                 text.Append($"    <path d=\"{path}\" stroke-width=\"{Outline.N(width + rim)}\"{(filled ? "" : " fill=\"none\"")}/>\n");
             }
@@ -108,14 +108,14 @@ public sealed class Canvas
             text.Append($"<stop offset=\"{Outline.N(offset * 100)}%\" stop-color=\"{color}\"/>");
         }
         text.Append("</linearGradient>");
-        int index = gradients.FindIndex(g => g.EndsWith(text.ToString(), StringComparison.Ordinal));
+        int index = _gradients.FindIndex(g => g.EndsWith(text.ToString(), StringComparison.Ordinal));
         if (index < 0)
         {
-            index = gradients.Count;
-            gradients.Add($"<linearGradient id=\"g{index}\" {text}");
+            index = _gradients.Count;
+            _gradients.Add($"<linearGradient id=\"g{index}\" {text}");
         }
         return $"url(#g{index})";
     }
 
-    private void Add(string element) => shapes.Append(' ', 2 * depth).Append(element).Append('\n');
+    private void Add(string element) => _shapes.Append(' ', 2 * _depth).Append(element).Append('\n');
 }

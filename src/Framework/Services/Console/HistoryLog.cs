@@ -6,7 +6,7 @@ namespace Varnok.CONSOLE;
 public class HistoryLog(string message, SceneObject? context, string[]? stack) : History(message)
 {
     // The object itself would be kept for as long as the line, with all that it knows.
-    private readonly string? source = context?.Name;
+    private readonly string? _source = context?.Name;
 
     /// <summary>Shows where the line was written.</summary>
     public bool showStack;
@@ -14,7 +14,7 @@ public class HistoryLog(string message, SceneObject? context, string[]? stack) :
     public override bool IsDebug => true;
 
     public override string HistoryString =>
-        DateFormat + message + (source == null ? "" : " from " + source.FormatString("color:yellow"));
+        DateFormat + message + (_source == null ? "" : " from " + _source.FormatString("color:yellow"));
 
     public override IReadOnlyList<string> Stack(int startIndex) => showStack && stack != null ? [.. stack.Skip(startIndex)] : [];
 }
