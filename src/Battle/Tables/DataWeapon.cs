@@ -1,14 +1,12 @@
 namespace Varnok;
 
 /// <summary>What the player has of a weapon. At first all are his; a price counts where a stored record says that it isn't bought.</summary>
-public class DataWeapon : Data
+public class DataWeapon : Data<ReferenceWeapon>
 {
     public bool Bought { get; private set; }
 
     /// <summary>In use. Whoever selects another one takes it from this.</summary>
     public bool Used { get; private set; }
-
-    public override ReferenceWeapon? Reference => base.Reference as ReferenceWeapon;
 
     public void SetUse(bool value)
     {

@@ -1,11 +1,9 @@
 namespace Varnok.ZANTHE;
 
 /// <summary>Whether the player builds with a kind of block.</summary>
-public class DataBlock : Data
+public class DataBlock : Data<ReferenceBlock>
 {
     public bool Used { get; private set; }
-
-    public override ReferenceBlock? Reference => base.Reference as ReferenceBlock;
 
     public void SetUse(bool value)
     {

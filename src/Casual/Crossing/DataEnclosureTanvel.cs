@@ -1,14 +1,12 @@
 namespace Varnok.QUORLAND;
 
 /// <summary>How far the player's pen has grown.</summary>
-public class DataEnclosureTanvel : Data
+public class DataEnclosureTanvel : Data<ReferenceEnclosureTanvel>
 {
     public long Level { get; private set; }
 
     /// <summary>Each step costs more than the one before.</summary>
     public override long PriceDependenceValue => Level;
-
-    public override ReferenceEnclosureTanvel? Reference => base.Reference as ReferenceEnclosureTanvel;
 
     public bool IsFinished => Reference is { } row && Level >= row.steps;
 

@@ -6,9 +6,8 @@ namespace Varnok.DROMLET;
 public class ProfileDromlet : ProfileBase
 {
     private readonly DataLevels _levels = new();
-    private readonly DataUnitsDromlet _units = new();
 
-    protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("levels", _levels), ("units", _units)];
+    protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("levels", _levels), ("units", new DataUnitsDromlet())];
 
     /// <summary>A finished level is written at once.</summary>
     protected override void Loaded()

@@ -1,13 +1,11 @@
 namespace Varnok.DIRKON;
 
 /// <summary>Whether the player has a ball, and plays with it.</summary>
-public class DataUnitDirkon : Data
+public class DataUnitDirkon : Data<ReferenceUnitDirkon>
 {
     public bool IsCurrent { get; private set; }
 
     public bool IsOwn { get; private set; }
-
-    public override ReferenceUnitDirkon? Reference => base.Reference as ReferenceUnitDirkon;
 
     /// <summary>Tells nobody: the collection does when all its records are right.</summary>
     public void SetCurrent(bool value) => IsCurrent = value;

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>A piece on the player's table. Only whether it is open outlasts the game; where it lies is dealt anew. No game uses it.</summary>
-public class DataPiece : Data
+public class DataPiece : Data<ReferencePiece>
 {
     private const int DarkSuits = 2;
 
@@ -21,8 +21,6 @@ public class DataPiece : Data
 
     /// <summary>True for the first two suits.</summary>
     public bool Color => Reference?.suit < DarkSuits;
-
-    public override ReferencePiece? Reference => base.Reference as ReferencePiece;
 }
 
 /// <summary>No game uses it.</summary>

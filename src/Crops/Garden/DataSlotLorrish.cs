@@ -6,7 +6,7 @@ namespace Varnok.LORRISH;
 /// A plot: what grows on it, how many seeds, and the gold that waits. One interval's gold waits to be collected; an
 /// automated plot goes on counting.
 /// </summary>
-public partial class DataSlotLorrish : Data
+public partial class DataSlotLorrish : Data<ReferenceSlotLorrish>
 {
     private int _lastIntervalMod = -1;
     private int _lastProfitMod = -1;
@@ -27,8 +27,6 @@ public partial class DataSlotLorrish : Data
     public event Action? OnPlantAdded;
     public event Action? OnSeedsAdded;
     public event Action? OnClear;
-
-    public override ReferenceSlotLorrish? Reference => base.Reference as ReferenceSlotLorrish;
 
     public static ReferencePlants RefPlants => (ReferencePlants)Lorrish.Plants.Reference!;
 

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok.LORRISH;
 
 /// <summary>How far the player has come with a crop: its level, and the parts that are found on the way to the next.</summary>
-public class DataPlant : Data
+public class DataPlant : Data<ReferencePlant>
 {
     private const int LockedParts = 4;
 
@@ -19,8 +19,6 @@ public class DataPlant : Data
 
     /// <summary>What the level makes of a plot's gold; 0 while the crop is locked.</summary>
     public double ProfitsLevelBonus => Level < 0 ? 0 : Table.plantLevelsProfitBonuses[Math.Min(Level, Table.LastLevel)] + 1;
-
-    public override ReferencePlant? Reference => base.Reference as ReferencePlant;
 
     public PlantType PlantType => Reference?.plantType ?? PlantType.None;
 

@@ -4,10 +4,7 @@ using Varnok.Engine;
 namespace Varnok.LORRISH;
 
 /// <summary>A level of the silo, without anything to save.</summary>
-public class DataSilo : Data
-{
-    public override ReferenceSilo? Reference => base.Reference as ReferenceSilo;
-}
+public class DataSilo : Data<ReferenceSilo>;
 
 /// <summary>
 /// Fills while the player is away, up to what its level holds: a second helping of what the plots keep anyway. Emptied

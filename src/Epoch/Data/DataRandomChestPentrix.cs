@@ -1,10 +1,8 @@
 namespace Varnok;
 
 /// <summary>The player's side of a flying chest.</summary>
-public class DataRandomChestPentrix : Data
+public class DataRandomChestPentrix : Data<ReferenceRandomChestPentrix>
 {
-    public override ReferenceRandomChestPentrix? Reference => base.Reference as ReferenceRandomChestPentrix;
-
     /// <summary>Shows the advertisement that opens the chest; the callback hears how it ended.</summary>
     public bool Buy(IPayer payer, Action<bool>? callback) => Reference?.price.Pay(payer, callback) ?? false;
 }

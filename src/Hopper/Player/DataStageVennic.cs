@@ -1,14 +1,12 @@
 namespace Varnok;
 
 /// <summary>Whether a stage is the one that is played, and whether it is finished.</summary>
-public class DataStageVennic : Data
+public class DataStageVennic : Data<ReferenceStageVennic>
 {
     public bool Current { get; set; }
 
     /// <summary>Finished. The first stage counts as such from the start.</summary>
     public bool Bought { get; private set; }
-
-    public override ReferenceStageVennic? Reference => base.Reference as ReferenceStageVennic;
 
     /// <summary>Tells nobody: the change of the current stage, which follows, does.</summary>
     public void SetBought() => Bought = true;

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>How far the player has built a tower.</summary>
-public class DataTowerVennic : Data
+public class DataTowerVennic : Data<ReferenceTowerVennic>
 {
     /// <summary>Grades that are built; the next one is <see cref="CurrentGrade"/>.</summary>
     public long Level
@@ -10,8 +10,6 @@ public class DataTowerVennic : Data
         // Below the ground, as a damaged file may say, nothing could be built any more.
         set => field = Math.Max(0, value);
     }
-
-    public override ReferenceTowerVennic? Reference => base.Reference as ReferenceTowerVennic;
 
     /// <summary>The grade whose price comes next; at the top, the last one.</summary>
     public ReferenceTowerGradeVennic? CurrentGrade => Grades.Count == 0 ? null : Grades[(int)Math.Clamp(Level, 0, Grades.Count - 1)];

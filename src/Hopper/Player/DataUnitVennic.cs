@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Whether the player has a skin, and wears it.</summary>
-public class DataUnitVennic : Data
+public class DataUnitVennic : Data<ReferenceUnitVennic>
 {
     [Saved("bought")]
     private bool _bought;
@@ -24,8 +24,6 @@ public class DataUnitVennic : Data
     public DataPurchase? DataPurchase => Reference is { purchaseId.Length: > 0 } row
         ? _dataPurchase ??= ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, row.purchaseId)
         : null;
-
-    public override ReferenceUnitVennic? Reference => base.Reference as ReferenceUnitVennic;
 
     public bool Available(IPayer? payer) => Bought || Reference is { isDefault: true };
 

@@ -3,7 +3,5 @@ namespace Varnok;
 /// <summary>The player of the shooter: the common records and his weapons.</summary>
 public class ProfileMorthel : ProfileBase
 {
-    private readonly DataWeapons _weapons = new();
-
-    protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("weapons", _weapons)];
+    protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("weapons", new DataWeapons())];
 }

@@ -3,11 +3,7 @@ namespace Varnok.LORRISH;
 /// <summary>The player of the shell: the common records and its own.</summary>
 public class ProfileOvidra : ProfileBase
 {
-    private readonly DataPurchases _purchases = new();
-    private readonly DataOvidra _ovidra = new();
-
-    protected override List<(string Key, DataCollection Collection)> GetCollections() =>
-        [.. base.GetCollections(), ("purchases", _purchases), ("lorrish", _ovidra)];
+    protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("lorrish", new DataOvidra())];
 }
 
 /// <summary>What the shell keeps of the player, with short ways to the records that its exercises will need.</summary>

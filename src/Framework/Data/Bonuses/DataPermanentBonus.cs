@@ -3,12 +3,10 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Which grade of a permanent bonus the player has.</summary>
-public class DataPermanentBonus : Data
+public class DataPermanentBonus : Data<ReferencePermanentBonus>
 {
     /// <summary>Set it to change the grade without telling anybody. -1 reads like grade 0 and makes that one the next to buy.</summary>
     public long Grade { get; set; }
-
-    public override ReferencePermanentBonus? Reference => base.Reference as ReferencePermanentBonus;
 
     public ReferenceBonusGrade? CurrentGrade
     {
@@ -66,3 +64,6 @@ public class DataPermanentBonus : Data
 
     private ReferenceBonusGrade? GetGrade(long level) => Reference?.Grades.ItemsByLevel.GetValueOrDefault(level);
 }
+
+/// <summary>The player's permanent bonuses.</summary>
+public class DataPermanentBonuses() : DataCollection<DataPermanentBonus>(ReferenceType.PermatentBonuses);

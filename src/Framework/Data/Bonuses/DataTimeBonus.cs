@@ -3,14 +3,12 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Until when a boost of the player's runs.</summary>
-public class DataTimeBonus : Data
+public class DataTimeBonus : Data<ReferenceTimeBonus>
 {
     private Clamper? _left;
 
     /// <summary>The end in seconds since 1970. Set it to change it without telling anybody.</summary>
     public double EndTS { get; set; }
-
-    public override ReferenceTimeBonus? Reference => base.Reference as ReferenceTimeBonus;
 
     /// <summary>Seconds left, below 0 when the boost is over, against the longest time that may be left.</summary>
     public Clamper Left
@@ -63,3 +61,6 @@ public class DataTimeBonus : Data
 
     public override bool Reward(IPrice price, IPayer payer, long count) => Activate();
 }
+
+/// <summary>The player's boosts.</summary>
+public class DataTimeBonuses() : DataCollection<DataTimeBonus>(ReferenceType.TimeBonuses);

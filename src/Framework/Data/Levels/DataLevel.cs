@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>How the player got on in a level. Only whether it was completed is saved.</summary>
-public class DataLevel : Data
+public class DataLevel : Data<ReferenceLevel>
 {
     /// <summary>Seconds since 1970, like the end.</summary>
     [NotSaved]
@@ -16,8 +16,6 @@ public class DataLevel : Data
     public bool Completed { get; set; }
 
     public double Duration => EndTime - StartTime;
-
-    public override ReferenceLevel? Reference => base.Reference as ReferenceLevel;
 
     public void Begin()
     {

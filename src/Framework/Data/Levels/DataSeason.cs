@@ -3,15 +3,13 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Whether the player has bought a season, and whether it is the current one.</summary>
-public class DataSeason : Data
+public class DataSeason : Data<ReferenceSeason>
 {
     private DataPurchase? _dataPurchase;
 
     public bool Current { get; private set; }
 
     public bool Bought { get; private set; }
-
-    public override ReferenceSeason? Reference => base.Reference as ReferenceSeason;
 
     /// <summary>The offer that sells the season, if one does.</summary>
     public DataPurchase? DataPurchase => Reference is { purchaseId.Length: > 0 } row

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>How far the player has come with a tutorial. A restart goes back to the last checkpoint.</summary>
-public class DataTutorial : Data
+public class DataTutorial : Data<ReferenceTutorial>
 {
     /// <summary>The checkpoint, the only step that is saved.</summary>
     [Saved("step")]
@@ -15,8 +15,6 @@ public class DataTutorial : Data
 
     /// <summary>How often the current step was done.</summary>
     public long Amount { get; private set; }
-
-    public override ReferenceTutorial? Reference => base.Reference as ReferenceTutorial;
 
     public ReferenceTutorialStep? CurrentStep => GetStep(Step);
 

@@ -22,3 +22,6 @@ public class ReferenceSeason : Reference
     public string PurchaseId => purchaseId;
     public IRequirement Requirement => requirement;
 }
+
+/// <summary>The seasons. No game uses it.</summary>
+public class ReferenceSeasons() : ReferenceTable<ReferenceSeason>(ReferenceType.Seasons);

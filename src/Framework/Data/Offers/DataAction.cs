@@ -3,13 +3,11 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>The player's side of an exchange.</summary>
-public class DataAction : Data
+public class DataAction : Data<ReferenceAction>
 {
     /// <summary>Kept with the record.</summary>
     [Saved("reward")]
     public long RewardSummary { get; private set; }
-
-    public override ReferenceAction? Reference => base.Reference as ReferenceAction;
 
     /// <summary>Pays the price and takes the reward. What has no reward to give costs nothing.</summary>
     public bool Buy(IPayer payer)
@@ -24,3 +22,6 @@ public class DataAction : Data
         return action.price.Pay(payer) && action.reward.Pay(payer, null, (long)action.reward.amount);
     }
 }
+
+/// <summary>The player's exchanges.</summary>
+public class DataActions() : DataCollection<DataAction>(ReferenceType.Actions);

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>How many openings of a loot box the player has saved up, and what was paid for others.</summary>
-public class DataLootBox : Data
+public class DataLootBox : Data<ReferenceLootBox>
 {
     /// <summary>Openings for advertisements that were saved up when somebody last asked; see <see cref="GetCount"/>.</summary>
     [Saved("count")]
@@ -9,8 +9,6 @@ public class DataLootBox : Data
 
     /// <summary>How often each price was paid.</summary>
     public Dictionary<string, long> Boughts { get; private set; } = [];
-
-    public override ReferenceLootBox? Reference => base.Reference as ReferenceLootBox;
 
     /// <summary>How many openings for advertisements are saved up now. Views hear nothing: they ask every second.</summary>
     public double GetCount(IPayer payer)
@@ -61,3 +59,6 @@ public class DataLootBox : Data
         Send();
     }
 }
+
+/// <summary>The player's loot boxes.</summary>
+public class DataLootBoxes() : DataCollection<DataLootBox>(ReferenceType.LootBox);

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>How often the player was granted an offer. It is owned while that is above 0.</summary>
-public class DataPurchase : Data
+public class DataPurchase : Data<ReferencePurchase>
 {
     private const int SalePeriodsToStartAfresh = 7;
 
@@ -39,8 +39,6 @@ public class DataPurchase : Data
 
     /// <summary>The store's transactions that were granted; null until the first.</summary>
     public List<string>? Transactions { get; private set; }
-
-    public override ReferencePurchase? Reference => base.Reference as ReferencePurchase;
 
     /// <summary>Granted for good: such an offer is not made twice.</summary>
     public bool IsOwned => Count > 0 && Reference is { productType: not ProductType.Consumable };

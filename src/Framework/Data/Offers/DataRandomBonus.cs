@@ -1,13 +1,11 @@
 namespace Varnok;
 
 /// <summary>How often the player has taken an offer, by the price paid.</summary>
-public class DataRandomBonus : Data
+public class DataRandomBonus : Data<ReferenceRandomBonus>
 {
     private const string EarningBoost = "timeBonuses.earningboost";
 
     public Dictionary<string, long> Boughts { get; private set; } = [];
-
-    public override ReferenceRandomBonus? Reference => base.Reference as ReferenceRandomBonus;
 
     /// <summary>The boost that the offer sells has all the time that it can have.</summary>
     public bool IsFull => Reference?.bonusType == RandomBonusType.Earning && ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, EarningBoost) is { IsFull: true };
@@ -78,3 +76,6 @@ public class DataRandomBonus : Data
         return true;
     }
 }
+
+/// <summary>The player's records of the offers that float by.</summary>
+public class DataRandomBonuses() : DataCollection<DataRandomBonus>(ReferenceType.RandomBonuses);

@@ -3,11 +3,9 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>How often the player used a time warp.</summary>
-public class DataTimeWarp : Data
+public class DataTimeWarp : Data<ReferenceTimeWarp>
 {
     public long Count { get; protected set; }
-
-    public override ReferenceTimeWarp? Reference => base.Reference as ReferenceTimeWarp;
 
     /// <summary>What one warp pays now.</summary>
     public override double AmountValue => VelmoreBase.Profile is { } profile ? Reference?.reward.GetAmount(profile) ?? 0 : 0;
@@ -30,3 +28,6 @@ public class DataTimeWarp : Data
         return true;
     }
 }
+
+/// <summary>The player's time warps.</summary>
+public class DataTimeWarps() : DataCollection<DataTimeWarp>(ReferenceType.TimeWarps);

@@ -7,3 +7,6 @@ public class ReferenceActionADS : ReferenceActionBase
 
     public override IPrice? Price => price;
 }
+
+/// <summary>What is exchanged for advertisements.</summary>
+public class ReferenceActionsADS() : ReferenceTable<ReferenceActionADS>(ReferenceType.Actions);

@@ -63,7 +63,7 @@ public abstract class Data : IData, IChanging
         set => _dataCollection = value;
     }
 
-    /// <summary>The design row; record classes give it as their own row class.</summary>
+    /// <summary>The design row, in the class that the record works with.</summary>
     public virtual IReference? Reference
     {
         get
@@ -126,4 +126,10 @@ public abstract class Data : IData, IChanging
 
     /// <summary>Adds a price to this record.</summary>
     public virtual bool Reward(IPrice price, IPayer payer, long count) => true;
+}
+
+/// <summary>A record of rows of one class.</summary>
+public abstract class Data<TRow> : Data where TRow : ReferenceBase
+{
+    public override TRow? Reference => base.Reference as TRow;
 }

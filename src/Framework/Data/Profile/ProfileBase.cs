@@ -31,11 +31,6 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     /// <summary>Writes what has changed when the game is closed, not only every few seconds.</summary>
     public bool savesOnQuitting;
 
-    private readonly DataResources _resources = new();
-    private readonly DataStrings _strings = new();
-    private readonly DataPurchases _purchases = new();
-    private readonly DataBools _bools = new();
-    private readonly DataLongs _longs = new();
     private List<(string Key, DataCollection Collection)>? _entries;
     private List<DataCollection>? _collections;
     private Dictionary<ReferenceType, DataCollection>? _byType;
@@ -129,7 +124,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
 
     /// <summary>The collections with their keys in the one-file document. A game appends its own.</summary>
     protected virtual List<(string Key, DataCollection Collection)> GetCollections() =>
-        [("resources", _resources), ("strings", _strings), ("purchases", _purchases), ("bools", _bools), ("longs", _longs)];
+        [("resources", new DataResources()), ("strings", new DataStrings()), ("purchases", new DataPurchases()), ("bools", new DataBools()), ("longs", new DataLongs())];
 
     protected virtual IEnumerator LoadingRoutine()
     {

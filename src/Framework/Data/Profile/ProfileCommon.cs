@@ -3,8 +3,6 @@ namespace Varnok;
 /// <summary>The player of the office: the common collections and the departments. No game uses it.</summary>
 public class ProfileCommon : ProfileBase
 {
-    private readonly DataDepartments _departments = new();
-
     public override string Description
     {
         get => $"[StaticPattern] {Object.Name}";
@@ -12,5 +10,5 @@ public class ProfileCommon : ProfileBase
     }
 
     protected override List<(string Key, DataCollection Collection)> GetCollections() =>
-        [.. base.GetCollections(), ("departments", _departments)];
+        [.. base.GetCollections(), ("departments", new DataDepartments())];
 }

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>How far the player has come with a quest.</summary>
-public class DataQuest : Data
+public class DataQuest : Data<ReferenceQuest>
 {
     /// <summary>The grade that the player is at. Like the other values it can be set without telling anybody.</summary>
     public long Level { get; set; }
@@ -12,8 +12,6 @@ public class DataQuest : Data
     public double Amount { get; set; }
 
     public QuestState State { get; set; }
-
-    public override ReferenceQuest? Reference => base.Reference as ReferenceQuest;
 
     public ReferenceQuestGrade? CurrentGrade => Reference?.CurrentGrade;
 

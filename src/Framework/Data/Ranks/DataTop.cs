@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>The player's part in a leaderboard. A change of the score or of any member counts as a change of this record.</summary>
-public class DataTop : Data
+public class DataTop : Data<ReferenceTop>
 {
     private const long Unranked = -1;
 
@@ -39,8 +39,6 @@ public class DataTop : Data
         }
     }
 
-    public override ReferenceTop? Reference => base.Reference as ReferenceTop;
-
     /// <summary>The player's place from 0; -1 for none.</summary>
     public long Place => Members.Me?.Place ?? Unranked;
 
@@ -70,3 +68,6 @@ public class DataTop : Data
         if (Reference?.DataScore is { } score) score.OnChangedItem += Send;
     }
 }
+
+/// <summary>The player's leaderboards.</summary>
+public class DataTops() : DataCollection<DataTop>(ReferenceType.Tops);

@@ -1,11 +1,9 @@
 namespace Varnok;
 
 /// <summary>Where the player is in a sequence of rewards. The position lies in a whole number of the player's.</summary>
-public class DataRewardCounter : Data
+public class DataRewardCounter : Data<ReferenceRewardCounter>
 {
     private DataLong? _counter;
-
-    public override ReferenceRewardCounter? Reference => base.Reference as ReferenceRewardCounter;
 
     /// <summary>The position of the next reward.</summary>
     public int Counter
@@ -46,3 +44,6 @@ public class DataRewardCounter : Data
         return true;
     }
 }
+
+/// <summary>The player's sequences of rewards.</summary>
+public class DataRewardsCounter() : DataCollection<DataRewardCounter>(ReferenceType.RewardsCounter);

@@ -17,3 +17,6 @@ public class ReferenceRewardCounter : Reference
     /// <summary>The whole number of the player's that holds the position.</summary>
     public string dataCounterId = "";
 }
+
+/// <summary>The sequences of rewards.</summary>
+public class ReferenceRewardsCounter() : ReferenceTable<ReferenceRewardCounter>(ReferenceType.RewardsCounter);

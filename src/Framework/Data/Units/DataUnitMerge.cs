@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>How many units of a level the player has bought and ever had. Those on the board are a currency, too.</summary>
-public class DataUnitMerge : Data
+public class DataUnitMerge : Data<ReferenceUnit>
 {
     private readonly Callbacks _merged = new();
     private DataSlots? _dataSlots;
@@ -26,8 +26,6 @@ public class DataUnitMerge : Data
 
     /// <summary>Whether the player has seen the unit in the collection.</summary>
     public bool Showed { get; set; }
-
-    public override ReferenceUnit? Reference => base.Reference as ReferenceUnit;
 
     public long Level => Reference?.level ?? 0;
 

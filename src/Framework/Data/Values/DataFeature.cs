@@ -1,12 +1,10 @@
 namespace Varnok;
 
 /// <summary>Whether the player has been shown that a feature opened.</summary>
-public class DataFeature : Data
+public class DataFeature : Data<ReferenceFeature>
 {
     /// <summary>Set it to change the value without telling anybody.</summary>
     public bool Show { get; set; }
-
-    public override ReferenceFeature? Reference => base.Reference as ReferenceFeature;
 
     public void SetShow()
     {
@@ -28,3 +26,6 @@ public class DataFeature : Data
         if (!Show) Send();
     }
 }
+
+/// <summary>Which features the player has been shown.</summary>
+public class DataFeatures() : DataCollection<DataFeature>(ReferenceType.Features);

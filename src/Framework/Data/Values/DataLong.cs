@@ -65,3 +65,6 @@ public class DataLong() : DataValue<long>(0)
         Reset();
     }
 }
+
+/// <summary>The player's whole numbers.</summary>
+public class DataLongs() : DataCollection<DataLong>(ReferenceType.Longs);

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>How much the player has of a currency or counter, or the moment that a timestamp holds.</summary>
-public class DataResource : Data
+public class DataResource : Data<ReferenceResource>
 {
     /// <summary>Where a price does not grow with the count, nobody can afford more than this.</summary>
     private const long MostAffordable = 1000;
@@ -15,8 +15,6 @@ public class DataResource : Data
 
     /// <summary>The value before the last change.</summary>
     public double PrevValue { get; set; }
-
-    public override ReferenceResource? Reference => base.Reference as ReferenceResource;
 
     public override double AmountValue => Value;
 
@@ -88,3 +86,6 @@ public class DataResource : Data
 
     protected override void OnCreated() => Value = Reference!.defaultValue;
 }
+
+/// <summary>What the player has of every resource.</summary>
+public class DataResources() : DataCollection<DataResource>(ReferenceType.Resources);

@@ -1,13 +1,11 @@
 namespace Varnok;
 
 /// <summary>Whether a thing is the one that the player picked.</summary>
-public class DataSelectableObject : Data
+public class DataSelectableObject : Data<ReferenceSelectableObject>
 {
     /// <summary>Set it to change the value without telling anybody.</summary>
     [Saved("value")]
     public bool IsCurrent { get; set; }
-
-    public override ReferenceSelectableObject? Reference => base.Reference as ReferenceSelectableObject;
 
     public void SetCurrent(bool value)
     {

@@ -18,3 +18,6 @@ public class DataString() : DataValue<string>("")
         if (Value == NewPlayer) Value = $"{NewPlayer}_{((long)ExtensionMethods.CurrentTime()).ToString(CultureInfo.InvariantCulture)}";
     }
 }
+
+/// <summary>The player's texts.</summary>
+public class DataStrings() : DataCollection<DataString>(ReferenceType.Strings);

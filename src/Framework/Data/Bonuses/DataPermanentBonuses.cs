@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The player's permanent bonuses.</summary>
-public class DataPermanentBonuses() : DataCollection<DataPermanentBonus>(ReferenceType.PermatentBonuses);

@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The player's loot boxes.</summary>
-public class DataLootBoxes() : DataCollection<DataLootBox>(ReferenceType.LootBox);

@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The player's whole numbers.</summary>
-public class DataLongs() : DataCollection<DataLong>(ReferenceType.Longs);

@@ -1,4 +1,0 @@
-namespace Varnok;
-
-/// <summary>The player's texts.</summary>
-public class DataStrings() : DataCollection<DataString>(ReferenceType.Strings);
