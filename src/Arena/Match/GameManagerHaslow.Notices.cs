@@ -75,7 +75,7 @@ public partial class GameManagerHaslow
 
     private void CheckTops()
     {
-        var tops = _dataTops?.Items.OfType<DataTop>().ToList() ?? [];
+        var tops = _dataTops?.All.ToList() ?? [];
         foreach (var top in tops)
         {
             if (top.RewardPlace < 1 || top.Show) continue;

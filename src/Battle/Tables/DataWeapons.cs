@@ -6,7 +6,7 @@ namespace Varnok;
 public class DataWeapons() : DataCollection<DataWeapon>(ReferenceType.Weapons)
 {
     /// <summary>The weapon in use.</summary>
-    public ReferenceWeapon? Current => Items.OfType<DataWeapon>().FirstOrDefault(static weapon => weapon.Used)?.Reference;
+    public ReferenceWeapon? Current => All.FirstOrDefault(static weapon => weapon.Used)?.Reference;
 
     public ReferenceWeapon? Random => (Items.RandomElement() as DataWeapon)?.Reference;
 }

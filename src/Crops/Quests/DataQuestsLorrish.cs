@@ -62,7 +62,7 @@ public class DataQuestsLorrish : DataQuests
             else _places[i] = new Place();
         }
 
-        foreach (var quest in Items.Cast<DataQuest>())
+        foreach (var quest in All)
             if (SlotOf(quest.ReferenceId) < 0) quest.State = QuestState.Collected;
     }
 

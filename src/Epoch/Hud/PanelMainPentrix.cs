@@ -155,7 +155,7 @@ public partial class PanelMainPentrix : Window
     public void UpdatePermanentBonusesAvailables()
     {
         if (Payer is not { } payer) return;
-        var count = Bonuses?.Items.OfType<DataPermanentBonus>().Count(bonus => bonus.Draw && bonus.NextGrade?.price.Check(payer) == true) ?? 0;
+        var count = Bonuses?.All.Count(bonus => bonus.Draw && bonus.NextGrade?.price.Check(payer) == true) ?? 0;
         if (x2TimeBonus.GetData<DataTimeBonus>() is { Left.current: <= 1 }) count++;
         if (count > 0) boostAvailableCount?.Value = DeviceText.Whole(count);
         boostsWarning?.Object.SetActive(count > 0 && DataTutorial is not { IsCompleted: false });

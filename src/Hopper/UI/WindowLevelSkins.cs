@@ -56,7 +56,7 @@ public class WindowLevelSkins : StripWindow
     public void UpdateItemsOrders()
     {
         if (_dataUnits == null) return;
-        var sorted = _dataUnits.Items.OfType<DataUnitVennic>().OrderByDescending(static unit => unit.Available(Payer)).ThenBy(static unit => unit.Reference?.order).ToList();
+        var sorted = _dataUnits.All.OrderByDescending(static unit => unit.Available(Payer)).ThenBy(static unit => unit.Reference?.order).ToList();
         _dataUnits.Items.Clear();
         _dataUnits.Items.AddRange(sorted);
         foreach (var (place, unit) in sorted.Index()) _skins.GetValueOrDefault(unit.Id)?.Object.SiblingIndex = place;

@@ -68,4 +68,20 @@ public sealed class TableTests : IDisposable
         var row = new ReferenceResource { icon = "ship" };
         Assert.Equal(("ship", "ship_hr", "ship_gold_hr"), (row.GetIcon(), row.GetIcon("", "hr"), row.GetIcon("gold", "hr")));
     }
+
+    [Fact]
+    public void AContainerFindsATableByItsTypeAndAGamesOwnComesBeforeTheCommonOne()
+    {
+        var tables = new SceneObject("tables").AddComponent<Tables>(static tables => (tables.longs, tables.bools) = (new(), new()));
+        Assert.Same(tables.numbers, tables.GetRefs<ReferenceLongs>(ReferenceType.Longs));
+        Assert.Same(tables.bools, tables.GetRefs<ReferenceCollection>(ReferenceType.Bools));
+        Assert.Same(tables.advertisements, tables.GetRefs<ReferenceCollection>(ReferenceType.Actions));
+        Assert.Null(tables.GetRefs<ReferenceCollection>(ReferenceType.Strings));
+    }
+
+    private sealed class Tables : ReferencesContainerBase
+    {
+        public readonly ReferenceLongs numbers = new();
+        public readonly ReferenceActionsADS advertisements = new();
+    }
 }

@@ -105,7 +105,7 @@ public class WindowGarageDromlet : WindowCollection
         if (_dataUnits == null || Payer is not { } payer || Table is not { } table) return;
         UpdateAll();
         foreach (var cell in Items.OfType<ItemUnitDromlet>()) cell.SetSelected(cell.DataUnit == _selectedUnit);
-        var toBuy = _dataUnits.Items.OfType<DataUnitDromlet>().Where(static unit => unit.Reference?.page == PageUnlock.Buy).ToList();
+        var toBuy = _dataUnits.All.Where(static unit => unit.Reference?.page == PageUnlock.Buy).ToList();
         _availableToBuy.Clear();
         _availableToBuy.AddRange(toBuy.Where(static unit => !unit.Bought));
         dataVehiclesCount?.GetData<DataLong>()?.Set(toBuy.Count - _availableToBuy.Count);

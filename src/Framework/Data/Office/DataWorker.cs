@@ -1,4 +1,4 @@
 namespace Varnok;
 
 /// <summary>Somebody who works for the player. No game uses it.</summary>
-public class DataWorker : Data;
+public class DataWorker : Data<ReferenceWorker>;

@@ -16,7 +16,7 @@ public class DepartmentsView : VelmoreBase, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.ProfileLoaded || ExtensionsBase.GetDatas<DataDepartments>(ReferenceType.Department) is not { } departments) return;
-        foreach (var record in departments.Items.OfType<DataDepartment>())
+        foreach (var record in departments.All)
         {
             if (record.Reference is not { } row || ResourcesLoader?.Load<Template>(row.prefab) is not { } template) continue;
             var made = template.Create(departmentsRoot?.Object);

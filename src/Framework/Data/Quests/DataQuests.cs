@@ -12,13 +12,13 @@ public class DataQuests() : DataCollection<DataQuest>(ReferenceType.Quests)
     /// <summary>Starts those quests afresh whose period is over.</summary>
     public void Renew()
     {
-        foreach (var quest in Items.Cast<DataQuest>()) quest.Reference?.Renew();
+        foreach (var quest in All) quest.Reference?.Renew();
     }
 
     /// <summary>Starts the quests that don't wait for the game to start them.</summary>
     public void Attach(IPayer payer)
     {
-        foreach (var quest in Items.Cast<DataQuest>())
+        foreach (var quest in All)
             if (quest.Reference?.checkOnInit == true) quest.Init(payer);
     }
 }

@@ -1,7 +1,7 @@
 namespace Varnok;
 
 /// <summary>A player on a leaderboard.</summary>
-public class DataMember : Data
+public class DataMember : Data<ReferenceMember>
 {
     [Saved("id")]
     public string PlayerId { get; set; } = "";

@@ -2,9 +2,7 @@ using System.Reflection;
 
 namespace Varnok;
 
-/// <summary>
-/// The design tables that every game has. A game derives its own container and adds its tables as fields.
-/// </summary>
+/// <summary>The design tables that every game has. A game derives its own container and adds its tables as fields.</summary>
 public class ReferencesContainerBase : StaticBehaviour, IReferencesContainer
 {
     public ReferenceResources? resources;

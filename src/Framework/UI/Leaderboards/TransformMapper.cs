@@ -82,7 +82,7 @@ public sealed class TransformMapper
             foreach (var item in _items) item.DestroySelf();
             _items.Clear();
             _myItem = null;
-            foreach (var member in top.Members.Items.OfType<DataMember>())
+            foreach (var member in top.Members.All)
             {
                 if (UIItemType.ItemTop.Create(parent, member, _rewards) is not { } item) continue;
                 _items.Add(item);

@@ -46,7 +46,7 @@ public partial class WindowPlaceInformer : Window
         foreach (var item in _items) item.DestroySelf();
         _items.Clear();
         ItemTop? mine = null;
-        foreach (var member in top.Members.Items.OfType<DataMember>())
+        foreach (var member in top.Members.All)
             if (Add(member, member.IsMe ? _delta : 0) is { DataMember.IsMe: true } own) mine = own;
         if (mine != null) StartRoutine(Rise(mine));
     }

@@ -13,8 +13,8 @@ internal static class PageSamples
         var unit = ExtensionsBase.GetDatas<DataUnitsMerge>(ReferenceType.Units)?.CurrentUnit;
         var slot = ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.Units.FirstOrDefault();
         var bonus = ExtensionsBase.GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses)?.Items.FirstOrDefault();
-        var quest = ExtensionsBase.GetDatas<DataQuests>(ReferenceType.Quests)?.Items.OfType<DataQuest>().FirstOrDefault();
-        var top = ExtensionsBase.GetDatas<DataTops>(ReferenceType.Tops)?.Items.OfType<DataTop>().FirstOrDefault();
+        var quest = ExtensionsBase.GetDatas<DataQuests>(ReferenceType.Quests)?.All.FirstOrDefault();
+        var top = ExtensionsBase.GetDatas<DataTops>(ReferenceType.Tops)?.All.FirstOrDefault();
         return [VelmoreBase.RankSystem?.Current, unit, unit?.Reference, slot, bonus, quest?.CurrentGrade?.reward, unit?.Reference?.Icon, unit?.Reference?.Name, top, PlacesClimbed, new WarningMsg("noads_title", "noads_text", "icons/no_ads")];
     }
 }
