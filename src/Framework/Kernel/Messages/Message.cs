@@ -108,7 +108,10 @@ public enum Message
     AddToStackNew = 48,
     /// <summary>string path in lower case, bool inBackground.</summary>
     LoadLevelRequest = 49,
-    /// <summary>Page, Page to return to, and whatever the page's windows are to know. Comes from the hub: to open a page, use <see cref="Pages"/>.</summary>
+    /// <summary>
+    /// Page, Page to return to, and whatever the page's windows are to know. The hub sends it; to open a page, use
+    /// <see cref="Pages"/>. Sent directly, it shows a window while <see cref="IUI.CurrentPage"/> stays.
+    /// </summary>
     SetPage = 50,
     ShopInited = 51,
     ToGameMode = 52,
