@@ -129,7 +129,7 @@ build() {
         fi
     fi
     log=$(mktemp)
-    if [ -e "$stamp" ]; then echo "Building ..."; else echo "Building, which takes a minute the first time ..."; fi
+    if compgen -G "out/*.stamp" >/dev/null; then echo "Building ..."; else echo "Building, which takes a minute the first time ..."; fi
     sources "$project" >"$stamp.$$"
     if ! dotnet "$verb" "$project" "$@" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null 9>&-; then
         sort -u "$log" >&2

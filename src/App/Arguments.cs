@@ -19,10 +19,10 @@ internal sealed class Arguments
             if (!name.StartsWith("--", StringComparison.Ordinal)) throw new Fault($"'{word}' is unexpected. Options start with two dashes; './play {verb} --help' lists them.");
             var found = known.Where(option => option.Name == name).ToList();
             if (found.Count == 0) throw new Fault($"There is no option {name}. './play {verb} --help' lists them.");
-            if (value == null && found[0].Value.Length > 0)
+            if (found[0].Value.Length > 0)
             {
-                if (i + 1 >= words.Length) throw new Fault($"{name} needs a value, {found[0].Value}: {found[0].Help}{found[0].Choices?.Invoke()}.");
-                value = words[++i];
+                if (value == null && i + 1 < words.Length) value = words[++i];
+                if (string.IsNullOrEmpty(value)) throw new Fault($"{name} needs a value, {found[0].Value}: {found[0].Help}{found[0].Choices?.Invoke()}.");
             }
 
             _values[name] = value ?? "";

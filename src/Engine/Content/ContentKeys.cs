@@ -11,6 +11,7 @@ public static class ContentKeys
     {
         ["text style"] = static (_, name) => Theme.HasStyle(name),
         ["picture"] = static (world, name) => world.Content.Find("pictures", name, ".svg") != null,
+        ["folder of templates"] = static (world, name) => world.Content.List(Templates.Folder, name, ".xml").Count > 0,
         ["sound file"] = static (world, name) => world.Content.Find("sounds", name, ".wav", ".ogg") != null,
     };
 

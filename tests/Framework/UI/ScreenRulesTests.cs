@@ -17,6 +17,8 @@ public sealed class ScreenRulesTests : IDisposable
     [InlineData("Common/A", """<UIButtonSetPage page="Shop"/>""", "UIButtonSetPage leads to page Shop, which has no window")]
     [InlineData("Common/A", """<UIButtonADS showRewardWindow="true"/>""", "leads to page Congratulation")]
     [InlineData("Common/A", """<DailyBonusController/>""", "leads to page DailyBonus")]
+    [InlineData("Common/A", """<GoldSign/>""", "there is no row 'resources.gold'")]
+    [InlineData("Common/A", """<Instantiator path="UI/Prats"/>""", "there is no folder of templates 'UI/Prats'")]
     public void ScreensThatDoNotWorkAreNamed(string path, string component, string fault)
     {
         Write(path, component);
@@ -41,6 +43,16 @@ public sealed class ScreenRulesTests : IDisposable
     {
         Write("Common/Tables", $"""<Wardrobe><skins><items><Item id="a" {first}/><Item id="b"/></items></skins></Wardrobe>""");
         Assert.Equal(faults, ContentCheck.Run(_game.World).Count);
+    }
+
+    [Fact]
+    public void ACollectionWithoutAFileIsNamed()
+    {
+        Write("../../SystemInstantiator/Files", """<Files><settings><Item path="player/gold.json" referenceType="Resources"/></settings></Files>""");
+        Write("Common/Profile", "<ProfileBase/>");
+        var faults = ContentCheck.Run(_game.World).ConvertAll(static error => error.Text);
+        Assert.Contains(faults, static text => text.Contains("Strings is never saved"));
+        Assert.DoesNotContain(faults, static text => text.Contains("Resources is never saved"));
     }
 
     [Fact]
@@ -70,3 +82,9 @@ public sealed class Wardrobe : ReferencesContainerBase
 }
 
 public sealed class Skins() : ReferenceTable<ReferenceSelectableObject>(ReferenceType.Selectable);
+
+public sealed class GoldSign : Component
+{
+    [ContentKey("row")]
+    public string resourceId = "resources.gold";
+}

@@ -20,7 +20,7 @@ internal static class RowIds
     [SuppressMessage("Usage", "CA2255", Justification = "the engine runs it when a game names this assembly")]
     internal static void Register() => ContentCheck.AddKeys("row", In);
 
-    private static Func<string, bool> In(World world)
+    internal static Func<string, bool> In(World world)
     {
         var ids = new HashSet<string>();
         foreach (var path in world.Content.List("tables", "", ".json"))

@@ -5,6 +5,7 @@ namespace Varnok;
 /// <summary>Makes a copy of every template in a folder: the services of a game, or the windows of a part of its interface.</summary>
 public class Instantiator : Component, ISender
 {
+    [ContentKey("folder of templates")]
     public string path = "UI/Battle";
 
     /// <summary>Put the copies below this object; otherwise at the scene's root.</summary>

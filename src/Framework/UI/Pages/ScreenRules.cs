@@ -9,7 +9,7 @@ namespace Varnok;
 
 /// <summary>
 /// What the check of content says about the screens of a game together: those that nobody would see, that get in each
-/// other's way, and pages without a window, which are a blank screen with no way back.
+/// other's way, pages without a window, which are a blank screen with no way back, and rows that only a class names.
 /// </summary>
 internal sealed class ScreenRules
 {
@@ -20,12 +20,13 @@ internal sealed class ScreenRules
 
     private readonly World _world;
     private readonly List<ContentError> _errors;
+    private readonly Func<string, bool> _isRow;
     private readonly List<Screen> _screens = [];
     private readonly HashSet<Page> _shown = [];
 
     private ScreenRules(World world, List<ContentError> errors)
     {
-        (_world, _errors) = (world, errors);
+        (_world, _errors, _isRow) = (world, errors, RowIds.In(world));
         foreach (var path in world.Content.List("templates", "UI/Parts", ".xml"))
         {
             foreach (var component in Make(path))
@@ -83,8 +84,19 @@ internal sealed class ScreenRules
         {
             foreach (var page in Links(component).Where(page => !Free.Contains(page) && !_shown.Contains(page)).Distinct())
                 _errors.Add(new ContentError(FileOf(path), LineOf(path, component), $"{component.GetType().Name} leads to page {page}, which has no window"));
+            foreach (var (field, id) in Rows(component).Where(row => !_isRow(row.Id)))
+                _errors.Add(new ContentError(FileOf(path), LineOf(path, component), $"{component.GetType().Name}: there is no row '{id}', which its {field} names unless told otherwise"));
         }
     }
+
+    /// <summary>The rows that an object's fields name, written in content or not.</summary>
+    private static IEnumerable<(string Field, string Id)> Rows(Component component) =>
+        from field in component.GetType().GetFields()
+        where field.GetCustomAttribute<ContentKeyAttribute>() is { Kind: "row" }
+        let value = field.GetValue(component)
+        from id in value as IEnumerable<string> ?? [value as string ?? ""]
+        where id.Length > 0
+        select (field.Name, id);
 
     /// <summary>The pages that an object's fields name, and those that its switches lead to.</summary>
     private static IEnumerable<Page> Links(object item, bool isWhole = true)
