@@ -28,6 +28,7 @@ internal sealed class ShotCommand : Command
         SizeOption,
         SceneOption,
         SeedOption,
+        new("--sounds", "FILE", "a log of all that would be heard, for tools/Sounds"),
         new("--time", "DATE", "date and time of the run's start, like 2030-06-12T09:00:00Z"),
         LanguageOption,
     ];
@@ -55,7 +56,9 @@ internal sealed class ShotCommand : Command
             if (options.Language() is { } language) device.Culture = language;
 
             using var log = new LogPrinter();
+            using var sounds = options.Text("--sounds") is { } heard ? new SoundLog(heard, Frame) : null;
             using var session = new Session(game, device, seed, width, height, options.Text("--scene"), isFree: true);
+            session.World.Audio.Output = sounds;
             session.Window.Renderer.WaitForPictures();
             var run = new SteppedRun(session, device);
             var runner = new ScriptRunner(session.World, frames => run.Step(frames), run.Save, session.Window.Resize);

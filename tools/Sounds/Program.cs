@@ -51,7 +51,7 @@ static int Record(string[] words, Func<string, string> folderOf)
 // Packing changes the ends a little, so that a loop may tick where it comes round. Another place for its seam helps.
 static bool Pack(string file, Take take, bool isSmall)
 {
-    const double silent = 0.0004;
+    const double silent = 0.0006;
     for (var tries = 0; tries < 20; tries++)
     {
         if (!Compress(file)) return false;

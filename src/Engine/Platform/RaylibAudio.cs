@@ -8,6 +8,9 @@ namespace Varnok.Engine;
 /// </summary>
 internal sealed class RaylibAudio : IAudioOutput
 {
+    /// <summary>Many sounds at once are louder than one, and would clip at full volume.</summary>
+    private const float Headroom = 0.7f;
+
     private readonly Task _opening;
     private readonly Dictionary<AudioClip, Sound> _sounds = [];
     private readonly List<ShortVoice> _short = [];
@@ -17,6 +20,7 @@ internal sealed class RaylibAudio : IAudioOutput
     {
         Raylib.SetAudioStreamBufferSizeDefault(16384);
         Raylib.InitAudioDevice();
+        Raylib.SetMasterVolume(Headroom);
     });
 
     /// <summary>The sound card, or null on a machine without one: its library would complain there.</summary>

@@ -33,6 +33,8 @@ public partial class HopperRun
     private const int SoundOfChest = 7;
     private const int SoundOfBoss = 8;
     private const int SoundOfVictory = 9;
+    private const int SoundOfDefeat = 10;
+    private const int SoundOfBomb = 11;
 
     private const int Dust = 0;
     private const int Pock = 1;
@@ -141,7 +143,7 @@ public partial class HopperRun
         }
 
         PlayEffect(Pock, enemy.Place + new Vector2(0, 0.5f));
-        Sounds?.Play(SoundOfHit);
+        Sounds?.Play(SoundOfBomb);
         view!.Shake(0.5f);
         island.Collapse();
         enemy.Hit(enemy.HitPoints);
@@ -187,7 +189,7 @@ public partial class HopperRun
         if (!enemy.Hovers && (!enemy.IsAwake || enemy.IsBomb)) return;
         if (Protects(enemy)) return;
         PlayEffect(Pock, hero.Place + new Vector2(0, 0.5f));
-        Sounds?.Play(SoundOfHit);
+        Sounds?.Play(SoundOfDefeat);
         view!.Shake(0.6f);
         hero.Lose(enemy.Hovers ? new Vector2(-1, 0) : new Vector2(Math.Sign(way.X) * 3, 8), hit: true);
         Die();

@@ -40,6 +40,7 @@ internal sealed class SoundStage : IDisposable
                 new SFXEffect { id = 1, path = "bell", mixer = SoundMixer.UI, volume = 0.5f },
                 new SFXEffect { id = 2, path = "bell", mixer = SoundMixer.Shot, time = 0.5f, pitches = [1, 1.5f] },
                 new SFXEffect { id = 3, path = "song", mixer = SoundMixer.UI },
+                new SFXEffect { id = 5, path = "bell", mixer = SoundMixer.UI, pause = 0.3f, pitches = [1, 1.1f, 1.2f] },
                 new SFXEffect { id = 4, path = "lost", mixer = SoundMixer.UI },
             ];
             service.settings = [new MixerSetting { parameter = OptionType.CommonSound, mixers = [Host.World.Audio.Group("Taps")], fullValue = 100 }];

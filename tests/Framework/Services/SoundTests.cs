@@ -59,6 +59,19 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(1.5f, _stage.Sounds.Play(2)!.Pitch);
     }
 
+    [Fact]
+    public void AScaleBeginsAnewAfterASilence()
+    {
+        var pitches = new List<float>();
+        foreach (var wait in (float[])[0.1f, 0.4f, 0.1f])
+        {
+            pitches.Add(_stage.Sounds.Play(5)!.Pitch);
+            Host.Run(wait);
+        }
+
+        Assert.Equal([1, 1.1f, 1], pitches);
+    }
+
     [Theory]
     [InlineData(9, "Sound: 9 - not found")]
     [InlineData(4, "Clip lost did not found!")]

@@ -6,7 +6,7 @@ internal static class PaintSounds
     public static readonly Effect[] All =
     [
         new("tag", -17, 0.06, Tag),
-        new("hurt", -20, 0.04, Hurt),
+        new("hurt", -17, 0.04, Hurt),
         new("out", -17, 0.1, Out),
         new("heart", -19, 0.08, Heart),
         new("second", -22, 0.04, Second),

@@ -8,9 +8,9 @@ internal static class WeaponSounds
 {
     public static readonly Effect[] All =
     [
-        new("shot_pistol", -22, 0.05, static random => Pop(random, 430, 0.1, 0.07, 2600)),
-        new("shot_rifle", -25, 0.03, static random => Pop(random, 320, 0.07, 0.045, 3400)),
-        new("shot_machinegun", -25, 0.02, static random => Pop(random, 330, 0.06, 0.04, 2200)),
+        new("shot_pistol", -24, 0.05, static random => Pop(random, 430, 0.1, 0.07, 2600)),
+        new("shot_rifle", -27, 0.03, static random => Pop(random, 320, 0.07, 0.045, 3400)),
+        new("shot_machinegun", -27, 0.02, static random => Pop(random, 330, 0.06, 0.04, 2200)),
         new("shot_shotgun", -19, 0.1, Shotgun),
         new("shot_sniper", -18, 0.16, Sniper),
         new("shot_rocket", -19, 0.08, Rocket),
@@ -27,7 +27,9 @@ internal static class WeaponSounds
         new("hit_wood", -26, 0.03, static random => new Take(0.3).Add(Drums.Wood(310, 0.7, random, 0.08)).Add(Water.Bubble(520, 0.05, 0.3), 0.01, 0.3)),
         new("hit_metal", -24, 0.06, static random => new Take(0.5).Add(Partial.Ring([new(890, 0.5, 0.3), new(2130, 0.3, 0.22), new(3670, 0.16, 0.12)]))),
         new("break", -19, 0.06, Break),
-        new("step", -34, 0.01, static random => new Take(0.14).Add(Filters.LowPass(Noise.Burst(0.05, random), 900), 0, 0.8).Add(Drums.Wood(230, 0.4, random, 0.05), 0, 0.5)),
+        new("step", -33, 0.01, static random => new Take(0.14).Add(Filters.LowPass(Noise.Burst(0.05, random), 900), 0, 0.8).Add(Drums.Wood(230, 0.4, random, 0.05), 0, 0.5)),
+        new("pick_up", -22, 0.06, static random => Mallets.Notes(["A5", "D6"], 0.06, Mallets.Kalimba, random, 0.4)),
+        new("wield", -26, 0.02, static random => Clicks(random, (0, 430), (0.07, 620))),
         new("target", -19, 0.08, static random => new Take(0.8).Add(Mallets.Celesta(Pitch.Hertz("A5"), 0.6, 0.8, random)).Add(Drums.Wood(500, 0.5, random), 0, 0.5).Damp(0.5, 0))
     ];
 

@@ -5,6 +5,9 @@ namespace Varnok.Sounds;
 /// <summary>Mixes again what a run has played, and compares each sound with all that was heard at the same time.</summary>
 internal sealed class Mix
 {
+    /// <summary>The games leave this much room above one sound at full volume.</summary>
+    private const double Headroom = 1 / 0.7;
+
     private readonly List<Voice> _voices = [];
     private readonly Dictionary<string, Take> _files = [];
     private double _end;
@@ -70,8 +73,8 @@ internal sealed class Mix
         }
 
         var tenth = Take.Samples(0.1);
-        var loud = all.Chunk(tenth).Count(static part => part.Max(Math.Abs) > 1);
-        Console.WriteLine($"Highest peak {20 * Math.Log10(all.Max(Math.Abs) + 1e-9):+0.0;-0.0} dB; {100.0 * loud * tenth / all.Length:0.0} % of all tenths of a second clip.");
+        var loud = all.Chunk(tenth).Count(static part => part.Max(Math.Abs) > Headroom);
+        Console.WriteLine($"Highest peak {20 * Math.Log10(all.Max(Math.Abs) / Headroom + 1e-9):+0.0;-0.0} dB; {100.0 * loud * tenth / all.Length:0.0} % of all tenths of a second clip.");
     }
 
     /// <summary>The sound's loudest fifth of a second, by itself and against all else that is heard in it.</summary>
@@ -104,7 +107,7 @@ internal sealed class Mix
     private static string Spread((double Own, double Above)[] plays)
     {
         var sorted = plays.Select(static one => one.Above).Order().ToArray();
-        return $"{sorted[sorted.Length / 2]:+0;-0;0} ({sorted[sorted.Length / 10]:+0;-0;0} to {sorted[sorted.Length * 9 / 10]:+0;-0;0})";
+        return sorted[sorted.Length / 2] > 60 ? "alone" : $"{sorted[sorted.Length / 2]:+0;-0;0} ({sorted[sorted.Length / 10]:+0;-0;0} to {sorted[sorted.Length * 9 / 10]:+0;-0;0})";
     }
 
     private static double Middle(IEnumerable<double> values)

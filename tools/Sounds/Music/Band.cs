@@ -139,10 +139,10 @@ internal sealed class Band(int bars, double eighth, int seed, int meter = Line.S
         return Take;
     }
 
-    /// <summary>Long notes that begin a half bar belong to its chord, or step into it with the next note.</summary>
+    /// <summary>Notes that last from one half bar to the next belong to its chord, or step into it with the next note.</summary>
     private bool Quarrels(Note note, Note next)
     {
-        if (note.At % Half != 0 || note.Length < 2 || _harmony[note.At / Half] is not { } chord || chord.Has(note.Key)) return false;
+        if (note.At % Half != 0 || note.Length < Half || _harmony[note.At / Half] is not { } chord || chord.Has(note.Key)) return false;
         return Math.Abs(next.Key - note.Key) > 2 || !chord.Has(next.Key);
     }
 

@@ -27,7 +27,7 @@ internal static class FastPiece
         band.Play(Winds.Flute, Theme.Answer, 24, 0.1, -0.1, force: 0.6);
         band.Play(Mallets.Kalimba, Theme.Dance, 32, 0.34, 0.15, force: 0.7);
         band.Play(Mallets.Marimba, Theme.Dance, 40, 0.38, 0.1, force: 0.8);
-        band.Play(Winds.Flute, Theme.Below, 40, 0.11, 0.35, force: 0.6);
+        band.Play(Winds.Flute, Theme.Below[1..], 40, 0.11, 0.35, force: 0.6);
 
         band.Beat(Drums.Shaker, 0, 48, "725735", 0.17, 0.4);
         band.Beat(Drums.Frame, 0, 48, "7..4..7..4.3", 0.25);

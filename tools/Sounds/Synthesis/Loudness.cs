@@ -6,8 +6,9 @@ namespace Varnok.Sounds;
 /// </summary>
 internal static class Loudness
 {
-    /// <summary>The level that no recording's peak exceeds.</summary>
+    /// <summary>No peak is higher than this, nor further above its own recording's loudness: many sounds at once would clip.</summary>
     private const double Ceiling = -2;
+    private const double Crest = 16;
 
     /// <summary>Decibels of the loudest fifth of a second, or of the whole for a loop.</summary>
     public static double Of(Take take, bool onLaptop = true)
@@ -34,11 +35,12 @@ internal static class Loudness
     /// </summary>
     public static double Set(Take take, double decibels)
     {
-        for (var round = 0; round < 4; round++)
+        var highest = Math.Min(Ceiling, decibels + Crest);
+        for (var round = 0; round < 6; round++)
         {
             take.Scale(Math.Pow(10, (decibels - Of(take)) / 20));
-            if (Peak(take) <= Ceiling) return 0;
-            take.Press(Math.Pow(10, Ceiling / 20));
+            if (Peak(take) <= highest) return 0;
+            take.Press(Math.Pow(10, highest / 20));
         }
 
         return decibels - Of(take);

@@ -64,6 +64,7 @@ public class PickUpBase : SenderComponent, IPickUpItem
         if (World.Time.Now - _droppedAt < Falling || !Interact(other, false)) return;
         Event(Message.PickedUp);
         Event(Message.EffectRequest, EffectTarget.PickUp);
+        Event(Message.SoundRequest, EffectTarget.PickUp);
         if (disableColliderAfterInteract) Collider?.Enabled = false;
         if (setActiveAfterInteract) Object.SetActive(false);
     }

@@ -106,7 +106,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
         if (!(MathF.Abs(wheel) > SmallestTurn)) return;
         weapons.RemoveAll(static weapon => !weapon.Exists());
         var next = _currentWeapon - MathF.Sign(wheel);
-        SetCurrent(next < 0 ? weapons.Count - 1 : next >= weapons.Count ? 0 : next);
+        Choose(next < 0 ? weapons.Count - 1 : next >= weapons.Count ? 0 : next);
     }
 
     public void Reaction(Message message, object?[] parameters)
@@ -128,7 +128,14 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     private void Take(int place)
     {
         weapons.RemoveAll(static weapon => !weapon.Exists());
-        if (place >= 0 && place < weapons.Count) SetCurrent(place);
+        if (place >= 0 && place < weapons.Count) Choose(place);
+    }
+
+    private void Choose(int place)
+    {
+        if (place == _currentWeapon || weapons.Count == 0) return;
+        SetCurrent(place);
+        weapons[place].GetComponent<ISoundSettings>()?.Play(EffectTarget.Wield);
     }
 
     /// <summary>What content has put into the hand belongs to the unit; it begins with the first.</summary>

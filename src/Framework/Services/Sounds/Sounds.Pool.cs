@@ -49,6 +49,13 @@ public partial class Sounds
         return 1 + ((near - 1) * placement.SpatialBlend);
     }
 
+    /// <summary>1 up to half of a sound's reach from the view, and 0 at its end.</summary>
+    private static float Within(float reach, Vector3 position)
+    {
+        if (reach <= 0 || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } view) return 1;
+        return Math.Clamp((reach - Vector3.Distance(view.Camera.Transform.Position, position)) / (reach / 2), 0, 1);
+    }
+
     private AudioSource GetSource(string name)
     {
         AudioSource? source = null;

@@ -74,6 +74,8 @@ public partial class Sounds : ResourcesContainer, ISounds
             return null;
         }
 
+        var within = Within(sound.reach, parameters.Get<Vector3>());
+        if (within <= 0) return null;
         if (sound.time > 0)
         {
             if (_times.TryGetValue(id, out var last) && World.Time.Now - last < sound.time) return null;
@@ -82,7 +84,7 @@ public partial class Sounds : ResourcesContainer, ISounds
 
         if (sound.mixer == SoundMixer.UI) _pressAnswered = World.Time.Now;
         Trace(sound);
-        return sound.Clip is { } clip ? Play(clip, sound.mixer, sound.volume, sound.NextPitch(), parameters) : null;
+        return sound.Clip is { } clip ? Play(clip, sound.mixer, sound.volume * within, sound.NextPitch(), parameters) : null;
     }
 
     /// <summary>Plays a clip on the channel that the parameters name, at the position that they hold.</summary>
