@@ -20,12 +20,16 @@ foreach (var family in (Family[])[Tide.All, Fern.All, Ember.All, Frost.All, Clou
     }
 }
 
-foreach (var (name, draw) in Worlds.All)
+foreach (var (name, x, y, draw) in Worlds.All)
 {
-    Save($"epochs/{name}_back", draw(1920, 1080).Picture());
-    Save($"epochs/{name}_preview", draw(480, 480).Medal(9));
-    Save($"epochs/{name}", draw(480, 480).Medal(22));
+    Save($"epochs/{name}_back", draw().Picture());
+    Save($"epochs/{name}_preview", draw().Medal(480, x, y, 0.62, 9));
+    Save($"epochs/{name}", draw().Medal(480, x, y, 0.8, 22));
 }
+
+foreach (var (name, width, height, x, y, draw) in Worlds.Moving) Save($"epochs/{name}", new Scenery(width, height).At(x, y, 1, draw).Picture());
+
+Save("logo", new Scenery(Title.Width, Title.Height).At(0, 0, 1, Title.Draw).Picture());
 
 foreach (var (name, color, mark, paint) in Eggs.All)
 {

@@ -19,6 +19,10 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     /// <summary>Closer than this, one creature hides another.</summary>
     private const float Elbow = 230;
 
+    /// <summary>How much larger a creature is that has its epoch for itself. Each further one takes some of that.</summary>
+    private const float LonelySize = 1.4f;
+    private const float Crowding = 0.06f;
+
     /// <summary>Seconds for which a creature stays where it is after a touch.</summary>
     public float skipMoveTime = 2;
 
@@ -71,6 +75,8 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     /// <summary>When the window changes its shape, nobody is left outside.</summary>
     protected override void OnFrame()
     {
+        var size = MathF.Max(1, LonelySize - (Crowding * (_epochPanel?.DataEpoch?.DataSlots.Units.Count() ?? 0)));
+        Transform.LocalScale += (new Vector3(size) - Transform.LocalScale) * MathF.Min(1, World.Time.Delta * Pace);
         if (DragProcess || Area is not { } area || area.Size == _area) return;
         if (_area != default) Rect.AnchoredPosition *= area.Size / _area;
         _area = area.Size;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Lets the light of one epoch fade into that of the next, and gives each its own air: bubbles, sparks, snow.</summary>
+/// <summary>Lets the light of one epoch fade into that of the next, and moves what lives in each: weeds, fish, sparks, snow.</summary>
 public class EpochMood : UIBase
 {
     private const float FadeTime = 0.9f;
@@ -31,6 +31,8 @@ public class EpochMood : UIBase
 
         if (before.Alpha > 0) before.Alpha = MathF.Max(0, before.Alpha - (World.Time.Delta / FadeTime));
         before.Enabled = before.Alpha > 0;
+        GetComponent<CanvasGroup>()?.Alpha = 1 - before.Alpha;
+        Transform.LocalScale = new(land.Rect.Size.Y / Rect.Size.Y);
         if (GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current?.Epoch is not { } epoch || epoch == _epoch) return;
         _epoch = epoch;
         for (var i = 0; i < air.Length; i++) air[i].SetActive(i == epoch);

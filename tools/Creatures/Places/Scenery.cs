@@ -1,37 +1,30 @@
 using System.Text;
 using Varnok.Ships.Drawing;
+using static Varnok.Ships.Drawing.Outline;
 
 namespace Varnok.Creatures.Places;
 
 /// <summary>
-/// Draws the world of an epoch in layers, far ones first and paler. The middle stays calm: there the creatures live.
+/// Draws the world of an epoch in layers: far ones first, pale and without an outline, near ones solid, lit from the upper left.
+/// The middle stays calm: there the creatures live.
 /// </summary>
-public sealed class Scenery(int width, int height, int seed)
+public sealed class Scenery(int width, int height, int seed = 1)
 {
     private readonly StringBuilder _shapes = new();
     private readonly StringBuilder _defs = new();
     private readonly Random _random = new(seed);
-    private int _gradients;
+    private int _ids;
+    private bool _isFar;
 
     /// <summary>The light of the epoch, from above to below.</summary>
     public Scenery Sky(params string[] colors)
     {
         var stops = string.Concat(colors.Select((color, i) => $"<stop offset=\"{(double)i / (colors.Length - 1):0.##}\" stop-color=\"{color}\"/>"));
-        _defs.Append($"<linearGradient id=\"g{_gradients}\" x1=\"0\" y1=\"0\" x2=\"0\" y2=\"1\">{stops}</linearGradient>");
-        return Add($"<path d=\"M0 0h{width}v{height}H0Z\" fill=\"url(#g{_gradients++})\"/>");
+        return Add($"<path d=\"M0 0h{width}v{height}H0Z\" fill=\"{Define($"<linearGradient id=\"*\" x1=\"0\" y1=\"0\" x2=\"0\" y2=\"1\">{stops}</linearGradient>")}\"/>");
     }
 
-    public Scenery Glow(double x, double y, double r, string color, double strength = 0.8)
-    {
-        _defs.Append($"<radialGradient id=\"g{_gradients}\"><stop offset=\"0\" stop-color=\"{color}\" stop-opacity=\"{strength}\"/><stop offset=\"1\" stop-color=\"{color}\" stop-opacity=\"0\"/></radialGradient>");
-        return Add($"<circle cx=\"{X(x)}\" cy=\"{Y(y)}\" r=\"{r:0}\" fill=\"url(#g{_gradients++})\"/>");
-    }
-
-    public Scenery Disc(double x, double y, double r, string color, double opacity = 1) => Add($"<circle cx=\"{X(x)}\" cy=\"{Y(y)}\" r=\"{r:0}\" fill=\"{color}\"{Opacity(opacity)}/>");
-
-    /// <summary>The ring of a planet, tilted.</summary>
-    public Scenery Ring(double x, double y, double r, string color) =>
-        Add($"<ellipse transform=\"translate({X(x)} {Y(y)}) rotate(-18)\" rx=\"{r:0}\" ry=\"{r * 0.2:0}\" fill=\"none\" stroke=\"{color}\" stroke-width=\"{r * 0.07:0.#}\"/>");
+    public Scenery Glow(double x, double y, double r, string color, double strength = 0.8) =>
+        Add($"<circle cx=\"{N(x)}\" cy=\"{N(y)}\" r=\"{N(r)}\" fill=\"{Define($"<radialGradient id=\"*\"><stop offset=\"0\" stop-color=\"{color}\" stop-opacity=\"{strength}\"/><stop offset=\"1\" stop-color=\"{color}\" stop-opacity=\"0\"/></radialGradient>")}\"/>");
 
     /// <summary>Light that falls in beams.</summary>
     public Scenery Beams(string color, double opacity, int count = 5)
@@ -47,39 +40,58 @@ public sealed class Scenery(int width, int height, int seed)
         return Fill(path, color, opacity);
     }
 
-    /// <summary>Soft hills up to a height.</summary>
-    public Scenery Hills(string color, double top, double wave, int count, double opacity = 1)
+    /// <summary>
+    /// Soft hills whose crests lie about a height, with light on them. With an outline they are near.
+    /// </summary>
+    public Scenery Hills(string color, double top, double wave, int count, double outline = 0)
     {
         var step = (double)width / count;
-        var path = $"M0 {height}V{Y(top)}";
-        for (var i = 0; i < count; i++) path += $"q{step / 2:0} {Jitter(-wave):0} {step:0} {(i % 2 == 0 ? 1 : -1) * wave * 0.3 * height / 1080:0}";
-        return Fill(path + $"V{height}Z", color, opacity);
+        var turn = _random.NextDouble() * Math.Tau;
+        var crest = new StringBuilder($"M-40 {height + 40}L-40 {N(Crest(-1))}");
+        for (var i = -1; i <= count; i++)
+            crest.Append($"C{N((i + 0.4) * step)} {N(Crest(i))} {N((i + 0.6) * step)} {N(Crest(i + 1))} {N((i + 1) * step)} {N(Crest(i + 1))}");
+        var path = crest.Append($"V{height + 40}Z").ToString();
+        Clip(path, () =>
+        {
+            Fill(path, color);
+            Add($"<path d=\"{path}\" fill=\"none\" stroke=\"{Paint.Light(color, 0.2)}\" stroke-width=\"18\"/>");
+        });
+        return outline > 0 ? Line(path, Paint.Shade(color, 0.55), outline) : this;
+
+        double Crest(int i) => top + (wave * Math.Sin((i * 2.4) + turn)) + (wave * 0.4 * Math.Sin(i * 4.1));
     }
 
-    /// <summary>Rocks, peaks or ice with straight edges.</summary>
-    public Scenery Peaks(string color, double top, double size, int count, double opacity = 1, bool hang = false)
+    /// <summary>Something solid in two tones; the details are painted on it and cannot leave it.</summary>
+    public Scenery Body(string path, string color, double outline = 6, Action? details = null, double shade = 0.24)
     {
-        var step = (double)width / count;
-        var path = hang ? "M0 0" : $"M0 {height}";
-        for (var i = 0; i <= count; i++)
-        {
-            var reach = Jitter(size) * (i % 2 == 0 ? 0.35 : 1);
-            path += $"L{(i * step) + ((_random.NextDouble() - 0.5) * step * 0.5):0} {(hang ? (top * height) + reach : (top * height) - reach):0}";
-        }
-
-        return Fill(path + (hang ? $"L{width} 0Z" : $"L{width} {height}Z"), color, opacity);
+        var light = Define($"<linearGradient id=\"*\" x1=\".1\" y1=\"0\" x2=\".75\" y2=\"1\"><stop offset=\"0\" stop-color=\"{Paint.Light(color, 0.3)}\"/><stop offset=\".5\" stop-color=\"{color}\"/><stop offset=\"1\" stop-color=\"{Paint.Shade(color, shade)}\"/></linearGradient>");
+        Add($"<path d=\"{path}\" fill=\"{light}\"/>");
+        if (details != null) Clip(path, details);
+        return outline > 0 && !_isFar ? Line(path, Paint.Ink, outline) : this;
     }
 
-    /// <summary>Things that stand on the ground at both sides: the part is drawn about 0 0, upwards.</summary>
-    public Scenery Grove(Func<Random, string> thing, string color, double ground, int count, double opacity = 1, bool everywhere = false)
+    /// <summary>A branch or a stem: a line with an outline, and light on its left side.</summary>
+    public Scenery Stem(string path, string color, double thickness, double outline = 6)
     {
-        for (var i = 0; i < count; i++)
-        {
-            var share = (i + 0.3 + (_random.NextDouble() * 0.4)) / count;
-            if (!everywhere) share = share < 0.5 ? share * 0.56 : 1 - ((1 - share) * 0.56);
-            Add($"<path transform=\"translate({share * width:0} {Y(ground)}) scale({0.8 + (_random.NextDouble() * 0.5):0.##})\" d=\"{thing(_random)}\" fill=\"{color}\"{Opacity(opacity)}/>");
-        }
+        if (!_isFar) Line(path, Paint.Ink, thickness + (2 * outline));
+        Line(path, color, thickness);
+        return Add($"<path d=\"{path}\" transform=\"translate({N(-thickness * 0.2)} {N(-thickness * 0.12)})\" fill=\"none\" stroke=\"{Paint.Light(color, 0.45)}\" stroke-width=\"{N(thickness * 0.2)}\"/>");
+    }
 
+    /// <summary>Draws about a place, larger or smaller, and turned round when <paramref name="scale"/> is below 0.</summary>
+    public Scenery At(double x, double y, double scale, Action<Scenery> draw)
+    {
+        Add($"<g transform=\"translate({N(x)} {N(y)}) scale({scale:0.##} {Math.Abs(scale):0.##})\">");
+        draw(this);
+        return Add("</g>");
+    }
+
+    /// <summary>The same for what is far away: it has no outline, and the air lies over it.</summary>
+    public Scenery Far(double x, double y, double scale, Action<Scenery> draw)
+    {
+        _isFar = true;
+        At(x, y, scale, draw);
+        _isFar = false;
         return this;
     }
 
@@ -90,7 +102,7 @@ public sealed class Scenery(int width, int height, int seed)
         for (var i = 0; i < count; i++)
         {
             var size = r * (0.4 + (_random.NextDouble() * 0.6));
-            path += $"M{_random.NextDouble() * width:0} {((from + (_random.NextDouble() * (to - from))) * height):0}a{size:0.#} {size:0.#} 0 1 1 .1 0Z";
+            path += Circle(_random.NextDouble() * width, (from + (_random.NextDouble() * (to - from))) * height, size);
         }
 
         return Fill(path, color, opacity);
@@ -98,25 +110,43 @@ public sealed class Scenery(int width, int height, int seed)
 
     public Scenery Fill(string path, string color, double opacity = 1) => Add($"<path d=\"{path}\" fill=\"{color}\"{Opacity(opacity)}/>");
 
-    public string Picture() => $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {width} {height}\"><defs>{_defs}</defs>\n{_shapes}</svg>\n";
+    public Scenery Line(string path, string color, double thickness, double opacity = 1) =>
+        Add($"<path d=\"{path}\" fill=\"none\" stroke=\"{color}\" stroke-width=\"{N(thickness)}\"{Opacity(opacity)}/>");
 
-    /// <summary>The same world in a round frame.</summary>
-    public string Medal(double rim) =>
-        $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {width} {width}\"><defs>{_defs}<clipPath id=\"c\"><circle cx=\"{width / 2}\" cy=\"{width / 2}\" r=\"{(width / 2) - rim}\"/></clipPath></defs>\n"
-        + $"<g clip-path=\"url(#c)\">\n{_shapes}</g>\n<circle cx=\"{width / 2}\" cy=\"{width / 2}\" r=\"{(width / 2) - rim}\" fill=\"none\" stroke=\"{Paint.Ink}\" stroke-width=\"{rim * 1.9:0.#}\"/>"
-        + $"<circle cx=\"{width / 2}\" cy=\"{width / 2}\" r=\"{(width / 2) - rim}\" fill=\"none\" stroke=\"#FFF6E0\" stroke-width=\"{rim:0.#}\"/></svg>\n";
+    public string Picture() =>
+        $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {width} {height}\" stroke-linejoin=\"round\" stroke-linecap=\"round\"><defs>{_defs}</defs>\n{_shapes}</svg>\n";
+
+    /// <summary>A part of the world, seen through a round frame.</summary>
+    public string Medal(int size, double x, double y, double zoom, double rim)
+    {
+        var (middle, r) = (size / 2, (size / 2) - rim);
+        return $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {size} {size}\" stroke-linejoin=\"round\" stroke-linecap=\"round\"><defs>{_defs}<clipPath id=\"c\"><circle cx=\"{middle}\" cy=\"{middle}\" r=\"{r}\"/></clipPath></defs>\n"
+            + $"<g clip-path=\"url(#c)\"><g transform=\"translate({N(middle - (x * zoom))} {N(middle - (y * zoom))}) scale({zoom:0.###})\">\n{_shapes}</g></g>\n"
+            + $"<circle cx=\"{middle}\" cy=\"{middle}\" r=\"{r}\" fill=\"none\" stroke=\"{Paint.Ink}\" stroke-width=\"{rim * 1.9:0.#}\"/>"
+            + $"<circle cx=\"{middle}\" cy=\"{middle}\" r=\"{r}\" fill=\"none\" stroke=\"#FFF6E0\" stroke-width=\"{rim:0.#}\"/></svg>\n";
+    }
+
+    private void Clip(string path, Action draw)
+    {
+        var id = $"k{_ids++}";
+        _defs.Append($"<clipPath id=\"{id}\"><path d=\"{path}\"/></clipPath>");
+        Add($"<g clip-path=\"url(#{id})\">");
+        draw();
+        Add("</g>");
+    }
+
+    private string Define(string gradient)
+    {
+        var id = $"g{_ids++}";
+        _defs.Append(gradient.Replace("*", id));
+        return $"url(#{id})";
+    }
 
     private Scenery Add(string element)
     {
         _shapes.Append(element).Append('\n');
         return this;
     }
-
-    private double Jitter(double size) => size * height / 1080 * (0.7 + (_random.NextDouble() * 0.6));
-
-    private string X(double share) => $"{share * width:0}";
-
-    private string Y(double share) => $"{share * height:0}";
 
     private static string Opacity(double value) => value < 1 ? $" opacity=\"{value:0.##}\"" : "";
 }

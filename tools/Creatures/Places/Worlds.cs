@@ -1,42 +1,60 @@
+using static Varnok.Creatures.Places.Growth;
+
 namespace Varnok.Creatures.Places;
 
 /// <summary>The worlds of the epochs. Each has its own light: morning in the water, noon in the wood, glow, night, afternoon, space.</summary>
 public static class Worlds
 {
-    public static readonly (string Name, Func<int, int, Scenery> Draw)[] All =
+    public const int Width = 1920;
+    public const int Height = 1080;
+
+    /// <summary>A world, and the middle of the part that stands for it in a small round picture.</summary>
+    public static readonly (string Name, double X, double Y, Func<Scenery> Draw)[] All =
     [
-        ("tide", (w, h) => new Scenery(w, h, 3).Sky("#FFE9B8", "#9BE4DC", "#4FBFD0", "#2E8FB8").Glow(0.7, 0.02, w * 0.42, "#FFFBE0").Beams("#FFFFFF", 0.16)
-            .Hills("#3FA9C4", 0.74, 90, 5, 0.5).Hills("#2C88AE", 0.84, 80, 4, 0.7)
-            .Grove(Coral, "#F08A7A", 0.93, 6, 0.85).Grove(Weed, "#1F7F8C", 0.99, 8, 0.9).Hills("#E9CF98", 0.93, 40, 6).Motes("#FFFFFF", 26, 0.1, 0.9, 9, 0.4)),
-        ("fern", (w, h) => new Scenery(w, h, 5).Sky("#E6F7A6", "#A7DB7C", "#5FB36A", "#357F5A").Glow(0.25, 0.05, w * 0.4, "#FFFDD0").Beams("#FFFBCB", 0.2, 6)
-            .Hills("#5AA567", 0.7, 130, 6, 0.5).Grove(Trunk, "#3E7D55", 0.9, 6, 0.55).Hills("#3E8A55", 0.84, 70, 5, 0.85)
-            .Grove(Frond, "#2A6B45", 1.01, 10).Hills("#2F7448", 0.95, 34, 7).Motes("#FFF6A0", 24, 0.2, 0.9, 7, 0.7)),
-        ("ember", (w, h) => new Scenery(w, h, 8).Sky("#5B3459", "#A64A5A", "#E8814F", "#F7B45E").Glow(0.6, 0.72, w * 0.4, "#FFE08A")
-            .Peaks("#8A4256", 0.78, 330, 7, 0.6).Peaks("#6B3350", 0.88, 240, 9, 0.8)
-            .Peaks("#46274A", 0.97, 120, 12).Peaks("#46274A", 0.02, 90, 11, 0.7, hang: true).Motes("#FFD84A", 40, 0.15, 0.95, 6, 0.8)),
-        ("frost", (w, h) => new Scenery(w, h, 11).Sky("#1E2C63", "#2F5594", "#5C9AC9", "#A9DCEB").Fill(Aurora(w, h, 0.2), "#7FF0D0", 0.35).Fill(Aurora(w, h, 0.3), "#B48CF2", 0.28)
-            .Motes("#FFFFFF", 40, 0, 0.5, 4, 0.9).Peaks("#7FB4D8", 0.78, 260, 7, 0.7).Peaks("#B5DCEE", 0.88, 170, 9, 0.9).Hills("#EAF8FD", 0.92, 46, 5).Motes("#FFFFFF", 24, 0.4, 1, 8, 0.7)),
-        ("cloud", (w, h) => new Scenery(w, h, 13).Sky("#7FC4F5", "#BFE3FA", "#FFD9E2", "#FFE9C2").Glow(0.22, 0.3, w * 0.36, "#FFF3B8").Disc(0.22, 0.3, w * 0.05, "#FFFBE6", 0.9)
-            .Grove(Heap, "#FFFFFF", 0.3, 5, 0.55, everywhere: true).Grove(Heap, "#FFE6EE", 0.78, 6, 0.8, everywhere: true).Grove(Island, "#9BD67A", 0.82, 2, 0.9).Grove(Heap, "#FFFFFF", 0.98, 9, 0.95, everywhere: true)),
-        ("star", (w, h) => new Scenery(w, h, 17).Sky("#15123F", "#2C2470", "#5B3A9E", "#8E4FB0").Glow(0.75, 0.3, w * 0.3, "#FF7FD0", 0.45).Glow(0.2, 0.7, w * 0.34, "#4FC9E8", 0.4).Motes("#FFFFFF", 90, 0, 0.95, 4.5, 0.9)
-            .Disc(0.84, 0.2, w * 0.065, "#F2A65A").Ring(0.84, 0.2, w * 0.11, "#FFE0A8")
-            .Disc(0.1, 0.22, w * 0.03, "#9BE0F2").Hills("#3A2A80", 0.88, 70, 4, 0.9).Grove(Crystal, "#6FE3E6", 0.97, 6, 0.7).Hills("#241B5C", 0.95, 36, 6)),
+        ("tide", 300, 700, static () => New(3).Sky("#FFF0C4", "#A6E9DD", "#55C6D6", "#2E93BE").Glow(1300, 0, 820, "#FFFBE0").Beams("#FFFFFF", 0.17)
+            .Hills("#63BBCB", 700, 60, 5).Far(1080, 800, 0.8, Rock("#58AFC4", "#6CC3CE")).Hills("#3D9DBD", 800, 40, 6)
+            .Far(700, 880, 0.7, Coral("#7FA9CF")).Far(1240, 880, 0.8, Coral("#7FA9CF")).Far(980, 890, 0.6, Brain("#74A4CB"))
+            .Hills("#F4DCA0", 900, 18, 6, 7)
+            .At(236, 900, 1.25, Coral("#FF7F6B")).At(420, 920, 0.95, Sponge("#B58BF0")).At(110, 950, 0.9, Brain("#FFB44D"))
+            .At(1700, 900, 1.35, Rock("#7E9CB5", "#5FC9A8")).At(1520, 912, 0.95, Coral("#FF9CC2")).At(1810, 760, 0.75, Sponge("#FFC83D")).At(1400, 950, 0.7, Brain("#4FC4B4"))
+            .At(600, 968, 0.8, Starfish).At(1300, 990, 0.8, Shell).Motes("#FFFFFF", 24, 0.1, 0.8, 8, 0.4)),
+        ("fern", 1640, 720, static () => New(5).Sky("#F4FBB8", "#BCE78A", "#7CC873", "#4A9A66").Glow(480, 40, 800, "#FFFDD0").Beams("#FFFBCB", 0.22, 6)
+            .Fill("M420 -10Q440 500 400 1080H500Q470 500 486 -10ZM760 -10Q740 500 770 1080H850Q820 500 830 -10ZM1180 -10Q1200 500 1170 1080H1270Q1236 500 1250 -10ZM1440 -10Q1450 500 1420 1080H1490Q1476 500 1484 -10Z", "#5FAE6C", 0.5)
+            .Hills("#74C06B", 760, 50, 5).Far(640, 850, 0.9, Bush("#63B566")).Far(1160, 850, 1, Bush("#63B566")).Hills("#57AE5C", 860, 26, 6)
+            .At(30, 960, 1, Trunk).At(1900, 960, 0.9, Trunk).Hills("#6CC35A", 900, 20, 5, 7)
+            .At(330, 930, 0.85, Bush("#3F9E58")).At(1540, 930, 1.05, Mushroom("#F0604D")).At(1664, 950, 0.7, Mushroom("#F0604D")).At(1400, 950, 0.7, Bush("#3F9E58"))
+            .At(480, 950, 0.75, Mushroom("#FFB44D")).Motes("#FFF6A0", 22, 0.15, 0.75, 6, 0.7)),
+        ("ember", 960, 560, static () => New(8).Sky("#6B3F6E", "#C2596A", "#FF9A5C", "#FFD07A").Glow(960, 470, 700, "#FFE9A0")
+            .Hills("#C9646A", 730, 50, 5).Far(960, 810, 1, Volcano).Hills("#7E4263", 840, 34, 5)
+            .Hills("#54304F", 920, 18, 6, 7).Fill("M640 986C720 960 760 976 840 966S1080 980 1180 968 1300 984 1290 1004C1200 1030 1120 1014 1020 1026S760 1030 690 1018 620 1004 640 986Z", "#FF8A3D").Fill("M720 992C800 976 900 992 1000 984S1180 986 1210 996C1100 1012 840 1014 720 992Z", "#FFE27A")
+            .At(250, 930, 1.2, Boulder).At(1660, 930, 1.35, Boulder).At(470, 946, 1, Fireflower).At(1440, 950, 1.1, Fireflower).At(1370, 966, 0.75, Fireflower).At(90, 950, 0.9, Fireflower)
+            .Motes("#FFE27A", 34, 0.1, 0.85, 5, 0.8)),
+        ("frost", 1640, 850, static () => New(11).Sky("#233A7A", "#3C6DB0", "#76B4DC", "#C9EBF5").Motes("#FFFFFF", 60, 0, 0.5, 3.5, 0.9).Glow(520, 210, 330, "#FFF6D0", 0.55).Body(Varnok.Ships.Drawing.Outline.Circle(520, 210, 62), "#FFF3C8", 0)
+            .Hills("#86B7DC", 690, 70, 5).Hills("#A9D2EA", 800, 40, 6).Far(690, 850, 0.5, Fir).Far(780, 862, 0.6, Fir).Far(1230, 860, 0.55, Fir).Far(1140, 850, 0.42, Fir)
+            .Hills("#F1FAFF", 896, 22, 5, 7).At(250, 920, 1.2, Fir).At(400, 936, 0.85, Fir).At(1640, 930, 1.05, Igloo).At(1836, 920, 1.15, Fir).At(1440, 946, 0.6, Ice).At(100, 960, 0.8, Ice).Motes("#FFFFFF", 20, 0.4, 0.9, 7, 0.7)),
+        ("cloud", 660, 330, static () => New(13).Sky("#62B8F5", "#A6DBFA", "#FFE3EA", "#FFEBC4").Glow(430, 300, 520, "#FFF3B8").Far(1180, 960, 1, Rainbow).Body(Varnok.Ships.Drawing.Outline.Circle(430, 300, 74), "#FFF6C8", 0)
+            .At(800, 330, 0.9, Cloud("#F4FAFF")).At(1440, 260, 1.1, Cloud("#F4FAFF")).At(180, 480, 0.9, Cloud("#F4FAFF")).At(1160, 620, 0.8, Cloud("#FFF0F4"))
+            .At(660, 900, 1.5, Cloud("#FFE9F0")).At(1240, 920, 1.7, Cloud("#FFE9F0")).At(960, 980, 1.4, Cloud("#FFF4F7"))
+            .At(60, 960, 1.5, Cloud("#FFFFFF", 5)).At(1870, 960, 1.6, Cloud("#FFFFFF", 5)).At(480, 1030, 1.4, Cloud("#FFFFFF", 5)).At(1460, 1030, 1.5, Cloud("#FFFFFF", 5)).At(980, 1070, 1.5, Cloud("#FFFFFF", 5))),
+        ("star", 1560, 760, static () => New(17).Sky("#1B1750", "#3A2E86", "#6B46B0", "#A65FC4").Glow(1440, 320, 560, "#FF7FD0", 0.45).Glow(380, 700, 620, "#4FC9E8", 0.4).Motes("#FFFFFF", 110, 0, 0.85, 4, 0.9)
+            .Far(620, 250, 0.42, Planet("#7FD8EC", "#C4F3FA")).Hills("#5C49B0", 810, 46, 5).Hills("#6E5AC4", 910, 22, 6, 7)
+            .At(700, 985, 1, Crater).At(1180, 1000, 1.2, Crater).At(930, 950, 0.5, Crater).At(240, 936, 1.15, Crystal("#6FE3E6")).At(400, 960, 0.7, Crystal("#FF9CD6")).At(1560, 940, 0.9, Crystal("#FF9CD6")).At(1760, 930, 1.35, Crystal("#6FE3E6"))),
     ];
 
-    private static string Coral(Random random) => $"M-14 0V-80q-50 -10 -46 -80q16 -14 24 4q0 40 24 42v-70q12 -22 26 0v88q30 -6 24 -50q14 -18 28 0q6 70 -50 80V0Z";
+    /// <summary>What moves in a world, with the size of its picture and the place of its foot.</summary>
+    public static readonly (string Name, int Width, int Height, double X, double Y, Action<Scenery> Draw)[] Moving =
+    [
+        ("tide_weed", 100, 320, 50, 310, Weed),
+        ("tide_fish", 170, 110, 94, 58, Fish("#FF9F38", "#F0604D")),
+        ("tide_fish2", 170, 110, 94, 58, static place => place.At(-20, 0, -1, Fish("#5B8DE8", "#FFC83D"))),
+        ("fern_frond", 110, 240, 14, 228, Frond),
+        ("fern_butterfly", 140, 110, 70, 56, Butterfly("#FF9CC2")),
+        ("fern_butterfly2", 140, 110, 70, 56, Butterfly("#7FC4F5")),
+        ("frost_aurora", 1400, 420, 0, 0, static place => place.Fill("M0 260C240 80 420 60 700 170S1180 260 1400 60V220C1180 380 960 330 700 290S260 260 0 420Z", "#7FF0D0", 0.3).Fill("M0 200C240 60 440 90 700 120S1160 180 1400 0V90C1180 260 940 230 700 200S260 170 0 300Z", "#B48CF2", 0.28)),
+        ("cloud_island", 420, 440, 208, 228, Island),
+        ("cloud_bird", 170, 110, 94, 72, Bird("#4F9FE0")),
+        ("star_planet", 380, 260, 190, 130, Ringed),
+    ];
 
-    private static string Weed(Random random) => $"M-12 0q-24 -70 4 -120t-6 -{100 + random.Next(60)}q40 60 20 120t8 100Z";
-
-    private static string Trunk(Random random) => $"M-36 0q20 -360 -4 -1300h84q-30 900 8 1300Z";
-
-    private static string Frond(Random random) => "M0 0q-20 -110 -120 -130q60 70 96 130q-70 -50 -150 -40q90 20 120 60h100q30 -50 120 -66q-80 -6 -140 40q30 -70 90 -120q-90 24 -116 126Z";
-
-    private static string Heap(Random random) => $"M-150 0a46 46 0 0 1 24 -86a70 70 0 0 1 122 -36a62 62 0 0 1 102 44a44 44 0 0 1 30 80q-150 16 -318 0Z";
-
-    private static string Island(Random random) => "M-130 -20q130 -50 260 0q-30 60 -70 70l-50 60 -40 -50q-70 -10 -100 -80ZM-40 -40v-50a40 40 0 1 1 20 0v50Z";
-
-    private static string Crystal(Random random) => $"M-26 0l-10 -{70 + random.Next(50)} 24 -50 26 50 -6 70 16 -40 20 -20 14 26 -14 54Z";
-
-    private static string Aurora(int w, int h, double y) =>
-        $"M0 {h * y:0}q{w * 0.2:0} {-h * 0.2:0} {w * 0.42:0} 0t{w * 0.58:0} {-h * 0.08:0}v{h * 0.2:0}q{-w * 0.2:0} {h * 0.16:0} {-w * 0.5:0} {h * 0.04:0}t{-w * 0.5:0} {h * 0.06:0}Z";
+    private static Scenery New(int seed) => new(Width, Height, seed);
 }
