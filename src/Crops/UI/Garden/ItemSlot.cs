@@ -113,6 +113,13 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
 
     public void Reaction(Message message, object?[] parameters)
     {
+        if (message == Message.TranslateAll)
+        {
+            // The new language may write the numbers in another way.
+            ShowState();
+            ShowLabels();
+        }
+
         if (message is not (Message.ToHarvest or Message.NextSeason)) return;
         _harvestMode = message == Message.ToHarvest;
         ShowHarvestMode();

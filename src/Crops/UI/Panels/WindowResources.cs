@@ -83,6 +83,10 @@ public partial class WindowResources : WindowLorrish
                 UpdateExp();
                 ShowGems();
                 break;
+            case Message.TranslateAll:
+                UpdateResources();
+                UpdateIncomePerSecond();
+                break;
             case Message.TutorialStepComplete:
                 ShowBy(parameters.Get<long>() + 1);
                 break;
@@ -92,7 +96,6 @@ public partial class WindowResources : WindowLorrish
         }
     }
 
-    /// <summary>Also after a change of the language.</summary>
     public void UpdateIncomePerSecond() =>
         ipsValue!.Value = "stuff_incomePerSecondShort".Translate().Format(Slots.EarningPerSecond.ToFormatNumberLorrish(4));
 
