@@ -5,7 +5,7 @@ namespace Varnok.Engine;
 
 /// <summary>
 /// Checks the game's texts, {key: {language: text}}: each key has every language that the game has, and every translation
-/// the same places for values. Also answers which keys exist.
+/// the same places for values. All games talk to the player in the same way. Also answers which keys exist.
 /// </summary>
 internal sealed partial class TextsCheck
 {
@@ -42,7 +42,10 @@ internal sealed partial class TextsCheck
                 var places = texts.Fields.Select(static t => string.Concat(Place().Matches(t.Value.Text).Select(static m => m.Value).Distinct().Order())).Distinct();
                 if (places.Count() > 1) Report($"the translations of '{key}' have different places for values");
                 foreach (var (language, text) in texts.Fields)
+                {
                     if (text.Type != JsonTokenType.String || string.IsNullOrWhiteSpace(text.Text)) Report($"'{key}' has no text in {language}");
+                    else if (Formal(language, text.Text) is { Success: true } word) Report($"'{key}' says '{word}' in {language}: the player is a friend");
+                }
 
                 void Report(string text) => errors.Add(new ContentError(file, JsonPart.LineOf(utf8, texts.Offset), text));
             }
@@ -51,6 +54,19 @@ internal sealed partial class TextsCheck
 
     public bool Has(string key) => _keys.Contains(key);
 
+    private static Match? Formal(string language, string text) => language switch
+    {
+        "FR" => FormalFrench().Match(text),
+        "RU" => FormalRussian().Match(text),
+        _ => null,
+    };
+
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Place();
+
+    [GeneratedRegex(@"(?<!-)\b(vous|votre|vos)\b", RegexOptions.IgnoreCase)]
+    private static partial Regex FormalFrench();
+
+    [GeneratedRegex(@"\b(вы|вас|вам|вами|ваш\w*)\b", RegexOptions.IgnoreCase)]
+    private static partial Regex FormalRussian();
 }

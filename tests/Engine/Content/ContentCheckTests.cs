@@ -48,6 +48,7 @@ public sealed class ContentCheckTests : IDisposable
 
     [Theory]
     [InlineData("tables/ranks.json", """{ "items": [{ "id": "a" }, { "id": "b" }, { "id": "a" }] }""", "has the id 'a' too")]
+    [InlineData("texts/formal.json", """{ "a": { "FR": "Rendez-vous ! Jouez-vous ?" } }""", "'a' says 'vous' in FR: the player is a friend")]
     [InlineData("texts/empty.json", "{ }", "there are no texts in it")]
     [InlineData("pictures/self.svg", "<svg viewBox='0 0 1 1'><g id='a'><use href='#a'/></g></svg>", "nested without end")]
     [InlineData("templates/deep.xml", "deep", "nested without end")]
