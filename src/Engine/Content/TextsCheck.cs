@@ -64,7 +64,7 @@ internal sealed partial class TextsCheck
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Place();
 
-    [GeneratedRegex(@"(?<!-)\b(vous|votre|vos)\b", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(@"(?<!rendez-)\b(vous|votre|vos)\b", RegexOptions.IgnoreCase)]
     private static partial Regex FormalFrench();
 
     [GeneratedRegex(@"\b(вы|вас|вам|вами|ваш\w*)\b", RegexOptions.IgnoreCase)]
