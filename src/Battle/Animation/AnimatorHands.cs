@@ -19,12 +19,6 @@ public class AnimatorHands : VelmoreBase, IAnimatorSubscriber
         Used = 2,
     }
 
-    public virtual string Description
-    {
-        get => $"[AnimatorHands] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.WeaponUsed) Use();

@@ -12,7 +12,7 @@ public class AnimatorSwitcher : VelmoreBase, ISubscriber
 
     private Routine? _animatorCoroutine;
 
-    public virtual string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

@@ -22,12 +22,6 @@ public class AnimatorSystemBase : VelmoreBase, ISubscriber
     private Vector3 _point;
     private bool _isStarted;
 
-    public virtual string Description
-    {
-        get => $"[AnimatorSystemBase] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public PController? PController { get; set; }
 
     public Animator? Animator => animator ??= Object.GetComponentInChildren<Animator>();

@@ -11,7 +11,7 @@ public abstract class AnimatorSystemPlain : VelmoreBase, ISubscriber
     public Transform? root;
     public float angularSpd = 2;
 
-    public virtual string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

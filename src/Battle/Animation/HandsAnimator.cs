@@ -24,6 +24,12 @@ public class HandsAnimator : SenderComponent, IAnimatorProcessor
 
     private IWeaponModel? _weaponModel;
 
+    public override string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
     public override void Reaction(Message message, object?[] parameters)
     {
         switch (message)

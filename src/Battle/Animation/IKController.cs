@@ -15,12 +15,6 @@ public class IKController : Component, IIKController
     private List<IIKElement> _elements = [];
     private Routine? _reloading;
 
-    public virtual string Description
-    {
-        get => $"[IKController] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void Reaction(Message message, object?[] parameters)
     {
         switch (message)

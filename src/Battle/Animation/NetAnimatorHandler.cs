@@ -12,12 +12,6 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     private INetPlayer? _netPlayer;
     private Vector3 _velocity;
 
-    public override string Description
-    {
-        get => $"[AnimatorHandler] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void SetSender(ISender sender) { }
 
     public virtual void SetPlayer(INetPlayer player)

@@ -29,12 +29,6 @@ public class CameraInBase : CameraRig, IMainCamera
     private Camera? _camera;
     private float _rotationSpeedSave = 6;
 
-    public override string Description
-    {
-        get => $"[CameraInBase] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public ICameraEffecter? Effecter { get; set; }
 
     public Camera Camera => _camera ??= Object.GetComponentInChildren<Camera>(includeInactive: true) ?? throw new InvalidOperationException($"{Object.Path} has no camera");

@@ -20,12 +20,6 @@ public class CameraSwitcher : StaticComponent, ICameraSwitcher
 
     public override StaticType StaticType => StaticType.CameraSwitcher;
 
-    public override string Description
-    {
-        get => $"[CameraSwitcher] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public List<ICamera> Cameras => _cameras;
 
     public void AddCamera(ICamera camera)

@@ -12,12 +12,6 @@ public class CameraZoom : VelmoreBase, ICameraEffecter, ISubscriber
     /// <summary>The field of view in degrees, from the nearest to the usual one.</summary>
     public Clamper zoomFOV = new(20, 60, 60);
 
-    public string Description
-    {
-        get => $"[CameraZoom] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public bool InZoom { get; private set; }
 
     public Clamper ZoomFOV => zoomFOV;

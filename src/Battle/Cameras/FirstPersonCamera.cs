@@ -51,12 +51,6 @@ public class FirstPersonCamera : CameraRig, IMainCamera
     private bool _isStarted;
     private bool _inZoom;
 
-    public override string Description
-    {
-        get => $"[FirstPersonCamera] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public ICameraEffecter? Effecter => _cameraEffecter ??= GetComponent<ICameraEffecter>();
 
     public Camera Camera => camera ?? throw new InvalidOperationException($"{Object.Path} has no camera");

@@ -57,8 +57,6 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private Routine? _levelStep;
     private bool _zoomInProcess;
 
-    public string Description { get; set; } = "";
-
     public bool SwipeRotate
     {
         get => swipeRotate;

@@ -53,12 +53,6 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     private float _aside = 1;
     private float _back = 1;
 
-    public override string Description
-    {
-        get => $"[ThirdPersonCamera] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public override string Name => Description;
 
     public ICameraEffecter? Effecter => field ??= Object.GetComponentInChildren<ICameraEffecter>();

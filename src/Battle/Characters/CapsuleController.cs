@@ -13,12 +13,6 @@ public class CapsuleController : VelmoreBase, ISubscriber
     public CapsuleCollider? collider;
 
 
-    public virtual string Description
-    {
-        get => $"[CapsuleController] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.AnimationRequest || parameters.Get<AnimationType>() != AnimationType.Crouch || collider == null) return;

@@ -34,12 +34,6 @@ public class SimpleController : SenderComponent, IUnitController
     private IAI? _ai;
     private int _frame;
 
-    public override string Description
-    {
-        get => $"[SimpleController] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public float Speed
     {
         get => _speed;

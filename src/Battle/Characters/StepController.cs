@@ -13,12 +13,6 @@ public class StepController : SenderComponent
     private Vector3 _lastPosition;
     private ISoundSettings? _soundSettings;
 
-    public override string Description
-    {
-        get => $"[StepController] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     /// <summary>Clips call it with each step.</summary>
     public void PlayFootStepAudio()
     {

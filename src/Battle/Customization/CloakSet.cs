@@ -9,12 +9,6 @@ public class CloakSet : SenderComponent, ICloakSet
     public string setsIcon = "";
     public Color setsColor = Color.White;
 
-    public override string Description
-    {
-        get => $"[CloakSet] {Object.Name}";
-        set { }
-    }
-
     public ShopEntity[] ElementsSet
     {
         get => elements;

@@ -16,12 +16,6 @@ public class CustomizationParts : VelmoreBase, ISubscriber
     private List<ICustomizationSlot> _slots = [];
     private int _currentSkin = -1;
 
-    public virtual string Description
-    {
-        get => $"[CustomizationParts] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public Transform Root => root ??= Transform;
 
     public bool Inited => _slots.Count > 0;

@@ -9,12 +9,6 @@ public class SkinSelector : UIBase, ISubscriber
     public Button? nextButton;
     public Button? previousButton;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.SkinSet && title != null && parameters.Get<UnitSkin>() is { } skin) title.Value = skin.Name.Translate();

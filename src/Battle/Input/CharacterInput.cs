@@ -5,7 +5,7 @@ namespace Varnok;
 /// <summary>The place for a character's own input; it does nothing yet. No game uses it.</summary>
 public class CharacterInput : VelmoreBase, ISubscriber
 {
-    public virtual string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

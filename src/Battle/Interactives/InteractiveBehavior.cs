@@ -19,12 +19,6 @@ public class InteractiveBehavior : SenderComponent, IInteractiveBehaviour
 
     Transform IInteractiveBehaviour.Transform => Transform;
 
-    public override string Description
-    {
-        get => $"[InteractiveBehavior] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public bool Interactable
     {
         get => interactable;

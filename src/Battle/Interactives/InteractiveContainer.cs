@@ -21,12 +21,6 @@ public class InteractiveContainer : StaticBehaviour
 
     public override StaticType StaticType => StaticType.InteractiveContainer;
 
-    public override string Description
-    {
-        get => $"[InteractiveContainer] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public List<IInteractiveBehaviour> Interactives { get; } = [];
 
     /// <summary>The number of the player's unit in a match; -1 without one.</summary>

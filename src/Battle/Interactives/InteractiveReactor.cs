@@ -26,12 +26,6 @@ public class InteractiveReactor : VelmoreBase, ISubscriber
         set => oneTime = value;
     }
 
-    public string Description
-    {
-        get => $"[InteractiveReactor] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     protected static InteractiveContainer? Container => ExtensionsBase.Instance<InteractiveContainer>(StaticType.InteractiveContainer);
 
     public virtual void Use(int playerId)

@@ -15,12 +15,6 @@ public class ModelSwitcher : SenderComponent
     private readonly List<ISender> _senders = [];
     private Model[] _models = [];
 
-    public override string Description
-    {
-        get => $"[ModelSwitcher] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public string Path => modelsPath;
 
     public Message Message => message;

@@ -29,12 +29,6 @@ public class Profile : StaticBehaviour, IProfile
 
     public override StaticType StaticType => StaticType.Profile;
 
-    public override string Description
-    {
-        get => $"[Profile] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     /// <summary>Whoever sets more does so at each start: it isn't kept.</summary>
     public int Slots
     {

@@ -11,12 +11,6 @@ public class QuestsController : StaticBehaviour
 
     public override StaticType StaticType => StaticType.QuestsController;
 
-    public override string Description
-    {
-        get => $"[QuestsController] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public Diary Diary { get; } = new();
 
     public Dictionary<int, Quest> QuestsDictionary

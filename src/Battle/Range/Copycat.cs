@@ -10,12 +10,6 @@ public class Copycat : VelmoreBase, ISubscriber
 
     private ISender? _weapon;
 
-    public string Description
-    {
-        get => $"[Copycat] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.WeaponChase && parameters.Get<IWeaponBehaviour>() is { WeaponData: { } data } taken) Hold(taken, data.Name);

@@ -25,12 +25,6 @@ public class DriverSeat : VelmoreBase, ISubscriber
     private SimpleController? _driver;
     private float _heading;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public bool IsTaken => _driver != null;
 
     /// <summary>What turns the view from behind, while that is the present one.</summary>

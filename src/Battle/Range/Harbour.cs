@@ -15,12 +15,6 @@ public class Harbour : VelmoreBase, ISubscriber
     public Button? previous;
     public Button? sail;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     /// <summary>In a battle the mouse looks around, and here it must choose.</summary>
     public void Reaction(Message message, object?[] parameters)
     {

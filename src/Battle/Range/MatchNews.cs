@@ -23,12 +23,6 @@ public class MatchNews : VelmoreBase, ISubscriber
 
     private Routine? _clearing;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Annoncement) Announce(parameters.Str());

@@ -11,12 +11,6 @@ public class Skirmish : VelmoreBase, ISubscriber
 
     private bool _isBeginning;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.SetPage && parameters.Get<Page>() == Page.Battle) Begin();

@@ -16,12 +16,6 @@ public class Views : VelmoreBase, ISubscriber
 
     private int _current;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() == ButtonKey.SwitchCamera) Show(_current + 1);

@@ -12,12 +12,6 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
     private ISender? _input;
     private Vector3 _way;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     private SimpleController Walker => GetComponent<SimpleController>()!;
 
     public void Reaction(Message message, object?[] parameters)

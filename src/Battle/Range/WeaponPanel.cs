@@ -18,12 +18,6 @@ public class WeaponPanel : VelmoreBase, ISubscriber
     private float _marked;
     private bool _isHit;
 
-    public string Description
-    {
-        get => $"[WeaponPanel] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         switch (message)

@@ -15,12 +15,6 @@ public class DiffuseChanger : VelmoreBase, ISubscriber, ICustomizer
     /// <summary>One for each team.</summary>
     public BodyMaterial[] textures = [];
 
-    public string Description
-    {
-        get => $"[DiffuseChanger] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.SetTeam || parameters.Int() is not (>= 0 and var team) || team >= textures.Length) return;

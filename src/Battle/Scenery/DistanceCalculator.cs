@@ -14,12 +14,6 @@ public class DistanceCalculator : SenderComponent
 
     private Vector3 _lastPosition;
 
-    public override string Description
-    {
-        get => $"[DistanceCalculator] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public float Distance { get; private set; }
 
     protected override void OnStart()

@@ -19,7 +19,7 @@ public class Lines : VelmoreBase, ISubscriber
     /// <summary>The one that was created last.</summary>
     public static Lines? Instance => Made.Value;
 
-    public string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

@@ -23,7 +23,7 @@ public class LocalLine : VelmoreBase, ISubscriber
     private LineRenderer? _line;
     private LineRenderer? _end;
 
-    public string Description
+    public override string Description
     {
         get => "[Weapon]";
         set { }

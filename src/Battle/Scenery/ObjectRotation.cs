@@ -9,12 +9,6 @@ public class ObjectRotation : VelmoreBase, ISubscriber, IPickUpSubscriber
     /// <summary>Degrees a second about its own axes.</summary>
     public Vector3 euler;
 
-    public string Description
-    {
-        get => $"[ObjectRotation] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void SetAxis(Vector3 axis) => euler = axis;
 
     public void Reaction(Message message, object?[] parameters)

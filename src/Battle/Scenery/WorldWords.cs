@@ -8,12 +8,6 @@ public class WorldWords : VelmoreBase, ISubscriber
     [ContentKey("text")]
     public string text = "";
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.TranslateAll) Write();

@@ -32,12 +32,6 @@ public class ShipController : SenderComponent, IUnitController
     private int _frame;
     private float _stuck;
 
-    public override string Description
-    {
-        get => $"[ShipController] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public bool IsMine
     {
         get => _isMine;

@@ -9,12 +9,6 @@ public class ShipsLoader : UnitsLoaderBase
     /// <summary>A ship turns in wide curves and would circle a point for ever.</summary>
     private const float Berth = 10;
 
-    public override string Description
-    {
-        get => $"[ShipsLoader] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);

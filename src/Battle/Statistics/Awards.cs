@@ -11,12 +11,6 @@ public class Awards : StaticBehaviour
 
     public override StaticType StaticType => StaticType.Awards;
 
-    public override string Description
-    {
-        get => $"[Awards] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public List<StatisticItem> CalculateResultParams(List<StatisticItem> items)
     {
         var (experience, credits) = (0, 0);

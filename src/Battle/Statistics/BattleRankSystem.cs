@@ -13,12 +13,6 @@ public class BattleRankSystem : StaticBehaviour
 
     public override StaticType StaticType => StaticType.BattleRankSystem;
 
-    public override string Description
-    {
-        get => $"[BattleRankSystem] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     /// <summary>The kills that lead from the first rank to the next one.</summary>
     public int Summ => levels.Take(_currentLevel + 1).Sum();
 

@@ -24,12 +24,6 @@ public class UnitsLoader : UnitsLoaderBase
 
     private static EntitiesContainer? Entities => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);
 
-    public override string Description
-    {
-        get => $"[UnitsLoader] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);

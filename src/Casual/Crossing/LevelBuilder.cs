@@ -25,7 +25,7 @@ public class LevelBuilder : VelmoreBase, ISubscriber
     private DataEnclosureTanvel? _record;
     private DataString? _name;
 
-    public string Description { get; set; } = "";
+    public override string Description { get; set; } = "";
 
     public void Reaction(Message message, object?[] parameters)
     {

@@ -9,8 +9,6 @@ public class DataSlotsLorrish() : DataCollection<DataSlotLorrish>(ReferenceType.
     [Saved("idleIncome")]
     public double IncomeIdle { get; private set; }
 
-    public string Description { get; set; } = "";
-
     /// <summary>From back to front, without those that another version of the game has left in the file.</summary>
     public IEnumerable<DataSlotLorrish> Plots => ItemsSorted.Cast<DataSlotLorrish>().Where(static plot => plot.Reference != null);
 

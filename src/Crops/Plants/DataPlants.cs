@@ -8,8 +8,6 @@ public class DataPlants() : DataCollection<DataPlant>(ReferenceType.Plants), ISu
     public event Action? OnProfitGlobalModChanged;
     public event Action? OnIntervalGlobalModChanged;
 
-    public string Description { get; set; } = "";
-
     /// <summary>What seeds and bonuses make of the gold of every plot.</summary>
     public double IncomeProfitGlobalMod { get; private set; } = 1;
 

@@ -12,8 +12,6 @@ public partial class DataLorrish : DataCollection, ISubscriber
 
     public override ReferenceType ReferenceType => ReferenceType.Lorrish;
 
-    public string Description { get; set; } = "";
-
     public ReferenceLorrish Row => (ReferenceLorrish)Reference!;
 
     public bool FirstSeason { get; private set; } = true;

@@ -15,8 +15,6 @@ public class DataBonusesLorrish : DataPermanentBonuses, ISubscriber
 
     private bool _ignoreSend;
 
-    public string Description { get; set; } = nameof(DataBonusesLorrish);
-
     /// <summary>What can be bought for gold and seeds, the cheapest first.</summary>
     public List<ShopItemData> ShopList { get; private set; } = [];
 

@@ -23,8 +23,6 @@ public class DataSilos() : DataCollection<DataSilo>(ReferenceType.Silos), ISubsc
     public event Action? OnIdle;
     public event Action? OnCollected;
 
-    public string Description { get; set; } = "";
-
     [Saved]
     public bool SiloReceived { get; set; }
 

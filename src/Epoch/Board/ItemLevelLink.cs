@@ -33,12 +33,6 @@ public class ItemLevelLink : UIBase, IUIItem, ISubscriber
     /// <summary>-1 without an epoch.</summary>
     public long EpochNumber => _epoch?.Epoch ?? -1;
 
-    public string Description
-    {
-        get => $"[ItemLevelLink] {Object.Name}";
-        set { }
-    }
-
     /// <summary>Takes the epoch, and whether the link only shows it.</summary>
     public void Initialize(params object?[] parameters)
     {

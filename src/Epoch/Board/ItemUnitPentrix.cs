@@ -58,8 +58,6 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     /// <summary>The creature offers to be raised.</summary>
     public bool LevelUp { get; private set; }
 
-    public string Description { get; set; } = "";
-
     public ReferenceUnitPentrix? Reference => DataSlot?.DataUnit?.Reference as ReferenceUnitPentrix;
 
     public DataEpochPentrix? DataEpoch => (DataSlot?.DataUnit as DataUnitPentrix)?.DataEpoch;

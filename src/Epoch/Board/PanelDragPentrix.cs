@@ -12,7 +12,7 @@ public class PanelDragPentrix : UIBase, ISubscriber
     private SceneObject? _lastParent;
     private Vector3 _offset;
 
-    public string Description
+    public override string Description
     {
         get => $"[PanelDrag] {Object.Name}";
         set => Object.Name = value;

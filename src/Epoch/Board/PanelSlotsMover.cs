@@ -7,12 +7,6 @@ public class PanelSlotsMover : UIBase, ISubscriber
 {
     private readonly Dictionary<long, ItemLevelLink> _links = [];
 
-    public string Description
-    {
-        get => $"[PanelSlotsMover] {Object.Name}";
-        set { }
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.EntitiesInited && parameters.Get<ItemLevelLink>() is { } link) _links[link.EpochNumber] = link;

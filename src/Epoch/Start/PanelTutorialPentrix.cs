@@ -36,8 +36,6 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     private float _calm;
     private float _time;
 
-    public string Description { get; set; } = "";
-
     private static DataEpochPentrix? Epoch => GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.GetEpochByNumber(0);
 
     public void Reaction(Message message, object?[] parameters)

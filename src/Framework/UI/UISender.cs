@@ -3,12 +3,6 @@ namespace Varnok;
 /// <summary>An element of the interface that speaks to subscribers, as a rule through the hub to everybody.</summary>
 public abstract class UISender : UIBase, ISender
 {
-    public virtual string Description
-    {
-        get => $"[{GetType().Name}] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual List<ISubscriber> Subscribers { get; } = [];
 
     public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);

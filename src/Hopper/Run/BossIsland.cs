@@ -23,12 +23,6 @@ public class BossIsland : SenderComponent
 
     private DataStagesVennic? _stages;
 
-    public override string Description
-    {
-        get => $"[BossIsland] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public DataStagesVennic? Stages => _stages ??= ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages);
 
     internal static bool IsPlayer(Collider other) => (other.Body?.Object ?? other.Object).Tag == BossStarter.PlayerTag;

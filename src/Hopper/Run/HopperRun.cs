@@ -51,7 +51,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     private float _safe;
     private float _pace = 1;
 
-    public string Description
+    public override string Description
     {
         get => "[HopperRun]";
         set => Object.Name = value;

@@ -12,12 +12,6 @@ public class PanelEmotions : VelmoreBase, ISubscriber
 
     private readonly List<(Routine Routine, IUIItem Item)> _bubbles = [];
 
-    public string Description
-    {
-        get => $"[PanelEmotions] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.ShowEmotion) return;

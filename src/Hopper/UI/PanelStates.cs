@@ -27,12 +27,6 @@ public class PanelStates : UIBase, ISubscriber
     private DataResource? _starsAmountData;
     private DataResource? _crownsAmountData;
 
-    public string Description
-    {
-        get => $"[PanelStates] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public DataResource? StarsAmountData => _starsAmountData ??= GetData<DataResource>(ReferenceType.Resources, resourceStarsId);
 
     public DataResource? CrownsAmountData => _crownsAmountData ??= GetData<DataResource>(ReferenceType.Resources, resourceCrownsId);

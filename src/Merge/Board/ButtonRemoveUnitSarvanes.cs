@@ -26,12 +26,6 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
     private bool _hovered;
     private bool _drags;
 
-    public string Description
-    {
-        get => $"[ButtonRemoveUnitSarvanes] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         // The tutorial needs every ship.

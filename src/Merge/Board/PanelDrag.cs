@@ -12,12 +12,6 @@ public class PanelDrag : UIBase, ISubscriber
 
     private bool _drag;
 
-    public string Description
-    {
-        get => $"[PanelDrag] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.DragEvent) return;

@@ -14,7 +14,7 @@ public class ItemBoostIconSarvanes : UIBase, IUIItem, ISubscriber
 
     public UIItemType ItemType => UIItemType.ItemBoostIcon;
 
-    public string Description
+    public override string Description
     {
         get => "[ItemBoostIcon]";
         set { }

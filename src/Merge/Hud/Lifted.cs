@@ -9,12 +9,6 @@ public sealed class Lifted : UIBase, ISubscriber
 
     public List<Page> pages = [];
 
-    public string Description
-    {
-        get => $"[Lifted] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.SetPage) GetComponent<Canvas>()?.SortingOrder = pages.Contains(parameters.Get<Page>()) ? AboveWindows : 0;

@@ -12,12 +12,6 @@ public class MainPage : VelmoreBase, ISubscriber
     /// <summary>True while no window is open; the captain's hints do not count as one.</summary>
     public static bool IsOpen => Present.Value is not { _isOpen: false };
 
-    public string Description
-    {
-        get => $"[MainPage] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.SetPage) return;

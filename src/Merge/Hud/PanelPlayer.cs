@@ -15,12 +15,6 @@ public class PanelPlayer : VelmoreBase, ISubscriber
     /// <summary>The strip that was created last.</summary>
     public static PanelPlayer? Instance => Present.Value;
 
-    public string Description
-    {
-        get => $"[PanelPlayer] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     /// <summary>Shows what can be spent in shops, until the main screen is back.</summary>
     public static void ShowShopResources()
     {

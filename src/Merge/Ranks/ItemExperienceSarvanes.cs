@@ -34,7 +34,7 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
 
     public UIItemType ItemType => UIItemType.ItemExperience;
 
-    public string Description
+    public override string Description
     {
         get => "[ItemExpierence]";
         set => Object.Name = value;

@@ -49,12 +49,6 @@ public class PanelTutorial : UIBase, ISubscriber
     /// <summary>What is pointed at now, and where it was then.</summary>
     private (ReferenceTutorialStep Step, SceneObject Target, Vector3 Place)? _pointed;
 
-    public string Description
-    {
-        get => $"[PanelTutorial] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (_dataTutorial is { IsCompleted: false } tutorial && tutorial.CurrentStep?.message == message) tutorial.IncrementAmount();

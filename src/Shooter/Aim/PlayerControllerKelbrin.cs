@@ -30,12 +30,6 @@ public class PlayerControllerKelbrin : VelmoreBase, ISubscriber
     private float _squash;
     private float _staggers;
 
-    public string Description
-    {
-        get => $"[{nameof(PlayerControllerKelbrin)}] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public ReferenceWeaponKelbrin? Weapon { get; private set; }
 
     /// <summary>The weapon's model.</summary>

@@ -15,12 +15,6 @@ public class CloserLook : VelmoreBase, ISubscriber
 
     private bool _isNear;
 
-    public string Description
-    {
-        get => $"[CloserLook] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         switch (message)

@@ -3,12 +3,6 @@ namespace Varnok.UI;
 /// <summary>Something that stands on the screen all through a battle, and shows what the interface's hub tells it.</summary>
 public abstract class Panel : UIBase, ISubscriber
 {
-    public string Description
-    {
-        get => $"[{GetType().Name}] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public abstract void Reaction(Message message, object?[] parameters);
 
     protected override void OnStart() => Listen(StaticType.UI);

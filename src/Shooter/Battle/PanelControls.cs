@@ -13,7 +13,7 @@ public class PanelControls : UIBase, ISubscriber
 
     private Routine? _fading;
 
-    public string Description { get; set; } = "";
+    public override string Description { get; set; } = "";
 
     public void Reaction(Message message, object?[] parameters)
     {

@@ -8,7 +8,7 @@ public class PanelKills : UIBase, ISubscriber
 {
     public Text? killsAmountText;
 
-    public string Description
+    public override string Description
     {
         get => "PanelKills";
         set => Object.Name = value;

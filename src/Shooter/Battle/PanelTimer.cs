@@ -7,7 +7,7 @@ public class PanelTimer : UIBase, ISubscriber
 {
     public Text? timer;
 
-    public string Description
+    public override string Description
     {
         get => "PanelTimer";
         set => Object.Name = value;

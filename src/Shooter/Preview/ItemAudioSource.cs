@@ -8,12 +8,6 @@ public class ItemAudioSource : SenderComponent
     public AudioSourceType type = AudioSourceType.None;
     public AudioSource? audioSource;
 
-    public override string Description
-    {
-        get => $"[ItemAudioSource] {Object.Name}";
-        set { }
-    }
-
     public AudioSourceType Type => type;
     public AudioSource? Audio => audioSource;
 

@@ -10,12 +10,6 @@ public class ItemModelSwitcher : ModelSwitcher
     private readonly Dictionary<CustomizeType, ItemPoint> _points = [];
     private readonly Dictionary<CustomizeType, ModelItem> _itemsByType = [];
 
-    public override string Description
-    {
-        get => $"[ItemModelSwitcher] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     private bool IsMine => GetComponent<CustomizationParts>() is { isMine: true };
 
     private static EntitiesContainer? Entities => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);

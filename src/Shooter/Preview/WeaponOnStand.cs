@@ -11,12 +11,6 @@ public class WeaponOnStand : VelmoreBase, ISubscriber
     private DataWeapons? _weapons;
     private bool _isStale;
 
-    public string Description
-    {
-        get => $"[WeaponOnStand] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     /// <summary>Another unit stands here, or another weapon was chosen. Whoever changes that may hear of it after this.</summary>
     public void Reaction(Message message, object?[] parameters)
     {

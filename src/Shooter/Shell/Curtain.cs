@@ -21,12 +21,6 @@ public class Curtain : VelmoreBase, ISubscriber
     private readonly List<Routine> _falls = [];
     private Vector3 _startPosition;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         switch (message)

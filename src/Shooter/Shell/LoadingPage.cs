@@ -8,12 +8,6 @@ public class LoadingPage : VelmoreBase, ISubscriber
 {
     private bool _isLoading;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         switch (message)

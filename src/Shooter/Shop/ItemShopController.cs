@@ -12,12 +12,6 @@ public class ItemShopController : StaticBehaviour
 
     public override StaticType StaticType => StaticType.ItemShopController;
 
-    public override string Description
-    {
-        get => $"[ItemShopController] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     /// <summary>What was dealt with last.</summary>
     public ShopEntity? DetailedEntity { get; private set; }
 

@@ -10,7 +10,7 @@ public class PanelBonuses : UIBase, ISubscriber
 
     private readonly Dictionary<TimeBonusLogic, IUIItem> _items = [];
 
-    public string Description { get; set; } = "PanelBonuses";
+    public override string Description { get; set; } = "PanelBonuses";
 
     public void Reaction(Message message, object?[] parameters)
     {

@@ -11,7 +11,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
 
     private readonly Dictionary<int, IUIItem> _items = [];
 
-    public string Description
+    public override string Description
     {
         get => "PanelContextPlayers";
         set => Object.Name = value;

@@ -15,7 +15,7 @@ public class PanelPlayersHaslow : UIBase, ISubscriber
     private readonly List<PlayerHaslow> _players = [];
     private ItemTopPlayer? _ownMemberItem;
 
-    public string Description
+    public override string Description
     {
         get => "PanelPlayersHaslow";
         set => Object.Name = value;

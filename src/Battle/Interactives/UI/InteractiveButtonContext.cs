@@ -8,12 +8,6 @@ public class InteractiveButtonContext : ItemContext, ISubscriber
 {
     public Button? button;
 
-    public virtual string Description
-    {
-        get => $"[InteractiveButtonContext] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     private static InteractiveContainer? Container => ExtensionsBase.Instance<InteractiveContainer>(StaticType.InteractiveContainer);
 
     public void Reaction(Message message, object?[] parameters)

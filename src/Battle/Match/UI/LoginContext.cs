@@ -19,12 +19,6 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
     private bool _alwaysShow;
     private Color _teamColor = Color.White;
 
-    public string Description
-    {
-        get => $"[LoginContext] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public UIItemType ItemType => UIItemType.ItemLoginContext;
 
     public void Initialize(params object?[] parameters)

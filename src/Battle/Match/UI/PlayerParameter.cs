@@ -14,12 +14,6 @@ public class PlayerParameter : UIBase, ISubscriber
     public Text? valueMax;
     public Image? filler;
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         switch (message)

@@ -13,12 +13,6 @@ public class HideoutSpawner : VelmoreBase, ISubscriber
 
     public HideoutSize RandomSize => sizes.RandomElement();
 
-    public string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Spawn || World.Random.Value > probability) return;

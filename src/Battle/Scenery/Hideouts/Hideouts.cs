@@ -15,12 +15,6 @@ public class Hideouts : ResourcesContainer
 
     public override StaticType StaticType => StaticType.Hideouts;
 
-    public override string Description
-    {
-        get => $"[Hideouts] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public SceneObject? Instantiate(HideoutSpawner spawner)
     {
         if (spawner.group > 0)

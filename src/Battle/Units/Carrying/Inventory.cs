@@ -14,12 +14,6 @@ public class Inventory : VelmoreBase, IInventory, ISubscriber
 
     public int CurrentWeight => AllItems.Sum(static item => item.Weight);
 
-    public string Description
-    {
-        get => $"[Inventory] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Init()
     {
         Items[ItemShopType.ItemPrimary] = new InventorySlot(ItemShopType.ItemPrimary, 2);

@@ -27,12 +27,6 @@ public class InventoryItem : SenderComponent, IInventoryItem
         set => itemType = value;
     }
 
-    public override string Description
-    {
-        get => $"[InventoryItem] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Drop()
     {
         Object.SetParent(null);

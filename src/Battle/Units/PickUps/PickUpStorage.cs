@@ -16,12 +16,6 @@ public class PickUpStorage : StaticBehaviour
 
     public override StaticType StaticType => StaticType.PickUpStorage;
 
-    public override string Description
-    {
-        get => $"[PickUpStorage] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     private static IJsonParcer? Parcer => ExtensionsBase.Instance<IJsonParcer>(StaticType.JsonParcer);
 
     public PickUpSettings? GetSettings(string name)

@@ -9,12 +9,6 @@ public class UnitRespawner : SenderComponent
     private Vector3 _initialPosition;
     private Quaternion _initialRotation;
 
-    public override string Description
-    {
-        get => $"[UnitRespawner] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Respawn()
     {
         Log.Info($"{Object.Name} Respawn!", this);

@@ -21,7 +21,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     public IWeaponBehaviour? CurrentWeapon { get; set; }
     public List<SceneObject> Weapons => weapons;
 
-    public string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

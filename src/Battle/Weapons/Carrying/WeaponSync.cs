@@ -18,12 +18,6 @@ public class WeaponSync : SenderComponent, IWeaponSync
     private readonly List<ISubscriber> _ofModel = [];
     private int _currentWeapon = -1;
 
-    public override string Description
-    {
-        get => $"[WeaponSync] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void Attack()
     {
         Event(Message.EffectRequest, EffectTarget.Shot);

@@ -17,12 +17,6 @@ public class WeaponsLoader : GameObjectsLoader, IWeaponsLoader, IStatic, ISender
 
     public StaticType StaticType => StaticType.WeaponsLoader;
 
-    public override string Description
-    {
-        get => $"[WeaponsLoader] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public List<ISubscriber> Subscribers { get; } = [];
 
     public virtual Template? GetWeaponByName(string name)

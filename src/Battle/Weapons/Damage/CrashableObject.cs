@@ -49,6 +49,12 @@ public class CrashableObject : SenderComponent, ICrashable, ICollider
     }
 
     public string Name => Object.Name;
+
+    public override string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
     public float HP => _hp.max;
     public ITeam? TeamController => null;
 

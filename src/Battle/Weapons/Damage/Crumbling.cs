@@ -26,12 +26,6 @@ public class Crumbling : VelmoreBase, IFractured, ISubscriber
     public int Id => GetComponent<ICrashable>()?.Id ?? -1;
     public string Name => Object.Name;
 
-    public string Description
-    {
-        get => $"[Crumbling] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Explode(Vector3 point, float force) => Explode(point, force, force * ReachOfForce, sound: false, explosionPrefabs: false, alsoFree: false, checkStructure: true);
 
     /// <summary>At least the nearest piece falls. What lies about already is pushed, too, if wanted.</summary>

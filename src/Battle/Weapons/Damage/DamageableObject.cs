@@ -27,12 +27,6 @@ public class DamageableObject : Component, IDamageableObject
 
     private Body? _rigidbody;
 
-    public string Description
-    {
-        get => $"[DamageableObject] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Destroy || damageType != InteractDamageType.Explosion) return;

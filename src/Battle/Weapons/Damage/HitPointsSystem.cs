@@ -32,6 +32,12 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
     private Dictionary<Collider, ColliderDependence>? _dependencies;
 
     public string Name => Object.Name;
+
+    public override string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
     public ITeam TeamController => this;
 
     /// <summary>The unit's own value, so that whatever changes its settings changes this.</summary>

@@ -19,12 +19,6 @@ public class HitPointsSystemHandler : VelmoreBase, IHitPointsSystemHandler, ISub
     public int Team => NetPlayer?.TeamID ?? 0;
     public int OwnerID => NetPlayer?.PlayerID ?? 0;
 
-    public string Description
-    {
-        get => $"[HitPointsSystemHandler] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     private INetPlayer? NetPlayer => _netPlayer ??= GetComponent<INetPlayer>();
 
     public void Reaction(Message message, object?[] parameters) { }

@@ -14,7 +14,7 @@ public class HandsAnimation : VelmoreBase, IAnimatorSubscriber
 
     private Dictionary<HandsAnimationType, AnimationClips>? _clipsDictionary;
 
-    public string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

@@ -41,6 +41,12 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     private int _performerId = -1;
     private int _team;
 
+    public override string Description
+    {
+        get => Object.Name;
+        set => Object.Name = value;
+    }
+
     public bool AutoShot { get; set; }
     public IWeaponData? WeaponData { get; set; }
     public Transform[] Points => points;

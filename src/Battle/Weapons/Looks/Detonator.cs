@@ -20,7 +20,7 @@ public class Detonator : VelmoreBase, ISubscriber
     /// <summary>Marks where each part belongs.</summary>
     private Transform[] _baseTransforms = [];
 
-    public string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

@@ -8,7 +8,7 @@ public class ObjectActivator : VelmoreBase, ISubscriber
 {
     public WeaponBehavior? weaponBehavior;
 
-    public string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

@@ -16,7 +16,7 @@ public class Tracer : VelmoreBase, ISubscriber
 
     private WeaponBehavior? _weapon;
 
-    public string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

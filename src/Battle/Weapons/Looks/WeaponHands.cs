@@ -13,12 +13,6 @@ public class WeaponHands : VelmoreBase, ISubscriber
 
     private ISender? _weapon;
 
-    public string Description
-    {
-        get => $"[WeaponHands] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         switch (message)

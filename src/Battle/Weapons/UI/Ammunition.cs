@@ -13,7 +13,7 @@ public class Ammunition : VelmoreBase, ISubscriber
     /// <summary>Another weapon may still fill itself.</summary>
     private Settings? InHand => _unit?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSettings();
 
-    public string Description
+    public override string Description
     {
         get => Object.Name;
         set => Object.Name = value;

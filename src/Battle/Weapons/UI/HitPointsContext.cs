@@ -7,12 +7,6 @@ public class HitPointsContext : VelmoreBase, ISubscriber
 {
     public Image? hp;
 
-    public string Description
-    {
-        get => $"[HitPointsContext] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Init(IDamageHandler? damageHandler)
     {
         if (damageHandler == null) return;

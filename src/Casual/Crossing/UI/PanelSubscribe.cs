@@ -12,12 +12,6 @@ public class PanelSubscribe : VelmoreBase, ISubscriber
 
     private Routine? _showCoroutine;
 
-    public string Description
-    {
-        get => $"[PanelSubscribe] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Subscribe) return;

@@ -5,8 +5,6 @@ namespace Varnok.UI.TANVEL;
 /// <summary>Tells how to walk: until the first road of the first level is behind the chain.</summary>
 public class WalkHint : VelmoreBase, ISubscriber
 {
-    public string Description { get; set; } = "";
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message is Message.SetPage or Message.GameProgress) Refresh();

@@ -24,8 +24,6 @@ public class GardenWeather : VelmoreBase, ISubscriber
 
     private DataTimeBonus[] _weather = [];
 
-    public string Description { get; set; } = "";
-
     private DataLorrish Lorrish => field ??= DataLorrish.Current;
 
     public void Reaction(Message message, object?[] parameters)

@@ -61,7 +61,7 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
 
     public UIItemType ItemType => UIItemType.ItemPlant;
 
-    public string Description { get; set; } = "";
+    public override string Description { get; set; } = "";
 
     public DataPlant? DataPlant => _plot.DataPlant;
 

@@ -7,12 +7,6 @@ public class DepartmentsView : VelmoreBase, ISubscriber
 {
     public Transform? departmentsRoot;
 
-    public string Description
-    {
-        get => $"[DepartmentsView] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.ProfileLoaded || ExtensionsBase.GetDatas<DataDepartments>(ReferenceType.Department) is not { } departments) return;

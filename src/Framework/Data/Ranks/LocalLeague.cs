@@ -62,12 +62,6 @@ public class LocalLeague : VelmoreBase, ISubscriber
     private DataMember? _me;
     private double _begin;
 
-    public string Description
-    {
-        get => $"[LocalLeague] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.ProfileLoaded) Begin();

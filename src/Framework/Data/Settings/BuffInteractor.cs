@@ -11,12 +11,6 @@ public class BuffInteractor : VelmoreBase, IBuffInteractor, ISender, ISubscriber
 
     public virtual BuffInteractorType Type => type;
 
-    public virtual string Description
-    {
-        get => $"[BuffInteractor] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual List<ISubscriber> Subscribers { get; } = [];
 
     public virtual void Interact(IImpact impact)

@@ -27,12 +27,6 @@ public class AssetBundlesLoader : StaticBehaviour, IAssetBundlesLoader
 
     public override StaticType StaticType => StaticType.AssetBundlesLoader;
 
-    public override string Description
-    {
-        get => $"[AssetBundlesLoader] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     private string Folder => Path.Combine(World.Device.DataFolder, "assetbundles");
 
     protected override void OnStart()

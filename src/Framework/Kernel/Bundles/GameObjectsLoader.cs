@@ -27,12 +27,6 @@ public class GameObjectsLoader : VelmoreBase, ISubscriber
 
     protected List<SceneObject> Spawners { get; private set; } = [];
 
-    public virtual string Description
-    {
-        get => $"[GameObjectsLoader] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     protected override void OnStart()
     {
         foreach (var sender in Senders) Listen(sender);

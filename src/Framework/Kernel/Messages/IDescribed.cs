@@ -1,7 +1,11 @@
 namespace Varnok;
 
-/// <summary>Has a text that names it in log lines.</summary>
+/// <summary>Has a text that names it in log lines. Components have one from <see cref="VelmoreBase"/>.</summary>
 public interface IDescribed
 {
-    string Description { get; set; }
+    string Description
+    {
+        get => GetType().Name;
+        set { }
+    }
 }

@@ -3,12 +3,6 @@ namespace Varnok;
 /// <summary>A component that hears messages and sends its own to whoever has subscribed.</summary>
 public abstract class SenderComponent : VelmoreBase, ISender, ISubscriber
 {
-    public virtual string Description
-    {
-        get => Object.Name;
-        set => Object.Name = value;
-    }
-
     public virtual List<ISubscriber> Subscribers { get; } = [];
 
     public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);

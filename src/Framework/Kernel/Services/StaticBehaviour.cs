@@ -6,6 +6,12 @@ namespace Varnok;
 /// </summary>
 public abstract class StaticBehaviour : StaticComponent
 {
+    public override string Description
+    {
+        get => $"[{StaticType}] {Object.Name}";
+        set => Object.Name = value;
+    }
+
     protected override void OnCreate()
     {
         Object.SurviveScenes();

@@ -7,12 +7,6 @@ public abstract class StaticComponent : SenderComponent, IStatic
 
     public virtual StaticType StaticType => StaticType.StaticPattern;
 
-    public override string Description
-    {
-        get => $"[{StaticType}] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void SaveInstance() => StaticContainer.Set(StaticType, this);
 
     public virtual void DeleteInstance() => StaticContainer.Set(StaticType, null);

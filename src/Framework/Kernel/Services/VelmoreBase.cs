@@ -54,6 +54,13 @@ public abstract partial class VelmoreBase : Component
 
     public static string GetUniqueID() => Guid.NewGuid().ToString();
 
+    /// <summary>Names the component in log lines.</summary>
+    public virtual string Description
+    {
+        get => $"[{GetType().Name}] {Object.Name}";
+        set => Object.Name = value;
+    }
+
     private static T? Find<T>(StaticType key) where T : class
     {
         // One that belonged to the last scene has a successor in this one.

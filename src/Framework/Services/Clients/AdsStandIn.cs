@@ -33,8 +33,6 @@ public sealed class AdsStandIn : VelmoreBase, IAdsClient, ISubscriber
 
     public event Action<AdEvent>? Happened;
 
-    public string Description { get; set; } = "[AdsStandIn]";
-
     /// <summary>A service without a contract needs no key.</summary>
     public void SetSdkKey(string key) { }
 

@@ -10,12 +10,6 @@ public class EffectSettings : VelmoreBase, IEffectSettings, ISubscriber
 
     private Dictionary<EffectTarget, EffectSetting>? _dictionary;
 
-    public virtual string Description
-    {
-        get => $"[EffectSettings] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     private Dictionary<EffectTarget, EffectSetting> Dictionary
     {
         get

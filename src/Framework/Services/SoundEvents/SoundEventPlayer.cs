@@ -13,7 +13,7 @@ public class SoundEventPlayer : VelmoreBase, ISubscriber
     private AudioSource? _source;
     private AudioClip? _clip;
 
-    public virtual string Description { get; set; } = "";
+    public override string Description { get; set; } = "";
 
     public virtual void Reaction(Message message, object?[] parameters)
     {

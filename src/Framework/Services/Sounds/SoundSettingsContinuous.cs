@@ -10,12 +10,6 @@ public class SoundSettingsContinuous : VelmoreBase, ISoundSettings, ISubscriber
 
     private readonly Dictionary<SoundContinuousType, float> _values = [];
 
-    public virtual string Description
-    {
-        get => $"[SoundSettingsContinuous] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     /// <summary>Tells the value's present state.</summary>
     public void Play(float value, SoundContinuousType type)
     {

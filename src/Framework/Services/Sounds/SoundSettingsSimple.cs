@@ -11,12 +11,6 @@ public class SoundSettingsSimple : VelmoreBase, ISoundSettings, ISubscriber
 
     private ILookup<EffectTarget, SoundPositioner>? _dictionary;
 
-    public virtual string Description
-    {
-        get => $"[SoundSettingsSimple] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     private ILookup<EffectTarget, SoundPositioner> Dictionary => _dictionary ??= selectors.ToLookup(static selector => selector.target);
 
     public virtual void Play(EffectTarget target)

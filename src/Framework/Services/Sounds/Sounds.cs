@@ -41,12 +41,6 @@ public partial class Sounds : ResourcesContainer, ISounds
 
     public override StaticType StaticType => StaticType.Sounds;
 
-    public override string Description
-    {
-        get => $"[Sounds] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     private Dictionary<int, SFXEffect> SoundsByID => _soundsByID ??= First([.. sounds, .. added], static sound => sound.id);
 
     private Dictionary<SoundMixer, AudioMixerSource> SourcesByMixer

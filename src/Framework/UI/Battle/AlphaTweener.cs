@@ -8,12 +8,6 @@ public class AlphaTweener : VelmoreBase, ISubscriber
     public List<MeshRenderer> renderers = [];
     public float alpha = 0.1f;
 
-    public virtual string Description
-    {
-        get => $"[AlphaTweener] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Zoom) return;

@@ -19,12 +19,6 @@ public class Crosshair : UIBase, ISubscriber
 
     private float _currentValue;
 
-    public virtual string Description
-    {
-        get => $"[Crosshair] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Zoom) image?.Object.SetActive(!parameters.Get<bool>());

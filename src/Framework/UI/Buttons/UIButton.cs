@@ -11,12 +11,6 @@ public class UIButton : UIButtonBase, ISender, ISubscriber
     public bool hideOnClick = true;
     public bool hideOnStart = true;
 
-    public virtual string Description
-    {
-        get => $"[UIButton] {this.GetName()}";
-        set => Object.Name = value;
-    }
-
     public List<ISubscriber> Subscribers { get; } = [];
 
     public virtual void AddSubscriber(ISubscriber? subscriber) => Subscribers.Join(subscriber, this);

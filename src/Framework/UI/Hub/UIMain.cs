@@ -35,12 +35,6 @@ public class UIMain : StaticComponent, IUI
 
     public override StaticType StaticType => StaticType.UI;
 
-    public override string Description
-    {
-        get => $"[UIMain] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public Transform Root => root ?? Transform;
 
     /// <summary>The last page that was requested.</summary>

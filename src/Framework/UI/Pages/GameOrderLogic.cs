@@ -5,12 +5,6 @@ public class GameOrderLogic : StaticComponent
 {
     public override StaticType StaticType => StaticType.GameOrderLogic;
 
-    public override string Description
-    {
-        get => $"[GameOrderLogic] {this.GetName()}";
-        set => Object.Name = value;
-    }
-
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.ToBattle && string.IsNullOrEmpty(parameters.Str())) Event(Message.LoadLevelRequest);

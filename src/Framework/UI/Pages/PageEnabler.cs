@@ -6,7 +6,7 @@ public class PageEnabler : VelmoreBase, ISubscriber
     public List<Page> pages = [];
     public bool hideOnStart = true;
 
-    public string Description { get; set; } = "";
+    public override string Description { get; set; } = "";
 
     public void Reaction(Message message, object?[] parameters)
     {

@@ -6,7 +6,7 @@ public class PanelMain : UIBase, ISubscriber
     /// <summary>None leaves the object as it is.</summary>
     public Page page;
 
-    public virtual string Description
+    public override string Description
     {
         get => "Panel Main";
         set { }

@@ -27,12 +27,6 @@ public class PanelSimpleShow : VelmoreBase, ISubscriber
 
     private Routine? _showCoroutine;
 
-    public virtual string Description
-    {
-        get => $"[PanelSimpleShow] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.ShowSimplePanel) return;

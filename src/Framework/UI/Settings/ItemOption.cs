@@ -30,12 +30,6 @@ public class ItemOption : UISender, IUIItem, IItemOption
         set => Object.Name = value;
     }
 
-    public override string Description
-    {
-        get => $"[ItemOption] {Object.Name}";
-        set { }
-    }
-
     /// <summary>Takes the place in the list, the id, a name that is not used, the picture's name, the caption and the option.</summary>
     public virtual void Initialize(params object?[] parameters) =>
         Init(parameters.Int(), parameters.Get<int>(1), parameters.Str(), parameters.Get<string>(1), parameters.Get<string>(2), parameters.Get<IOptionEntity>());

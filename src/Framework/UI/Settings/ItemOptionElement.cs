@@ -16,12 +16,6 @@ public abstract class ItemOptionElement : Component, IItemOptionElement, IUIItem
 
     public virtual UIItemType ItemType => UIItemType.ItemOptionElement;
 
-    public virtual string Description
-    {
-        get => $"[{GetType().Name}] {Object.Name}";
-        set { }
-    }
-
     public virtual List<ISubscriber> Subscribers { get; } = [];
 
     public abstract float GetValue();

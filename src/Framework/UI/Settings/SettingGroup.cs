@@ -26,12 +26,6 @@ public class SettingGroup : UISender, ISettingGroup, ISubscriber
         set => type = value;
     }
 
-    public override string Description
-    {
-        get => $"[SettingGroup] {Object.Name}";
-        set { }
-    }
-
     public virtual void Show(bool show) => Object.SetActive(show);
 
     /// <summary>The tab's button was pressed.</summary>

@@ -25,12 +25,6 @@ public class Localization : StaticBehaviour, ILocalization
 
     public override StaticType StaticType => StaticType.Localization;
 
-    public override string Description
-    {
-        get => $"[Localization] {this.GetName()}";
-        set => Object.Name = value;
-    }
-
     public Language CurrentLanguage { get; private set; } = Language.English;
 
     public CultureInfo Culture { get; private set; } = CultureInfo.InvariantCulture;

@@ -10,12 +10,6 @@ public class LocalizatorStyled : VelmoreBase, ISubscriber
     /// <summary>The language has changed: for what code has written on a screen that stays.</summary>
     public event Action? Changed;
 
-    public string Description
-    {
-        get => $"[LocalizatorStyled] {this.GetName()}";
-        set => Object.Name = value;
-    }
-
     public void Translate() => labels.ForEach(static label => label.Localize());
 
     public void Reaction(Message message, object?[] parameters)

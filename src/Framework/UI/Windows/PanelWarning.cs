@@ -19,12 +19,6 @@ public class PanelWarning : VelmoreBase, ISubscriber
 
     private Routine? _showCoroutine;
 
-    public virtual string Description
-    {
-        get => $"[PanelWarning] {Object.Name}";
-        set => Object.Name = value;
-    }
-
     public virtual void Reaction(Message message, object?[] parameters)
     {
         // A message with a picture and a header has a window of its own.
