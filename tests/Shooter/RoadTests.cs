@@ -180,6 +180,30 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
     }
 
+    [Fact]
+    public void ABattleLeavesNobodyBehindWhoListens()
+    {
+        SignIn();
+        List<string> first = [];
+        for (var battle = 0; battle < 3; battle++)
+        {
+            Tap("fight");
+            _host.Run(4);
+            Assert.NotEmpty(_host.World.FindAll<LoginContext>(includeInactive: true));
+            ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect);
+            _host.Run(3);
+            if (battle == 0) first = Listeners();
+        }
+
+        Assert.Equal(first, Listeners());
+        Assert.Single(_host.World.FindAll<CameraSwitcher>(includeInactive: true));
+        Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Who listens to each service.</summary>
+    private static List<string> Listeners() =>
+        [.. Enum.GetValues<StaticType>().Distinct().SelectMany(static service => (ExtensionsBase.Instance(service) as ISender)?.Subscribers.Select(listener => $"{service}: {listener.Description}") ?? []).Order(StringComparer.Ordinal)];
+
     private void ChooseUnit(string name) => Choose(_host.World.FindAll<ItemUnit>().Find(item => item.title!.Value == name)!);
 
     [Fact]

@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Holds a character's hands on its weapon, and lets the left one go while it reloads. No game uses it.</summary>
-public class IKController : Component, IIKController
+public class IKController : VelmoreBase, IIKController
 {
     private const float ReloadSeconds = 3;
 

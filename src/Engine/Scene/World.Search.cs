@@ -19,22 +19,22 @@ public sealed partial class World
         return found;
     }
 
-    /// <summary>The first active object that fits, in hierarchy order.</summary>
-    public SceneObject? FindObject(Func<SceneObject, bool> fits)
+    /// <summary>The first object that fits, in hierarchy order.</summary>
+    public SceneObject? FindObject(Func<SceneObject, bool> fits, bool includeInactive = false)
     {
         foreach (var root in Roots)
-            if (FindObject(root, fits) is { } found) return found;
+            if (FindObject(root, fits, includeInactive) is { } found) return found;
         return null;
     }
 
-    public SceneObject? FindByName(string name) => FindObject(o => o.Name == name);
+    public SceneObject? FindByName(string name, bool includeInactive = false) => FindObject(o => o.Name == name, includeInactive);
 
-    private static SceneObject? FindObject(SceneObject at, Func<SceneObject, bool> fits)
+    private static SceneObject? FindObject(SceneObject at, Func<SceneObject, bool> fits, bool includeInactive)
     {
-        if (!at.ActiveInHierarchy) return null;
+        if (!at.ActiveInHierarchy && !includeInactive) return null;
         if (fits(at)) return at;
         foreach (var child in at.Children)
-            if (FindObject(child, fits) is { } found) return found;
+            if (FindObject(child, fits, includeInactive) is { } found) return found;
         return null;
     }
 }

@@ -66,6 +66,24 @@ public sealed class Probe : Window
     }
 }
 
+/// <summary>A window that follows one thing for life and while it is open.</summary>
+public sealed class Reader : Window
+{
+    public DataBonusSummary Book { get; } = new();
+
+    public int Always { get; private set; }
+
+    public int WhileOpen { get; private set; }
+
+    public override void Init() => Follow(Book, () => Always++);
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        Follow(Book, () => WhileOpen++);
+    }
+}
+
 public sealed class Entry : UIBase, IUIItem
 {
     public object?[] Parameters { get; private set; } = [];

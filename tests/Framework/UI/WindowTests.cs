@@ -29,6 +29,21 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void WhatAWindowFollowsWhileItIsOpenIsLetGoWhenItHides()
+    {
+        var window = _stage.Add<Reader>(static w => w.pages = [Page.Shop]);
+        for (var i = 0; i < 2; i++)
+        {
+            _stage.Request(Page.Shop);
+            ((IChanging)window.Book).Changes.Call();
+            _stage.Request(Page.Base);
+            ((IChanging)window.Book).Changes.Call();
+        }
+
+        Assert.Equal((4, 2), (window.Always, window.WhileOpen));
+    }
+
+    [Fact]
     public void OnlyWhoAnswersTheBackKeyClosesOnIt()
     {
         var shop = _stage.Add<Probe>(static w => w.pages = [Page.Shop]);

@@ -18,7 +18,7 @@ public enum InteractDamageType
 }
 
 /// <summary>Something dangerous: a barrel of fuel, a saw, a rolling rock.</summary>
-public class DamageableObject : Component, IDamageableObject
+public class DamageableObject : VelmoreBase, IDamageableObject
 {
     public InteractDamageType damageType;
 

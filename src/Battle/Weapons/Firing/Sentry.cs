@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok.WEAPONS;
 
 /// <summary>A turret that was put down: turns to the nearest enemy that it sees and fires, for whoever placed it.</summary>
-public class Sentry : Component, INetPlayer
+public class Sentry : VelmoreBase, INetPlayer
 {
     private const float LookAround = 0.25f;
     private const float TurnSpeed = 7;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Makes a copy of every template in a folder: the services of a game, or the windows of a part of its interface.</summary>
-public class Instantiator : Component, ISender
+public class Instantiator : VelmoreBase, ISender
 {
     [ContentKey("folder of templates")]
     public string path = "UI/Battle";
@@ -11,19 +11,13 @@ public class Instantiator : Component, ISender
     /// <summary>Put the copies below this object; otherwise at the scene's root.</summary>
     public bool setParent = true;
 
-    /// <summary>Leave out a template when an object with its name exists.</summary>
+    /// <summary>Leave out a template when an object with its name exists, hidden or not.</summary>
     public bool check;
 
     public Method method = Method.OnStart;
 
     /// <summary>The copies, one place for each template; empty where one was left out.</summary>
     public SceneObject?[] Instantiated { get; private set; } = [];
-
-    public virtual string Description
-    {
-        get => $"[Instantiator] {Object.Name}";
-        set => Object.Name = value;
-    }
 
     public List<ISubscriber> Subscribers { get; } = [];
 
@@ -78,7 +72,7 @@ public class Instantiator : Component, ISender
     {
         try
         {
-            return check && World.FindByName(template.Name) != null ? null : template.Create(setParent ? Object : null);
+            return check && World.FindByName(template.Name, includeInactive: true) != null ? null : template.Create(setParent ? Object : null);
         }
         catch (ContentException fault)
         {

@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok.UI;
 
 /// <summary>What the widgets of settings rows have in common: every change is told to everybody.</summary>
-public abstract class ItemOptionElement : Component, IItemOptionElement, IUIItem, ISender
+public abstract class ItemOptionElement : VelmoreBase, IItemOptionElement, IUIItem, ISender
 {
     public OptionType type = OptionType.None;
     public int id = -1;
