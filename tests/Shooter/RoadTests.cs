@@ -187,7 +187,7 @@ public sealed class RoadTests : IDisposable
         List<string> first = [];
         for (var battle = 0; battle < 3; battle++)
         {
-            Tap("fight");
+            _host.Tap("fight");
             _host.Run(4);
             Assert.NotEmpty(_host.World.FindAll<LoginContext>(includeInactive: true));
             ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect);
