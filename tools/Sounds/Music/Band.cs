@@ -100,7 +100,7 @@ internal sealed class Band(int bars, double eighth, int seed, int meter = Line.S
         {
             var low = Low(chords[i]);
             var next = Low(chords[(i + 1) % chords.Length]);
-            var second = next == low ? chords[i].From(low + 5) : (i % 2 == 0 ? chords[i].From(low + 2) : next + (next > low ? -2 : 2));
+            var second = next == low ? chords[i].From(low + 5) : i % 2 == 0 ? chords[i].From(low + 2) : Beside(next, next > low ? -1 : 1);
             Sound(Strings.Bass, low, bar * meter + i * Half, 1.9, gain, 0, 0.75);
             Sound(Strings.Bass, second, bar * meter + i * Half + 2, 1.7, gain * 0.9, 0, 0.65);
         }
@@ -144,6 +144,14 @@ internal sealed class Band(int bars, double eighth, int seed, int meter = Line.S
     {
         if (note.At % Half != 0 || note.Length < Half || _harmony[note.At / Half] is not { } chord || chord.Has(note.Key)) return false;
         return Math.Abs(next.Key - note.Key) > 2 || !chord.Has(next.Key);
+    }
+
+    /// <summary>The next note of D major up or down.</summary>
+    private static int Beside(int key, int step)
+    {
+        do key += step;
+        while (key % 12 is 0 or 3 or 5 or 8 or 10);
+        return key;
     }
 
     private static int Low(Chord chord)
