@@ -48,7 +48,8 @@ public sealed class RoadTests : IDisposable
         Assert.True(Earned(StatisticParameter.Frags) > 3);
         Assert.NotEqual($"{"iLevel".Translate()} 0", _host.World.Find<WindowBattleRankSystem>()!.level!.Value);
         Assert.Equal(Credits - before, Earned(StatisticParameter.Credits));
-        _host.Tap("on");
+        // The key does what the button does.
+        _host.Hand.Press(Key.Escape);
         _host.Run(3);
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
         Assert.Equal(CursorMode.Free, _host.World.Window.Cursor);
@@ -133,6 +134,9 @@ public sealed class RoadTests : IDisposable
     {
         SignIn();
         var fight = _host.World.FindByName("fight")!.GetComponent<Button>()!;
+        _host.Tap("exit");
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
         ChooseUnit("Tinker");
         Assert.False(fight.Interactable);
         Assert.Contains("900", _host.World.Find<WindowLock>()!.label!.Value, StringComparison.Ordinal);

@@ -51,9 +51,9 @@ public class InputController : StaticBehaviour, IInput
     /// <summary>The player has let go of the game to point at something on the screen: that is neither a look nor a shot.</summary>
     private bool IsPointing => ExtensionsBase.Exists(StaticType.CursorController) && World.Window.Cursor != CursorMode.Locked;
 
-    /// <summary>A battle goes on behind its menu, and the player's unit stands.</summary>
+    /// <summary>A battle goes on behind its menu, and the player's unit stands. So it does when all is over.</summary>
     private static bool IsInMenu => ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager) is { InBattle: true }
-        && (ExtensionsBase.Instance<IGameStateHandler>(StaticType.GameStateHandler)?.CurrentPage ?? UI?.CurrentPage) is Page.ExitMenu or Page.ApplyExit or Page.Settings;
+        && (ExtensionsBase.Instance<IGameStateHandler>(StaticType.GameStateHandler)?.CurrentPage ?? UI?.CurrentPage) is Page.ExitMenu or Page.ApplyExit or Page.Settings or Page.Result;
 
     /// <summary>Fingers look about in the right half of the screen; the left one is for walking.</summary>
     private Rect RectInput

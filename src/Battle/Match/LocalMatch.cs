@@ -25,7 +25,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     /// <summary>How well the bots fight.</summary>
     public BotSkill skill = new();
 
-    /// <summary>The same for the opponents of a player who still has his first rank.</summary>
+    /// <summary>The same around a player who still has his first rank: his friends must not win for him.</summary>
     public BotSkill? skillForBeginners;
 
     private readonly Dictionary<int, Member> _members = [];
@@ -98,7 +98,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         if (Units?.Create(World.Random.Range(0, short.MaxValue), false, ai, weaponId) is not { } unit) return null;
         var team = unit.GetComponent<INetPlayer>()?.TeamID ?? 0;
         if (RespawnController?.GetPoint(team, FreeDistance) is { } point) (unit.Transform.Position, unit.Transform.Rotation) = (point.Position, point.Rotation);
-        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = team != 0 && IsBeginner ? skillForBeginners ?? skill : skill);
+        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = IsBeginner ? skillForBeginners ?? skill : skill);
         Enter(unit);
         return unit;
     }

@@ -47,7 +47,7 @@ public class WindowResult : Window
         base.Init();
         _fullHeight = Rect.Size.Y;
         respawnButton.OnPress(Hide);
-        continueButton.OnPress(static () => ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect));
+        continueButton.OnPress(Leave);
     }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -56,6 +56,9 @@ public class WindowResult : Window
         {
             case Message.SetPage when parameters.Get<Page>() != Page.Battle:
                 Show(false);
+                break;
+            case Message.CancelPage when IsOver && OnScreen:
+                Leave();
                 break;
             // The one that opened the table counts only after it.
             case Message.SetTeamScore or Message.BattleMessageRequest when OnScreen:
@@ -97,12 +100,16 @@ public class WindowResult : Window
         foreach (var row in stats) row.Set(items.Find(item => item.Parameter == row.Parameter)?.Value ?? 0);
     }
 
+    private static void Leave() => ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect);
+
     private void Open(ResultContext wanted)
     {
         // The table of the end stays, and no key shuts another one.
         if ((OnScreen && wanted == ResultContext.TabPressed) || (IsOver && _context == ResultContext.CalculatedResult && OnScreen)) return;
         if (IsOver) wanted = ResultContext.CalculatedResult;
         _context = wanted;
+        // No pause leads away from what is over.
+        if (IsOver) ExtensionsBase.Instance<IGameStateHandler>(StaticType.GameStateHandler)?.CurrentPage = Page.Result;
         var isOut = _context == ResultContext.PlayerDead;
         respawnButton?.Object.SetActive(isOut);
         timeRemain?.Object.SetActive(isOut);

@@ -13,7 +13,10 @@ public sealed class CarryingTests
         using var lane = new Lane();
         var stack = Stack([5, 7, -1, 9]);
         stack.Reaction(Message.LevelLoaded, []);
+        // Whoever sells goes on with what he has taken along.
+        stack.Reaction(Message.EntitySell, [7]);
         Assert.Equal([5, 7], stack.StackBattle.Select(item => item.WeaponID));
+        stack.Reaction(Message.WeaponChase, [7, 1, WeaponSlot.Primary]);
         Assert.Equal(5, lane.UI.Last(Message.StackWeaponTaken).Int());
         stack.Reaction(Message.WeaponDropped, []);
         stack.Reaction(Message.WeaponDropped, []);

@@ -108,7 +108,7 @@ public class StackController : StaticBehaviour, IStackController
                 Log.Info($"[Stack Controller] Deselected slot number {parameters.Int()} to weapon ID -1", this);
                 break;
             case Message.EntitySell when GetSlotID(parameters.Int()) is var slot && slot >= 0:
-                SetSlot(slot, Nothing);
+                Put(Nothing, slot);
                 Log.Info($"[Stack Controller] Sell item and set ID -1 to slot {slot}", this);
                 break;
         }
@@ -150,8 +150,14 @@ public class StackController : StaticBehaviour, IStackController
         if (!IsSlot(slotId)) return;
         for (var slot = 0; slot < StackBase.Count; slot++)
             if (slot != slotId && StackBase[slot].WeaponID == weaponId) SetSlot(slot, Nothing);
-        StackBase[slotId] = StackItem.Empty();
-        SetSlot(slotId, weaponId);
+        Put(weaponId, slotId);
+    }
+
+    /// <summary>A new record: the running battle goes on with the one before.</summary>
+    private void Put(int weaponId, int slot)
+    {
+        StackBase[slot] = StackItem.Empty();
+        SetSlot(slot, weaponId);
     }
 
     private void SetSlot(int slot, int weaponId)

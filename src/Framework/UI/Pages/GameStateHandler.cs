@@ -110,7 +110,7 @@ public class GameStateHandler : StaticComponent, IGameStateHandler
     {
         var relation = pageRelations.Find(relation => relation.currentPage == page
             && ((relation.isBattleRelation == _isBattle && (_isBattle || LastPage == relation.previousPage)) || LastPage == page));
-        if (relation is { previousPage: not Page.None }) Event(Message.SetPage, relation.previousPage);
+        if (relation is { previousPage: not Page.None }) Pages.Open(relation.previousPage);
         else if (!_isBattle) LastPage = CurrentPage;
     }
 }
