@@ -4,7 +4,8 @@ namespace Varnok.Engine;
 
 /// <summary>
 /// An upright capsule that walks: it slides along walls, climbs steps and slopes, and stays on the ground on its way down.
-/// It is moved by code alone. Works in frames and, shown between the steps, in physics steps.
+/// It is moved by code alone. Works in frames and, shown between the steps, in physics steps. Without a centre of its own it
+/// stands on its object's place.
 /// </summary>
 public sealed class CharacterController : PillarCollider
 {
@@ -39,6 +40,7 @@ public sealed class CharacterController : PillarCollider
     {
         _body = Object.GetComponent<Body>() ?? Object.AddComponent<Body>();
         _body.IsKinematic = true;
+        if (Center == Vector3.Zero) Center = new Vector3(0, Height / 2, 0);
     }
 
     /// <summary>Walks with a speed in units a second, whose height does not count, and falls by itself.</summary>

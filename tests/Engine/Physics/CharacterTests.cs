@@ -11,7 +11,7 @@ public sealed class CharacterTests : IDisposable
 
     public CharacterTests()
     {
-        _walker = _ground.Make<CharacterController>("walker", new Vector3(0, 0.5f, 0), static c => c.Center = Vector3.UnitY, falls: false);
+        _walker = _ground.Make<CharacterController>("walker", new Vector3(0, 0.5f, 0), static _ => { }, falls: false);
         Walk(Vector3.Zero, 0.5f);
     }
 
