@@ -18,7 +18,7 @@ internal sealed class RunCommand : Command
         var language = options.Language();
         if (language != null) System.Globalization.CultureInfo.CurrentCulture = language;
         var data = options.Text("--data") ?? DataFolder.Default(game.Name);
-        using var taken = Folders.Take(data);
+        using var taken = Folders.Take(data, game);
 
         using var stop = new CancellationTokenSource();
         // A game that is ended from outside still saves.

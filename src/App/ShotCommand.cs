@@ -49,7 +49,7 @@ internal sealed class ShotCommand : Command
         var data = given ?? Directory.CreateTempSubdirectory("varnok-").FullName;
         try
         {
-            using var taken = Folders.Take(data);
+            using var taken = Folders.Take(data, game);
             if (options.Text("--profile") is { } profile) DataFolder.Copy(profile, data);
             var device = new HeadlessDevice(data, content);
             if (options.Time() is { } time) device.UtcNow = time;

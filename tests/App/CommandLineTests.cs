@@ -1,4 +1,5 @@
 using Varnok.App;
+using Varnok.Engine;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -33,5 +34,22 @@ public sealed class CommandLineTests
 
         Assert.StartsWith(sentence, errors.ToString());
         Assert.DoesNotContain('\n', errors.ToString().TrimEnd());
+    }
+
+    [Fact]
+    public void ForeignFilesAreLeftAlone()
+    {
+        var content = ContentFolders.FindRoot();
+        var folder = Directory.CreateTempSubdirectory("varnok-").FullName;
+        try
+        {
+            for (var i = 0; i < 2; i++) Folders.Take(folder, GameInfo.Find("crops", content)).Dispose();
+            var fault = Assert.Throws<Fault>(() => Folders.Take(folder, GameInfo.Find("merge", content)));
+            Assert.Contains("belong to the game 'crops'", fault.Message);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
     }
 }

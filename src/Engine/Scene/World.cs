@@ -157,6 +157,7 @@ public sealed partial class World
         EndDestroyed();
         Input.EndFrame();
         SavePreferences();
+        _files?.TellFailures();
     }
 
     public void Quit()

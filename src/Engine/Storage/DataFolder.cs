@@ -18,7 +18,7 @@ public static class DataFolder
         foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
         {
             var target = Path.Combine(to, Path.GetRelativePath(from, file));
-            if (Path.GetFileName(file) == DataLock.FileName) continue;
+            if (Path.GetFileName(file) is DataLock.FileName or DataLock.OwnerName) continue;
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             File.Copy(file, target, overwrite: true);
         }

@@ -5,9 +5,24 @@ public sealed class DataLock : IDisposable
 {
     public const string FileName = ".lock";
 
+    /// <summary>Holds the name of the game whose files lie in the folder.</summary>
+    internal const string OwnerName = ".game";
+
     private readonly FileStream _file;
 
     private DataLock(FileStream file) => _file = file;
+
+    /// <summary>
+    /// Notes whose files lie in the folder, and gives the name: another game would take them for its own and overwrite what
+    /// it doesn't know. A folder without a note belongs to whoever comes first.
+    /// </summary>
+    public string Claim(string game)
+    {
+        var note = Path.Combine(Path.GetDirectoryName(_file.Name)!, OwnerName);
+        if (File.Exists(note) && File.ReadAllText(note).Trim() is { Length: > 0 } owner) return owner;
+        File.WriteAllText(note, game);
+        return game;
+    }
 
     /// <summary>Takes the folder, or gives null while another process has it. A folder that cannot be written throws.</summary>
     public static DataLock? TryTake(string folder)

@@ -1,12 +1,13 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
 namespace Varnok.Engine;
 
 /// <summary>
-/// Writes several files all or none. All of them go into one journal first; renaming that into place is the one moment at
-/// which the commit counts, and the only one at which the game waits for the disk. Then each file is replaced. The journal
-/// stays until they are on the disk too, which another thread sees to, and a start that finds one replaces them again.
+/// Writes several files all or none, on a thread of its own and in the order in which they came. All of them go into one
+/// journal first; renaming that into place is the one moment at which the commit counts. Then each file is replaced. The
+/// journal stays until they are on the disk too, and a start that finds one replaces them again.
 /// </summary>
 internal sealed class FileCommit(string folder)
 {
@@ -15,8 +16,20 @@ internal sealed class FileCommit(string folder)
 
     private readonly string _prepared = Path.Combine(folder, Prepared);
     private readonly string _ready = Path.Combine(folder, Ready);
-    private readonly HashSet<string> _unsettled = [];
-    private Task _settling = Task.CompletedTask;
+
+    private readonly Lock _gate = new();
+    private readonly ConcurrentQueue<(Exception Fault, Action? Asked)> _failures = new();
+
+    /// <summary>
+    /// What waits to be written, by whole path. Several commits may have come together here, and one that failed waits for
+    /// the next: what came later may build on it.
+    /// </summary>
+    private Dictionary<string, byte[]> _waiting = [];
+    private List<Action?> _askers = [];
+
+    /// <summary>What the writer has in hand, or could not bring to its places though it counts.</summary>
+    private Dictionary<string, byte[]> _written = [];
+    private Task _writer = Task.CompletedTask;
 
     /// <summary>Called before every single change on the disk; a test breaks off there.</summary>
     internal Action? BeforeStep;
@@ -25,20 +38,20 @@ internal sealed class FileCommit(string folder)
     public static bool IsOwn(string name)
     {
         var first = name.Split('/', '\\')[0];
-        return first is Prepared or Ready or DataLock.FileName;
+        return first is Prepared or Ready or DataLock.FileName or DataLock.OwnerName;
     }
 
-    public void Write(IReadOnlyList<(string Name, byte[] Content)> files)
+    /// <summary>Hands files to the writer; the action hears on the game's thread if they could not be written.</summary>
+    public void Write(Dictionary<string, byte[]> files, Action? failed)
     {
-        // A commit that broke off after it counted (a full disk, a file held open) comes first.
-        Settle();
-        BeforeStep?.Invoke();
-        WriteFlushed(_prepared, Pack(files));
-        BeforeStep?.Invoke();
-        File.Move(_prepared, _ready, overwrite: true);
-        foreach (var (name, _) in files) _unsettled.Add(Path.Combine(folder, name));
-        if (BeforeStep != null) Replace(files);
-        else _settling = Task.Run(() => Replace(files));
+        lock (_gate)
+        {
+            foreach (var (path, content) in files) _waiting[path] = content;
+            _askers.Add(failed);
+            if (BeforeStep == null && _writer.IsCompleted) _writer = Task.Run(WriteAll);
+        }
+
+        if (BeforeStep != null) WriteNext();
     }
 
     /// <summary>Brings an interrupted commit to its end if it counted, and forgets it if not.</summary>
@@ -56,18 +69,135 @@ internal sealed class FileCommit(string folder)
         Replace(files);
     }
 
-    /// <summary>Waits until the files of the last commit are in their places.</summary>
+    /// <summary>Waits until all files are in their places. What has failed before is tried once more.</summary>
     public void Settle()
     {
-        Task.WaitAny(_settling);
-        if (_unsettled.Count > 0 && File.Exists(_ready)) Recover();
-        _unsettled.Clear();
+        Wait();
+        lock (_gate)
+        {
+            if (_waiting.Count == 0 && _written.Count == 0) return;
+            _writer = Task.Run(WriteAll);
+        }
+
+        Wait();
     }
 
-    /// <summary>The same before one of these files is looked at or changed.</summary>
+    /// <summary>Before one of these files is looked at or changed by other means.</summary>
     public void Settle(string path)
     {
-        if (_unsettled.Contains(path)) Settle();
+        lock (_gate)
+            if (!_waiting.ContainsKey(path) && !_written.ContainsKey(path)) return;
+        Wait();
+        if (_written.Count > 0) FinishLast();
+    }
+
+    /// <summary>The file is changed by other means now, so what is older must not come after it.</summary>
+    public void Forget(string path)
+    {
+        lock (_gate) _waiting.Remove(path);
+    }
+
+    /// <summary>Waits until the writer has nothing more to do.</summary>
+    public void Wait()
+    {
+        Task writer;
+        lock (_gate) writer = _writer;
+        writer.Wait();
+    }
+
+    /// <summary>Tells those who asked for what could not be written, and gives the last fault.</summary>
+    public Exception? TellFailures()
+    {
+        Exception? last = null;
+        while (_failures.TryDequeue(out var failure))
+        {
+            last = failure.Fault;
+            failure.Asked?.Invoke();
+        }
+
+        return last;
+    }
+
+    private void WriteAll()
+    {
+        var goesOn = true;
+        while (goesOn)
+        {
+            Exception? failed = null;
+            try
+            {
+                goesOn = WriteNext();
+            }
+            catch (Exception fault)
+            {
+                (failed, goesOn) = (fault, false);
+            }
+
+            lock (_gate)
+            {
+                if (failed != null)
+                {
+                    foreach (var asked in _askers) _failures.Enqueue((failed, asked));
+                    _askers.Clear();
+                }
+
+                // The writer ends within the lock, so that nobody leaves files to one that is just going.
+                goesOn &= _waiting.Count > 0;
+                if (!goesOn) _writer = Task.CompletedTask;
+            }
+        }
+    }
+
+    /// <summary>Writes all that waits; false if it counts and is not in its places yet.</summary>
+    private bool WriteNext()
+    {
+        FinishLast();
+        List<Action?> askers;
+        lock (_gate)
+        {
+            (_written, _waiting) = (_waiting, []);
+            (askers, _askers) = (_askers, []);
+        }
+
+        if (_written.Count == 0) return true;
+        try
+        {
+            BeforeStep?.Invoke();
+            WriteFlushed(_prepared, Pack(_written));
+            BeforeStep?.Invoke();
+            File.Move(_prepared, _ready, overwrite: true);
+        }
+        catch
+        {
+            lock (_gate)
+            {
+                foreach (var (path, content) in _written) _waiting.TryAdd(path, content);
+                _askers.AddRange(askers);
+                _written = [];
+            }
+
+            throw;
+        }
+
+        try
+        {
+            Replace(_written);
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            // The journal holds them: the next commit or start brings them to their places.
+            return false;
+        }
+
+        lock (_gate) _written = [];
+        return true;
+    }
+
+    /// <summary>Brings a commit to its end that broke off after it counted: a full disk, a file held open.</summary>
+    private void FinishLast()
+    {
+        if (File.Exists(_ready)) Recover();
+        lock (_gate) _written = [];
     }
 
     /// <summary>Writes a file that is not in its place yet. One that cannot be written whole leaves nothing behind.</summary>
@@ -87,11 +217,10 @@ internal sealed class FileCommit(string folder)
         }
     }
 
-    private void Replace(IReadOnlyList<(string Name, byte[] Content)> files)
+    private void Replace(Dictionary<string, byte[]> files)
     {
-        foreach (var (name, content) in files)
+        foreach (var (target, content) in files)
         {
-            var target = Path.Combine(folder, name);
             BeforeStep?.Invoke();
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             WriteFlushed(target + ".new", content);
@@ -103,14 +232,14 @@ internal sealed class FileCommit(string folder)
         File.Delete(_ready);
     }
 
-    private static byte[] Pack(IReadOnlyList<(string Name, byte[] Content)> files)
+    private byte[] Pack(Dictionary<string, byte[]> files)
     {
         using var buffer = new MemoryStream();
         using var writer = new BinaryWriter(buffer, Encoding.UTF8);
         writer.Write(files.Count);
-        foreach (var (name, content) in files)
+        foreach (var (path, content) in files)
         {
-            writer.Write(name);
+            writer.Write(Path.GetRelativePath(folder, path));
             writer.Write(content.Length);
             writer.Write(content);
         }
@@ -120,13 +249,13 @@ internal sealed class FileCommit(string folder)
     }
 
     /// <summary>The files of a journal, or null if it is not as it was written.</summary>
-    private static List<(string Name, byte[] Content)>? Unpack(byte[] journal)
+    private Dictionary<string, byte[]>? Unpack(byte[] journal)
     {
         const int hash = SHA256.HashSizeInBytes;
         if (journal.Length <= hash || !SHA256.HashData(journal.AsSpan(hash)).AsSpan().SequenceEqual(journal.AsSpan(0, hash))) return null;
         using var reader = new BinaryReader(new MemoryStream(journal, hash, journal.Length - hash), Encoding.UTF8);
-        var files = new List<(string, byte[])>();
-        for (var left = reader.ReadInt32(); left > 0; left--) files.Add((reader.ReadString(), reader.ReadBytes(reader.ReadInt32())));
+        var files = new Dictionary<string, byte[]>();
+        for (var left = reader.ReadInt32(); left > 0; left--) files[Path.Combine(folder, reader.ReadString())] = reader.ReadBytes(reader.ReadInt32());
         return files;
     }
 }

@@ -31,14 +31,26 @@ public sealed class GameFiles
     /// <summary>Folder of what ships with the game.</summary>
     public string ContentFolder { get; }
 
+    /// <summary>
+    /// Something could not be written, with the fault; told on the game's thread. Whoever asked for it hears of it too, and
+    /// it is tried again together with what is written next.
+    /// </summary>
+    public event Action<Exception>? Failed;
+
     /// <summary>Whole path of a file of the player's. A name that leads out of the folder is refused.</summary>
     public string PathOf(string name)
+    {
+        var path = Inside(name);
+        _commit.Settle(path);
+        return path;
+    }
+
+    private string Inside(string name)
     {
         var path = Path.GetFullPath(Path.Combine(Folder, name));
         var inside = path.StartsWith(Path.TrimEndingDirectorySeparator(Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
         if (!inside || FileCommit.IsOwn(Path.GetRelativePath(Folder, path)))
             throw new ArgumentException($"'{name}' is no name for a file of the player's");
-        _commit.Settle(path);
         return path;
     }
 
@@ -57,36 +69,57 @@ public sealed class GameFiles
     public void WriteBytes(string name, ReadOnlySpan<byte> content)
     {
         var path = PathOf(name);
+        _commit.Forget(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = path + ".new";
         FileCommit.WriteFlushed(beside, content);
         File.Move(beside, path, overwrite: true);
     }
 
-    /// <summary>Writes all these files or none of them: what belongs together is never seen in two states.</summary>
-    public void Commit(IReadOnlyDictionary<string, string> files)
+    /// <summary>
+    /// Writes all these files or none of them: what belongs together is never seen in two states. Another thread waits for
+    /// the disk; commits reach it in their order, and whoever reads one of the files gets what was written last.
+    /// </summary>
+    /// <param name="files">Texts by the names of their files.</param>
+    /// <param name="failed">Called in a later frame if they could not be written.</param>
+    public void Commit(IReadOnlyDictionary<string, string> files, Action? failed = null)
     {
         if (files.Count == 0) return;
-        var contents = new List<(string, byte[])>(files.Count);
-        foreach (var (name, text) in files) contents.Add((Path.GetRelativePath(Folder, PathOf(name)), Utf8.GetBytes(text)));
-        _commit.Write(contents);
+        var contents = new Dictionary<string, byte[]>(files.Count);
+        foreach (var (name, text) in files) contents[Inside(name)] = Utf8.GetBytes(text);
+        _commit.Write(contents, failed);
     }
 
     /// <summary>Removes a file; harmless where there is none.</summary>
     public void Delete(string name)
     {
         var path = PathOf(name);
+        _commit.Forget(path);
         if (File.Exists(path)) File.Delete(path);
     }
 
     /// <summary>Waits until everything that was written is on the disk; for the end of the game.</summary>
-    public void Settle() => _commit.Settle();
+    public void Settle()
+    {
+        _commit.Settle();
+        TellFailures();
+    }
+
+    /// <summary>Between two frames: tells what could not be written meanwhile.</summary>
+    internal void TellFailures()
+    {
+        if (_commit.TellFailures() is not { } fault) return;
+        Log.Error(fault.Message);
+        Failed?.Invoke(fault);
+    }
 
     /// <summary>Renames a file, over one that has the new name.</summary>
     public void Move(string name, string newName)
     {
         var source = PathOf(name);
         var target = PathOf(newName);
+        _commit.Forget(source);
+        _commit.Forget(target);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         File.Move(source, target, overwrite: true);
     }
@@ -96,7 +129,7 @@ public sealed class GameFiles
     {
         var path = folder.Length == 0 ? Folder : PathOf(folder);
         var names = new List<string>();
-        _commit.Settle();
+        _commit.Wait();
         if (!Directory.Exists(path)) return names;
         foreach (var file in Directory.EnumerateFiles(path, pattern))
         {

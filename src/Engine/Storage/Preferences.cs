@@ -6,14 +6,16 @@ namespace Varnok.Engine;
 
 /// <summary>
 /// Small values by key that outlive a run: settings of this device, not the player's progress. What a frame changed is
-/// on the disk when the frame ends.
+/// handed over to be written when the frame ends.
 /// </summary>
 public sealed class Preferences
 {
     private const string FileName = "preferences.json";
 
-    /// <summary>As the last start found it, for the next one that finds a damaged file.</summary>
+    /// <summary>The same once more, always written together with it.</summary>
     private const string Copy = FileName + ".good";
+
+    private const string Aside = FileName + ".damaged";
 
     private static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
 
@@ -62,8 +64,7 @@ public sealed class Preferences
     public void Save()
     {
         if (!_changed && !_failed) return;
-        _changed = false;
-        _failed = true;
+        _changed = _failed = false;
         var root = new JsonObject();
         foreach (var (key, value) in _values)
         {
@@ -77,8 +78,8 @@ public sealed class Preferences
             };
         }
 
-        _files.Write(FileName, root.ToJsonString(Indented));
-        _failed = false;
+        var text = root.ToJsonString(Indented);
+        _files.Commit(new Dictionary<string, string> { [FileName] = text, [Copy] = text }, () => _failed = true);
     }
 
     private void Put(string key, object value)
@@ -90,29 +91,21 @@ public sealed class Preferences
 
     private void Load()
     {
-        if (_files.Read(FileName) is not { } text) return;
-        if (TryRead(text))
+        var text = _files.Read(FileName);
+        var isRead = text != null && TryRead(text);
+        // Only a file that something else has emptied holds less than its copy.
+        if (_values.Count > 0 || _files.Read(Copy) is not { } copy || !TryRead(copy) || _values.Count == 0)
         {
-            Keep(text);
+            if (isRead || text == null) return;
+            _files.Move(FileName, Aside);
+            Log.Warning($"The settings of this device could not be read and start afresh; the old file is kept as {Aside}");
             return;
         }
 
-        _files.Move(FileName, FileName + ".damaged");
-        var isBack = _files.Read(Copy) is { } copy && TryRead(copy);
-        Log.Warning($"The settings of this device could not be read and {(isBack ? "are those of the last start" : "start afresh")}; the old file is kept as {FileName}.damaged");
-        _changed = isBack;
-    }
-
-    private void Keep(string text)
-    {
-        try
-        {
-            if (_files.Read(Copy) != text) _files.Write(Copy, text);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"'{Copy}' can't be written: {fault.Message}");
-        }
+        if (!isRead && text != null) _files.Move(FileName, Aside);
+        var found = text == null ? "were gone" : isRead ? "were empty" : $"could not be read (the old file is kept as {Aside})";
+        Log.Warning($"The settings of this device {found} and were taken from their copy");
+        _changed = true;
     }
 
     private bool TryRead(string text)

@@ -33,22 +33,27 @@ public sealed class HeadlessHostTests
         Assert.Empty(host.Errors);
     }
 
-    [Fact]
-    public void DamagedPreferencesAreThoseOfTheLastStart()
+    [Theory]
+    [InlineData("{\"level\": ")]
+    [InlineData("{}")]
+    [InlineData(null)]
+    public void PreferencesThatSomethingElseSpoiledComeFromTheirCopy(string? spoiled)
     {
         using var host = new HeadlessHost();
         host.World.Preferences.Set("level", 7);
         host.Step();
-        host.Restart();
-        Assert.Equal(7, host.World.Preferences.Get("level", 0));
-        host.World.Files.Write("preferences.json", "{\"level\": ");
+        for (var i = 0; i < 2; i++)
+        {
+            if (spoiled == null) host.World.Files.Delete("preferences.json");
+            else host.World.Files.Write("preferences.json", spoiled);
+            host.Restart();
+            Assert.Equal(7, host.World.Preferences.Get("level", 0));
+            host.Step();
+        }
 
+        host.World.Preferences.Delete(static _ => true);
         host.Restart();
-
-        Assert.Equal(7, host.World.Preferences.Get("level", 0));
-        host.Step();
-        host.Restart();
-        Assert.Equal(7, host.World.Preferences.Get("level", 0));
+        Assert.Equal(0, host.World.Preferences.Get("level", 0));
     }
 
     [Fact]

@@ -73,6 +73,26 @@ public sealed class GameFilesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhatCouldNotBeWrittenIsToldAndComesWithTheNextCommit()
+    {
+        var files = Open();
+        var blocked = Directory.CreateDirectory(Path.Combine(_folder, ".commit.new"));
+        var told = 0;
+        files.Failed += _ => told += 10;
+        files.Commit(new Dictionary<string, string> { ["gold.json"] = "5", ["ships.json"] = "1" }, () => told++);
+        files.Settle();
+        Assert.Equal(11, told);
+        Assert.Null(files.Read("gold.json"));
+
+        // Bought with the gold that was never written: neither may be there without the other.
+        blocked.Delete();
+        files.Commit(new Dictionary<string, string> { ["ships.json"] = "2" }, () => told++);
+        Assert.Equal("2", files.Read("ships.json"));
+        Assert.Equal("5", files.Read("gold.json"));
+        Assert.Equal(11, told);
+    }
+
     [Theory]
     [InlineData("../other.json")]
     [InlineData("/etc/hostname")]

@@ -86,10 +86,12 @@ public sealed class ProfileTests : IDisposable
     {
         _player.Start();
         _player.Host.Run(11);
+        _player.Host.World.Files.Settle();
         var blocked = Path.Combine(_player.Host.Device.DataFolder, ".commit.new");
         Directory.CreateDirectory(blocked);
         _player.Resource("gold").Increment(50);
         _player.Host.Run(10);
+        _player.Host.World.Files.Settle();
         Assert.NotEmpty(_player.Host.Errors);
         Directory.Delete(blocked);
         _player.Host.Run(11);

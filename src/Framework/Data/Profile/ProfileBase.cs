@@ -71,9 +71,14 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
         _changed = false;
         var changed = Collections.FindAll(collection => collection.NeedsSave);
         if (changed.Count == 0) return;
-        if (Files?.PutIntoFiles(changed.ToDictionary(collection => collection.ReferenceType, collection => collection.Serialize())) == true)
-            changed.ForEach(collection => collection.Changed = false);
-        else _changed = true;
+        changed.ForEach(collection => collection.Changed = false);
+        if (Files?.PutIntoFiles(changed.ToDictionary(collection => collection.ReferenceType, collection => collection.Serialize()), Again) != true) Again();
+
+        void Again()
+        {
+            changed.ForEach(collection => collection.Changed = true);
+            _changed = true;
+        }
     }
 
     /// <summary>Everything as one document, the form of the first versions' only file.</summary>

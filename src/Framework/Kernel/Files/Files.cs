@@ -10,6 +10,9 @@ public class Files : StaticBehaviour, IFiles
     /// <summary>Logs every write.</summary>
     public bool debug;
 
+    private const int WarningSeconds = 10;
+
+    private bool _told;
     private Dictionary<FileType, FileSettings>? _allFiles;
     private Dictionary<ReferenceType, FileSettings>? _references;
 
@@ -19,17 +22,22 @@ public class Files : StaticBehaviour, IFiles
 
     private Dictionary<ReferenceType, FileSettings> References => _references ??= Index(entry => entry.referenceType);
 
-    public bool PutIntoFile(ReferenceType referenceType, JsonMap data) =>
-        PutIntoFiles(new Dictionary<ReferenceType, JsonMap> { [referenceType] = data });
+    public bool PutIntoFile(ReferenceType referenceType, JsonMap data, Action? failed = null) =>
+        PutIntoFiles(new Dictionary<ReferenceType, JsonMap> { [referenceType] = data }, failed);
 
     public bool PutIntoFile(FileType file, JsonMap data)
     {
-        if (AllFiles.TryGetValue(file, out var entry)) return Write([(entry, file.ToString(), data)]);
+        if (AllFiles.TryGetValue(file, out var entry))
+        {
+            Write([(entry, file.ToString(), data)], null);
+            return true;
+        }
+
         Log.Error($"File '{file}' does not exist!", this);
         return false;
     }
 
-    public bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents)
+    public bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents, Action? failed = null)
     {
         var found = new List<(FileSettings, string, JsonMap)>(documents.Count);
         var all = true;
@@ -45,7 +53,8 @@ public class Files : StaticBehaviour, IFiles
             all = false;
         }
 
-        return Write(found) && all;
+        Write(found, failed);
+        return all;
     }
 
     public bool Exists(ReferenceType referenceType)
@@ -96,15 +105,27 @@ public class Files : StaticBehaviour, IFiles
         }
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        World.Files.Failed += TellPlayer;
+    }
+
+    protected override void OnDestroy()
+    {
+        World.Files.Failed -= TellPlayer;
+        base.OnDestroy();
+    }
+
     private JsonMap? Read(FileSettings entry)
     {
         entry.Load(World.Files);
         return entry.Dictionary;
     }
 
-    private bool Write(List<(FileSettings Entry, string Key, JsonMap Data)> documents)
+    private void Write(List<(FileSettings Entry, string Key, JsonMap Data)> documents, Action? failed)
     {
-        var changed = new List<(FileSettings Entry, string Text)>();
+        var changed = new List<FileSettings>();
         var texts = new Dictionary<string, string>();
         foreach (var (entry, key, data) in documents)
         {
@@ -112,28 +133,37 @@ public class Files : StaticBehaviour, IFiles
             entry.Dictionary = data;
             var text = JsonHelper.ToJSON(data);
             if (text == entry.Stored) continue;
-            changed.Add((entry, text));
+            entry.Stored = text;
+            changed.Add(entry);
             foreach (var (name, part) in StoredDocument.Write(entry.path, text)) texts[name] = part;
         }
 
-        foreach (var (entry, _) in changed) entry.Stored = null;
-        if (!Guarded(() => World.Files.Commit(texts))) return false;
-        foreach (var (entry, text) in changed) entry.Stored = text;
-        return true;
+        World.Files.Commit(texts, () =>
+        {
+            foreach (var entry in changed) entry.Stored = null;
+            failed?.Invoke();
+        });
     }
 
-    /// <summary>A full disk or a file held open ends no game: the next save tries again.</summary>
-    private bool Guarded(Action step)
+    /// <summary>The player is told once: the game goes on trying, and a message in each minute would only be in the way.</summary>
+    private void TellPlayer(Exception fault)
+    {
+        // While the game loads nobody would see it.
+        if (_told || World.IsLoading) return;
+        _told = true;
+        ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "save_failed", WarningSeconds);
+    }
+
+    /// <summary>A full disk or a file held open ends no game.</summary>
+    private void Guarded(Action step)
     {
         try
         {
             step();
-            return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
             Log.Error($"[Files] {fault.Message}", this);
-            return false;
         }
     }
 

@@ -3,16 +3,17 @@ namespace Varnok;
 /// <summary>The player's save files, addressed by what they hold. Nobody else sees a path.</summary>
 public interface IFiles : IStatic, ISender, ISubscriber
 {
-    /// <summary>Writes a collection's document. False, with an error line, when it could not be written.</summary>
-    bool PutIntoFile(ReferenceType referenceType, JsonMap data);
+    /// <summary>Writes a collection's document. False, with an error line, when no file is configured for it.</summary>
+    bool PutIntoFile(ReferenceType referenceType, JsonMap data, Action? failed = null);
 
-    /// <summary>Writes a fixed document. False, with an error line, when it could not be written.</summary>
+    /// <summary>Writes a fixed document. False, with an error line, when no file is configured for it.</summary>
     bool PutIntoFile(FileType file, JsonMap data);
 
     /// <summary>
     /// Writes several collections all or none: what was spent in one and bought in another is never seen apart.
+    /// The game doesn't wait for the disk; the action hears in a later frame if they could not be written.
     /// </summary>
-    bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents);
+    bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents, Action? failed = null);
 
     /// <summary>Whether this collection was ever saved; a file that was set aside counts.</summary>
     bool Exists(ReferenceType referenceType);
