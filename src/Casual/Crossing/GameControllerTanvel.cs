@@ -69,7 +69,6 @@ public class GameControllerTanvel : StaticBehaviour
     private CameraSystemTanvel? _cameraSystem;
     private Routine? _begin;
     private Routine? _gardenLook;
-    private DataEnclosureTanvel? _enclosure;
     private Dictionary<int, DifficultPreset>? _difficultPresets;
     private RunState _state;
     private bool _isHeld;
@@ -141,7 +140,7 @@ public class GameControllerTanvel : StaticBehaviour
             return;
         }
 
-        Follow(_enclosure ??= enclosure.GetData<DataEnclosureTanvel>(), LookAtGarden);
+        Follow(enclosure.GetData<DataEnclosureTanvel>(), LookAtGarden);
         if (!IsBuilding) _begin = StartRoutine(Build(_dataLevels));
     }
 

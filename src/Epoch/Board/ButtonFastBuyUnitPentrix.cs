@@ -11,7 +11,6 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
     /// <summary>Moves the creature's picture while it can be paid.</summary>
     public Component? iconAnimator;
 
-    private DataResource? _coins;
 
     public void CheckState()
     {
@@ -24,8 +23,7 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
     protected override void OnStart()
     {
         base.OnStart();
-        _coins = deactivateNoneResource ? mainValutaResource.GetData<DataResource>() : null;
-        Follow(_coins, CheckState);
+        Follow(deactivateNoneResource ? mainValutaResource.GetData<DataResource>() : null, CheckState);
         CheckState();
     }
 

@@ -38,7 +38,6 @@ public class WindowDeathVennic : Window
     public string dataPurchaseRemoveAdsId = "wexmoor.purchases.adsremove";
 
     private DataPurchase? _dataRemoveAds;
-    private DataResource? _dataGold;
     private DataLong? _dataLongADSShowCounter;
     private DataLong? _dataLongEndGameCount;
     private DataLong? _lastADSShowDate;
@@ -54,8 +53,7 @@ public class WindowDeathVennic : Window
         againButton.OnPress(OnAgainClick);
         _dataLongADSShowCounter = GetData<DataLong>(ReferenceType.Longs, dataLongADSShowConterId);
         _dataLongEndGameCount = GetData<DataLong>(ReferenceType.Longs, dataLongEndGameCountId);
-        _dataGold = GetData<DataResource>(ReferenceType.Resources, resourceGoldId);
-        Follow(_dataGold, UpdateData);
+        Follow(GetData<DataResource>(ReferenceType.Resources, resourceGoldId), UpdateData);
     }
 
     public override void AfterShow(object?[] parameters)

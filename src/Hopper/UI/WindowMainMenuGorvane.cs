@@ -24,8 +24,6 @@ public class WindowMainMenuGorvane : Window
 
     private DataLong? _deathCount;
     private DataLong? _dailyDaysBefore;
-    private DataResource? _dataGold;
-    private DataTowerVennic? _dataTower;
 
     public DataLong? DeathCount => _deathCount ??= GetData<DataLong>(ReferenceType.Longs, deathDailyCountId);
 
@@ -66,8 +64,8 @@ public class WindowMainMenuGorvane : Window
 
     public void UpdateData()
     {
-        Follow(_dataGold ??= GetData<DataResource>(ReferenceType.Resources, goldResourceID), UpdateData);
-        Follow(_dataTower ??= GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId), UpdateData);
+        Follow(GetData<DataResource>(ReferenceType.Resources, goldResourceID), UpdateData);
+        Follow(GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId), UpdateData);
         buildButton?.Object.SetActive(true);
         rentButton?.Object.SetActive(GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0);
         if (Payer is { } payer) rateUsHelper?.Init(payer);

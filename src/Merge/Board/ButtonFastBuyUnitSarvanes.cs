@@ -26,7 +26,6 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     private ReferenceSettingsLevelHelper? _settingsLevelHelper;
     private DataUnitMerge? _currentFastBuyUnit;
     private Routine? _captionRoutine;
-    private DataPermanentBonuses? _discounts;
 
     protected DataUnitsMerge? DataUnits { get; private set; }
 
@@ -79,8 +78,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
         button?.Click += OnFastBuyClick;
         _settingsLevelHelper = new ReferenceSettingsLevelHelper();
         Follow(DataGold, UpdateInfo);
-        _discounts = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
-        Follow(_discounts, UpdateInfo);
+        Follow(GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses), UpdateInfo);
         DataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
         if (DataUnits == null) return;
         Follow(DataUnits, UpdateInfo);

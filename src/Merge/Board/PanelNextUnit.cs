@@ -12,7 +12,6 @@ public class PanelNextUnit : UIBase
     public Slider? progress;
 
     private DataUnitsMerge? _dataUnits;
-    private DataSlots? _dataSlots;
 
     /// <summary>How much of the two best ships stands on the board, counted in lower ones.</summary>
     public float Progress
@@ -52,8 +51,7 @@ public class PanelNextUnit : UIBase
         Follow(_dataUnits, OnChangeUnits);
 
         // A ship that was sunk changes no unit's record.
-        _dataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
-        Follow(_dataSlots, OnChangeUnits);
+        Follow(GetDatas<DataSlots>(ReferenceType.Slots), OnChangeUnits);
         OnChangeUnits();
     }
 }

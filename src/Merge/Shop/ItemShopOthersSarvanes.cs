@@ -18,7 +18,6 @@ public class ItemShopOthersSarvanes : UIBase, IUIItem
 
     private ReferenceBonusGrade? _referenceGrade;
     private DataPermanentBonus? _bonusData;
-    private DataResources? _dataResources;
     private ItemPriceView? _buttonBuyItem;
     private WindowShopSarvane.OpenExchangeWindowFromShop? _openExchangeWindow;
     private bool _changed;
@@ -37,8 +36,7 @@ public class ItemShopOthersSarvanes : UIBase, IUIItem
         Object.Name = $"ItemShopOthers[{grade.Id}]";
         Follow(_bonusData, UpdateItem);
         buttonBuy.OnPress(OnBuyClick);
-        _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
-        Follow(_dataResources, OnResourcesChanged);
+        Follow(GetDatas<DataResources>(ReferenceType.Resources), OnResourcesChanged);
         UpdateItem();
     }
 

@@ -8,7 +8,6 @@ public class WeaponOnStand : VelmoreBase, ISubscriber
     private Model? _model;
     private SceneObject? _hand;
     private WeaponEntity? _shown;
-    private DataWeapons? _weapons;
     private bool _isStale;
 
     /// <summary>Another unit stands here, or another weapon was chosen. Whoever changes that may hear of it after this.</summary>
@@ -25,7 +24,7 @@ public class WeaponOnStand : VelmoreBase, ISubscriber
     {
         if (!_isStale) return;
         _isStale = false;
-        Follow(_weapons ??= ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons), Refresh);
+        Follow(ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons), Refresh);
         Refresh();
     }
 
