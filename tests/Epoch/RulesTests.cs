@@ -16,6 +16,8 @@ public sealed class RulesTests : IDisposable
 
     private static DataEpochPentrix Epoch(int number) => Waters.Epochs.GetEpochByNumber(number)!;
 
+    private static double Experience => Balance.FastGame.Resource("resources.experience").Value;
+
     private static double Earning(ReferenceUnitPentrix row) => row.settings[SettingName.Earning].current;
 
     /// <summary>Merging a creature into one of its own level would go on for ever; one without a place in the book can't bring its gem.</summary>
@@ -52,6 +54,32 @@ public sealed class RulesTests : IDisposable
         epoch.SetBranch("moon");
         epoch.MergeAll();
         Assert.Equal("pentrix.units.3.moon", Assert.Single(epoch.DataSlots.Units).UnitId);
+    }
+
+    [Fact]
+    public void MergingAllBringsTheExperienceOfMergingByHand()
+    {
+        var epoch = Epoch(0);
+        epoch.SetBranch("moon");
+        epoch.DataSlots.All.First().SetUnit("pentrix.units.3.moon", UnitAction.Generated);
+        foreach (var slot in epoch.DataSlots.All.Skip(1).Take(2)) slot.SetUnit("pentrix.units.1", UnitAction.Generated);
+        foreach (var slot in epoch.DataSlots.Units) slot.SetState(UnitState.Normal);
+        var experience = Experience;
+        epoch.MergeAll();
+        Assert.Equal(experience + 3, Experience);
+    }
+
+    [Fact]
+    public void QuickerEggsCountForTheOneOnItsWay()
+    {
+        var tutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!;
+        while (!tutorial.IsCompleted) tutorial.IncrementStep();
+        _waters.Live(1);
+        Epoch(0).Restart();
+        Waters.Epochs.Reference!.requirementTimeBoostAction.Update(Payer);
+        var eggs = Epoch(0).DataSlots.Units.Count();
+        _waters.Live((Epoch(0).UnitGenerationTimer.max / 2) + 1);
+        Assert.Equal(eggs + 1, Epoch(0).DataSlots.Units.Count());
     }
 
     /// <summary>Eggs go on coming while nobody plays, as many as can wait.</summary>

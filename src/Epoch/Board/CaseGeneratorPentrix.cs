@@ -74,9 +74,10 @@ public class CaseGeneratorPentrix : StaticBehaviour, ICaseGenerator
 
     public void SetTimerEnabled(DataEpochPentrix epoch, bool enabled)
     {
-        if (_timerState == (epoch, enabled)) return;
+        // Who begins to listen later must hear it too.
+        if (OnEnableTimer == null || _timerState == (epoch, enabled)) return;
         _timerState = (epoch, enabled);
-        OnEnableTimer?.Invoke(enabled);
+        OnEnableTimer(enabled);
     }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -117,13 +118,16 @@ public class CaseGeneratorPentrix : StaticBehaviour, ICaseGenerator
                 else if (epoch.UnitGenerationAmount is { max: > 0 } count && (count.current == 0 || epoch.Reference!.autoSpawn))
                 {
                     if (epoch.IsCurrent) SetTimerEnabled(epoch, true);
+                    // A better bonus or a boost counts for the egg that is on its way.
+                    timer.max = GetMax(epoch);
                     if (Due(epoch, timer) is >= 1 and var due)
                     {
                         for (var left = Lay(epoch, due); left > 0 && Generate(epoch, UnitState.None); left--) yield return null;
                         timer = NewPeriod(epoch);
                     }
 
-                    timer.current = timer.max - (float)Waited(epoch);
+                    // The period ends above, where it is counted exactly: rounding must not end it here.
+                    timer.current = MathF.Max(timer.max - (float)Waited(epoch), float.Epsilon);
                 }
                 else if (epoch.IsCurrent)
                 {

@@ -9,6 +9,11 @@ public class ItemContextPentrix : UIBase, IUIItem
     private const float Rise = 90;
     private const float Scatter = 40;
 
+    /// <summary>A new amount lifts those before it by a line, and they go sooner.</summary>
+    private const float Line = 58;
+    private const float Haste = 0.15f;
+    private const float Lift = 14;
+
     public Text? amount;
 
     [ContentKey("text style")]
@@ -25,6 +30,8 @@ public class ItemContextPentrix : UIBase, IUIItem
 
     private float _age;
     private float _side;
+    private float _lines;
+    private float _lifted;
 
     public UIItemType ItemType => UIItemType.ItemContextPlayer;
 
@@ -33,6 +40,8 @@ public class ItemContextPentrix : UIBase, IUIItem
     {
         extraEarning = parameters.Get<bool>();
         _side = World.Random.Range(-Scatter, Scatter);
+        foreach (var other in Object.Parent!.Children)
+            if (other != Object && other.GetComponent<ItemContextPentrix>() is { } before) before.MakeRoom();
         if (amount == null) return;
         amount.Value = "+" + parameters.Str();
         amount.Style = extraEarning ? extraEarnStyle : defaultEarnStyle;
@@ -46,8 +55,15 @@ public class ItemContextPentrix : UIBase, IUIItem
     {
         _age += World.Time.Delta;
         if (_age >= Life) DestroySelf();
-        Rect.AnchoredPosition = new(_side, 40 + (Rise * MathF.Sqrt(_age / Life)));
+        _lifted += ((_lines * Line) - _lifted) * MathF.Min(1, World.Time.Delta * Lift);
+        Rect.AnchoredPosition = new(_side, 40 + (Rise * MathF.Sqrt(_age / Life)) + _lifted);
         amount?.Alpha = MathF.Min(1, (Life - _age) * 3);
+    }
+
+    private void MakeRoom()
+    {
+        _lines++;
+        _age += Haste;
     }
 
     /// <summary>It must not still hang there when the epoch shows again.</summary>

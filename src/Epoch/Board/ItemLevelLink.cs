@@ -9,6 +9,9 @@ public class ItemLevelLink : UIBase, IUIItem, ISubscriber
     private const float PulseSize = 1.5f;
     private const float PulseTime = 0.3f;
 
+    /// <summary>Seconds between two pulses while somebody waits there.</summary>
+    private const float CallPause = 2.5f;
+
     /// <summary>Shown while the board is full.</summary>
     public RectTransform? warningPlace;
 
@@ -25,8 +28,19 @@ public class ItemLevelLink : UIBase, IUIItem, ISubscriber
     [ContentKey("sound")]
     public int soundOnButtonClick = 12;
 
+    /// <summary>Shown while eggs or pairs wait in the epoch and the player is elsewhere.</summary>
+    public SceneObject? call;
+
+    /// <summary>Set once the guide has told where creatures go that leave their epoch.</summary>
+    public ReferenceGetter tutorialEpochs = new(ReferenceType.Bools, "bools.tutorial.epochs");
+
+    [ContentKey("text")]
+    public string leftKey = "tutorials.epochs.text";
+
     private DataEpochPentrix? _epoch;
     private DataEpochsPentrix? _epochs;
+    private float _untilCall;
+    private bool _isPointedAt;
 
     public UIItemType ItemType => UIItemType.ItemLevelLink;
 
@@ -67,16 +81,45 @@ public class ItemLevelLink : UIBase, IUIItem, ISubscriber
         if (_epoch == null || _epochs == null) return;
         if (!_epoch.IsCurrent) ExtensionsBase.Reaction(StaticType.UI, Message.RequestADS, RequestADSType.Interstitial, "epoch");
         _epochs.Current = _epoch;
+        if (_isPointedAt)
+        {
+            _isPointedAt = false;
+            ExtensionsBase.Reaction(StaticType.UI, Message.ShowHand, false);
+            if (UI?.CurrentPage == Page.CharacterMessage) Pages.Open(Page.Base);
+        }
+
         Sounds?.Play(soundOnButtonClick);
     }
 
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.IncomeCollected && _epoch != null && parameters.Get<bool>() && parameters.Get<long>() == EpochNumber)
-            Transform.TweenScale(null, Vector3.One, new Vector3(PulseSize), PulseTime, TweenMode.PingPong, 1);
+        if (message != Message.IncomeCollected || _epoch == null || !parameters.Get<bool>() || parameters.Get<long>() != EpochNumber) return;
+        Pulse();
+        if (relatedButton is { Enabled: true }) TellOnce();
     }
 
     public void DestroySelf() => Object.Destroy();
+
+    protected override void OnFrame()
+    {
+        if ((_untilCall -= World.Time.Delta) > 0) return;
+        _untilCall = CallPause;
+        var isCalling = relatedButton is { Enabled: true } && _epoch is { Available: true, IsCurrent: false, HasDeeds: true };
+        call?.SetActive(isCalling && warningPlace is not { Object.ActiveSelf: true });
+        if (isCalling) Pulse();
+    }
+
+    private void Pulse() => Transform.TweenScale(null, Vector3.One, new Vector3(PulseSize), PulseTime, TweenMode.PingPong, 1);
+
+    /// <summary>The first creature that goes to another epoch: the guide says where it is, and the hand shows the way.</summary>
+    private void TellOnce()
+    {
+        if (_epoch is not { IsCurrent: false } || !MainPage.IsOpen || DataTutorial is { IsCompleted: false } || tutorialEpochs.GetData<DataBool>() is not { Value: false } flag) return;
+        flag.Set(true);
+        _isPointedAt = true;
+        Pages.Open(Page.CharacterMessage, leftKey);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ShowHand, Transform, true);
+    }
 
     public override void Init()
     {

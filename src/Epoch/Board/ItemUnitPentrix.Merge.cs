@@ -82,7 +82,7 @@ public partial class ItemUnitPentrix
     protected override void OnDecided(ReferenceUnit next)
     {
         _next = (ReferenceUnitPentrix)next;
-        if (featureMerges.GetData<DataFeature>() is { } feature && Payer is { } payer && feature.Opened(payer)) base.OnDecided(next);
+        _next.Data?.Arrive();
         if (_next.Data?.DataEpoch is not { } epoch) return;
         if (_next.branch.Length > 0 && (epoch.Branch.Length == 0 || _next.Data.OwnNumber == 1)) epoch.SetBranch(_next.branch);
         _isNewEpoch = !epoch.Available;
@@ -116,11 +116,12 @@ public partial class ItemUnitPentrix
         _slot?.Unit?.CheckOnLevelUp();
     }
 
-    protected override void SendNewUnit(DataUnitMerge unit)
-    {
-        base.SendNewUnit(unit);
-        WindowFinalePentrix.Announce();
-    }
+    /// <summary>It has been presented when it arrived.</summary>
+    protected override void SendNewUnit(DataUnitMerge unit) => WindowFinalePentrix.Announce();
+
+    protected override void AskForRating() => QuietMoment.Await(base.AskForRating);
+
+    protected override void OfferMembership() => QuietMoment.Await(static () => Pages.Open(Page.VIP));
 
     /// <summary>
     /// The result of a merge, if the player has not to choose it. A choice holds until the last creature of all is there; then

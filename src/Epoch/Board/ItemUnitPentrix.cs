@@ -21,9 +21,6 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     /// <summary>Heard at every earning.</summary>
     public SoundEventBase? soundEventOnClick;
 
-    /// <summary>Merges bring experience once this is open.</summary>
-    public ReferenceGetter featureMerges = new(ReferenceType.Features, "features.mergeslider");
-
     /// <summary>Set once the player knows that creatures can be tapped again and again.</summary>
     public ReferenceGetter tutorialEarnings = new(ReferenceType.Bools, "bools.tutorial.earnings");
 
@@ -108,7 +105,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     {
         if (IsDestroyed || DataSlot is not { DataUnit: not null } slot) return;
         var amount = ExtensionMethods.Round(slot.Earning(k), 0);
-        if (IsActive) UIItemType.ItemContextPlayer.Create(Rect, amount.ToFormatNumber(digitsCount, dotDigits, hideZero), extraEarn);
+        if (IsActive && amount >= 1) UIItemType.ItemContextPlayer.Create(Rect, amount.ToFormatNumber(digitsCount, dotDigits, hideZero), extraEarn);
         Transform.LocalScale = Vector3.One;
     }
 

@@ -107,7 +107,14 @@ public class DataEpochPentrix : DataSelectableObject
     /// <summary>Whether two equal creatures on the board make a better one for which there is room.</summary>
     public bool CanMerge => FindPair() != null;
 
-    /// <summary>Merges all over the board, two by two. What belongs to the next epoch goes there while it has room.</summary>
+    /// <summary>Somebody waits for the player: an egg to open, or two of a kind.</summary>
+    public bool HasDeeds => DataSlots.Units.Any(static slot => slot.State == UnitState.Hidden)
+        || DataSlots.Units.GroupBy(static slot => slot.UnitId).Any(same => same.Count() > 1 && same.First().DataUnit?.Reference is ReferenceUnitPentrix { NextUnits.Count: > 0 } row && (CanMerge || row.NextUnits.Count > 1));
+
+    /// <summary>
+    /// Merges all over the board, two by two, and is worth the same as doing it by hand. What belongs to the next epoch goes
+    /// there while it has room.
+    /// </summary>
     public void MergeAll()
     {
         while (FindPair() is var (first, second, target, next))
@@ -115,7 +122,10 @@ public class DataEpochPentrix : DataSelectableObject
             second.SetUnit("", UnitAction.Removed);
             if (target != first) first.SetUnit("", UnitAction.Removed);
             target.SetUnit(next.Id, UnitAction.Merged);
+            next.Data?.Arrive();
         }
+
+        WindowFinalePentrix.Announce();
     }
 
     public override JsonMap Serialize()

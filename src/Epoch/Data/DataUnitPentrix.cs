@@ -1,9 +1,14 @@
+using Varnok.Engine;
+
 namespace Varnok;
 
 /// <summary>How many creatures of a kind the player has bought and ever had.</summary>
 public class DataUnitPentrix : DataUnitMerge
 {
     private const string Coins = "resources.pentrix.coins";
+
+    [ContentKey("row")]
+    private const string FeatureMerges = "features.mergeslider";
 
     public override ReferenceUnitPentrix? Reference => base.Reference as ReferenceUnitPentrix;
 
@@ -22,11 +27,22 @@ public class DataUnitPentrix : DataUnitMerge
         return earned;
     }
 
+    /// <summary>
+    /// Two have merged into this one. A new creature is met at once, before the ranks that its experience brings; merges
+    /// bring experience once the feature is open.
+    /// </summary>
+    public void Arrive()
+    {
+        if (OwnNumber == 1) Pages.Queue(now: MainPage.IsOpen, Page.NewResearch, this);
+        if (VelmoreBase.Payer is { } payer && ExtensionsBase.GetData<DataFeature>(ReferenceType.Features, FeatureMerges)?.Opened(payer) == true) Reference?.RewardOnCreate.Pay(payer);
+    }
+
     /// <summary>A creature that is given comes in its egg, and only where its epoch has room.</summary>
     public override bool Reward(IPrice price, IPayer payer, long count)
     {
         if (Slots?.GetFree() is not { } slot) return false;
         slot.SetUnit(ReferenceId, UnitAction.Bought);
+        ExtensionsBase.Reaction(StaticType.UI, Message.IncomeCollected, true, Reference?.epoch ?? 0);
         return true;
     }
 }

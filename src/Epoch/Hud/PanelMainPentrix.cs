@@ -237,6 +237,7 @@ public partial class PanelMainPentrix : Window
             UpdateTimer();
             UpdateShopADSWarning();
             UpdateX2State();
+            UpdateEarningMediana();
             randomChestWarning?.SetActive(Payer is { } payer && GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.Reference?.freeChestRequirement.Check(payer) == true);
             yield return new WaitSeconds(1);
         }

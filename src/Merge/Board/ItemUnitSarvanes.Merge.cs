@@ -151,12 +151,19 @@ public partial class ItemUnitSarvanes
         Pages.Queue(now: MainPage.IsOpen, Page.NewResearch, unit);
     }
 
+    protected virtual void AskForRating()
+    {
+        if (Payer is { } payer) rateUsHelper.Init(payer);
+    }
+
+    /// <summary>The offer comes when the windows of the new ship are closed.</summary>
+    protected virtual void OfferMembership() => Pages.Queue(now: false, Page.VIP);
+
     private void Celebrate(DataUnitMerge unit)
     {
         SendNewUnit(unit);
-        if (unit.Level >= firstRatingLevel && unit.Level % ratingStep == 0 && Payer is { } payer) rateUsHelper.Init(payer);
-        if (levelsOffer.Contains(unit.Level) && DataVip is { Count: 0 })
-            Pages.Queue(now: false, Page.VIP);
+        if (unit.Level >= firstRatingLevel && unit.Level % ratingStep == 0) AskForRating();
+        if (levelsOffer.Contains(unit.Level) && DataVip is { Count: 0 }) OfferMembership();
         Analytics?.SendEvent("unit_unlock", new() { ["unit_id"] = unit.ReferenceId, ["unit_rank"] = (int)unit.Level });
     }
 
