@@ -5,7 +5,7 @@ internal static class MazeSounds
 {
     public static readonly Effect[] All =
     [
-        new("plop", -28, 0.02, static random => new Take(0.2).Add(Water.Bubble(330, 0.07, 0.7), 0, 0.8).Add(Filters.LowPass(Noise.Burst(0.03, random), 1500), 0, 0.15)),
+        new("plop", -28, 0.02, static random => new Take(0.2).Add(Water.Bubble(294, 0.07, 0.7), 0, 0.8).Add(Filters.LowPass(Noise.Burst(0.03, random), 1500), 0, 0.15)),
         new("thud", -25, 0.05, static random => new Take(0.35).Add(Drums.Thump(0.7, random), 0, 0.8).Add(Drums.Wood(170, 0.8, random, 0.08)).Add(Water.Bubble(150, 0.07, -0.4), 0, 0.5)),
         new("tick", -26, 0.02, static random => new Take(0.15).Add(Drums.Wood(620, 0.5, random, 0.04)).Add(Water.Bubble(700, 0.04, 0.3), 0, 0.3)),
         new("done", -19, 0.1, Done)
