@@ -129,11 +129,12 @@ internal sealed class Band(int bars, double eighth, int seed, int meter = Line.S
         }
     }
 
-    public Take Finish(double loudness, double echo)
+    /// <summary>Brings the piece into its room and to its loudness; a lower peak lets a busy piece lie more quietly below the game.</summary>
+    public Take Finish(double loudness, double echo, double peak = Loudness.Ceiling)
     {
         Room.Add(Take, echo, 1.5);
         Take.Filter(static side => Filters.HighPass(side, 35));
-        Loudness.Set(Take, loudness);
+        Loudness.Set(Take, loudness, peak);
         for (var i = 0; i < _tunes.Count; i++)
             if (Quarrels(_tunes[i], _tunes[(i + 1) % _tunes.Count])) Console.Error.WriteLine($"Bar {_tunes[i].At / meter + 1}: {Pitch.Name(_tunes[i].Key)} is no note of its chord");
         return Take;

@@ -32,6 +32,6 @@ internal static class FastPiece
         band.Beat(Drums.Shaker, 0, 48, "725735", 0.17, 0.4);
         band.Beat(Drums.Frame, 0, 48, "7..4..7..4.3", 0.25);
         band.Beat(static (force, random) => Drums.Wood(520, force, random, 0.06), 8, 40, "...4.....4.2", 0.36, -0.5);
-        return band.Finish(-25.5, 0.13);
+        return band.Finish(-25.5, 0.13, peak: -9.5);
     }
 }

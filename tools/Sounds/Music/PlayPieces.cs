@@ -31,7 +31,7 @@ internal static class PlayPieces
         band.Beat(Drums.Brush, 0, 32, "..5...5.", 0.24, 0.1);
         band.Beat(Drums.Frame, 0, 32, "6...4...6...4..3", 0.26);
         band.Beat(static (force, random) => Drums.Wood(680, force, random, 0.05), 24, 8, "...5..5.", 0.26, -0.5);
-        return band.Finish(-27, 0.08);
+        return band.Finish(-27, 0.08, peak: -11);
     }
 
     /// <summary>A ball that thinks about its way: bells over a slow harp. 24 bars.</summary>

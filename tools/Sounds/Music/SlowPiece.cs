@@ -28,6 +28,6 @@ internal static class SlowPiece
         band.Beat(Drums.Shaker, 8, 24, "5.24.2", 0.25, 0.4);
         band.Beat(Drums.Frame, 8, 24, "6.....4.....", 0.34);
         band.Surf(0.07, 4);
-        return band.Finish(-27, 0.2);
+        return band.Finish(-27, 0.2, peak: -11);
     }
 }

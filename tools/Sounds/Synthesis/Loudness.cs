@@ -6,9 +6,8 @@ namespace Varnok.Sounds;
 /// </summary>
 internal static class Loudness
 {
-    /// <summary>No peak is higher than this, nor further above its own recording's loudness: many sounds at once would clip.</summary>
-    private const double Ceiling = -2;
-    private const double Crest = 16;
+    /// <summary>No peak is higher than this.</summary>
+    public const double Ceiling = -2;
 
     /// <summary>Decibels of the loudest fifth of a second, or of the whole for a loop.</summary>
     public static double Of(Take take, bool onLaptop = true)
@@ -30,12 +29,11 @@ internal static class Loudness
     public static double Peak(Take take) => 20 * Math.Log10(take.Left.Concat(take.Right).Max(Math.Abs) + 1e-9);
 
     /// <summary>
-    /// Brings a recording to a loudness. Short peaks that don't fit are pressed flat, as a drum does under a hard hand.
+    /// Brings a recording to a loudness. Peaks above the highest allowed are pressed flat, as a drum does under a hard hand.
     /// Answers how many decibels are missing then.
     /// </summary>
-    public static double Set(Take take, double decibels)
+    public static double Set(Take take, double decibels, double highest)
     {
-        var highest = Math.Min(Ceiling, decibels + Crest);
         for (var round = 0; round < 6; round++)
         {
             take.Scale(Math.Pow(10, (decibels - Of(take)) / 20));
