@@ -248,6 +248,63 @@ public sealed class RoadTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void WhoIsOutWatchesAndNeitherTakesNorFiresAWeapon()
+    {
+        SignIn();
+        _host.Tap("fight");
+        _host.Run(5);
+        var own = VelmoreBase.GameManager!.CurrentTransform!;
+        own.Position = _host.World.FindByName("stand0")!.Transform.Position with { Y = 0 } + new Vector3(0.9f, 0, 0);
+        _host.Run(0.5);
+        var hands = own.Object.GetComponent<WEAPONS.WeaponSwitcher>()!;
+        Assert.Equal(2, hands.Weapons.Count);
+        var eye = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)!.Camera;
+        own.Object.GetComponent<HitPointsSystem>()!.Damage(-1, ColliderType.Body, 1000);
+        _host.Run(1.5);
+        _host.Tap("hide");
+
+        var shots = hands.Weapons.Sum(Shots);
+        _host.Hand.Press(Key.D1);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(1);
+        _host.Hand.Release(Key.MouseLeft);
+        Assert.Equal(shots, hands.Weapons.Sum(Shots));
+        Assert.False(hands.GetWeapon(_host.World.FindAll<PickUpWeapon>().Find(static weapon => weapon.playerOnly)!.Object, false));
+
+        _host.Hand.Press(Key.V);
+        Assert.False(eye.IsActive);
+        _host.Run(HitPointsSystem.RespawnSeconds);
+        Assert.True(eye.IsActive);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(1);
+        Assert.True(hands.Weapons.Sum(Shots) < shots);
+        Assert.Empty(_host.Errors);
+
+        static float Shots(SceneObject weapon) => weapon.GetComponent<SettingsContainer>()!.GetSetting(SettingName.Cage).current;
+    }
+
+    [Fact]
+    public void EscapeAtTheLastTableLeadsToTheLobbyAndThereTheHubKnowsIt()
+    {
+        SignIn();
+        _host.Tap("fight");
+        _host.Run(14);
+        ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!.OnEndGame();
+        _host.Run(1);
+        Assert.True(Shows("on"));
+        _host.Hand.Press(Key.Escape);
+        _host.Run(3);
+        Assert.Equal((Page.Base, "Start"), (VelmoreBase.UI!.CurrentPage, _host.World.Scenes.ActiveName));
+
+        // Who stays after all is told again what a locked unit lacks.
+        ExtensionsBase.Reaction(StaticType.UI, Message.ApplyExitWindow, "Leave?", Page.None);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
+        Assert.Empty(_host.Errors);
+    }
+
     private void Choose(Component item)
     {
         _host.Hand.Tap(item.Object);

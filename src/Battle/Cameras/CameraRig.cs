@@ -9,8 +9,11 @@ public abstract class CameraRig : StaticComponent, ICamera
 
     public bool IsMain => true;
 
+    /// <summary>The fastest hand that the settings offer. A file edited by hand may ask for any.</summary>
+    private const float FastestHand = 3;
+
     /// <summary>How fast the mouse turns the view, as the player likes it: 1 is the usual pace.</summary>
-    protected static float HandSpeed => ExtensionsBase.Instance<IOptions>(StaticType.Options) is { } options ? options.GetValue(OptionType.MouseSensitivity) * 0.01f : 1;
+    protected static float HandSpeed => ExtensionsBase.Instance<IOptions>(StaticType.Options) is { } options ? Math.Clamp(options.GetValue(OptionType.MouseSensitivity) * 0.01f, 0, FastestHand) : 1;
 
     public void RegisterInSwitcher() => ExtensionsBase.Instance<ICameraSwitcher>(StaticType.CameraSwitcher)?.AddCamera(this);
 

@@ -50,6 +50,7 @@ public class FirstPersonCamera : CameraRig, IMainCamera
     private Routine? _recoilRoutine;
     private bool _isStarted;
     private bool _inZoom;
+    private bool _isOut;
 
     public ICameraEffecter? Effecter => _cameraEffecter ??= GetComponent<ICameraEffecter>();
 
@@ -66,6 +67,8 @@ public class FirstPersonCamera : CameraRig, IMainCamera
             return speed * HandSpeed;
         }
     }
+
+    private bool IsZoomed => Effecter?.InZoom ?? _inZoom;
 
     private Transform? Hands => handsCamera?.Object.Children is { Length: > 1 } children ? children[1].Transform : null;
 
@@ -92,17 +95,21 @@ public class FirstPersonCamera : CameraRig, IMainCamera
     {
         switch (message)
         {
-            case Message.Button when handsCamera != null && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() == ButtonKey.Fire2:
+            case Message.Button when handsCamera != null && !_isOut && parameters.Get<ButtonMode>() == ButtonMode.Down && parameters.Get<ButtonKey>() == ButtonKey.Fire2:
                 Zoom();
                 break;
             case Message.Axis when parameters.Get<Dictionary<int, float>>() is { } axes:
                 _axis = new Vector2(axes.GetValueOrDefault((int)Axis.Mouse_X, _axis.X), axes.GetValueOrDefault((int)Axis.Mouse_Y, _axis.Y));
                 break;
             case Message.Destroy:
+                // Who was aiming comes back with a wide view and with his hands.
+                if (IsZoomed) Zoom();
+                _isOut = true;
                 _currentPosition = deathPosition;
                 handsCamera?.Object.SetActive(false);
                 break;
             case Message.Respawn:
+                _isOut = false;
                 _currentPosition = normalPosition;
                 handsCamera?.Object.SetActive(true);
                 break;
@@ -180,8 +187,8 @@ public class FirstPersonCamera : CameraRig, IMainCamera
     /// <summary>The hands are away while one looks through the sight.</summary>
     private void Zoom()
     {
-        var zoomed = Effecter?.InZoom ?? _inZoom;
-        handsCamera!.Mask = zoomed ? World.Layers.Mask("LocalPlayer") : 0;
+        var zoomed = IsZoomed;
+        handsCamera?.Mask = zoomed ? World.Layers.Mask("LocalPlayer") : 0;
         _inZoom = !zoomed;
         ExtensionsBase.Event(StaticType.UI, Message.Zoom, !zoomed);
     }

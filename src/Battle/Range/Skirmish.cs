@@ -53,7 +53,7 @@ public class Skirmish : VelmoreBase, ISubscriber
             units.Load();
         }
 
-        World.Find<BonusesLoader>()?.Load();
+        World.Find<BonusesLoader>()?.Renew();
         units.Show();
         ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
         _isBeginning = false;

@@ -40,7 +40,7 @@ public class PlayerParameter : UIBase, ISubscriber
     private void Show(float current, float max)
     {
         // Who has few hit points is whole all the same.
-        valueCurrent?.Value = setting == SettingName.HP && max > 0 ? $"{DeviceText.Whole(MathF.Max(0, MathF.Ceiling(current / max * 100)))}%" : DeviceText.Whole(MathF.Max(0, current));
+        valueCurrent?.Value = setting == SettingName.HP && max > 0 ? $"{DeviceText.Whole(MathF.Max(0, MathF.Ceiling(current * 100 / max)))}%" : DeviceText.Whole(MathF.Max(0, current));
         valueMax?.Value = DeviceText.Whole(max);
         filler?.FillAmount = max > 0 ? Math.Clamp(current / max, 0, 1) : current > 0 ? 1 : 0;
     }

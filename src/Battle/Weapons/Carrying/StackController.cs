@@ -179,7 +179,8 @@ public class StackController : StaticBehaviour, IStackController
     private void Refresh()
     {
         StackBattle.Clear();
-        StackBattle.AddRange(NormaliseStack());
+        // Its own records: what is sold or put away afterwards stays in the running battle.
+        StackBattle.AddRange(NormaliseStack().ConvertAll(static item => new StackItem(item.WeaponID)));
         AnnounceFirst();
     }
 

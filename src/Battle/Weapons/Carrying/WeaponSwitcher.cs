@@ -43,10 +43,14 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
         }
     }
 
+    /// <summary>The dead neither take a weapon nor change theirs: the new one would hear the keys again.</summary>
+    private bool IsOut => GetComponent<IHitPointsSystem>() is { HitPoints: { max: > 0, Minimum: true } };
+
     private SceneObject? InHand => _currentWeapon >= 0 && _currentWeapon < weapons.Count && weapons[_currentWeapon].Exists() ? weapons[_currentWeapon] : null;
 
     public bool GetWeapon(SceneObject weapon, bool dropCurrent)
     {
+        if (IsOut) return false;
         var old = InHand == weapon ? null : InHand;
         if (!weapons.Contains(weapon))
         {
@@ -111,8 +115,8 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.Axis && parameters.TryGetAxis(Axis.Mouse_Scroll, out var wheel) && wheel != 0 && IsMine) ChangeWeapon(wheel);
-        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && IsMine) Take(Array.IndexOf(Places, parameters.Get<ButtonKey>()));
+        if (message == Message.Axis && parameters.TryGetAxis(Axis.Mouse_Scroll, out var wheel) && wheel != 0 && IsMine && !IsOut) ChangeWeapon(wheel);
+        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && IsMine && !IsOut) Take(Array.IndexOf(Places, parameters.Get<ButtonKey>()));
         if (message == Message.Respawn) Refill();
     }
 

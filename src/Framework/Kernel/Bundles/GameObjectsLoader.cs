@@ -56,6 +56,9 @@ public class GameObjectsLoader : VelmoreBase, ISubscriber
     public virtual void Load() =>
         Container = [.. ExtensionsBase.Instance<IAssetBundlesLoader>(StaticType.AssetBundlesLoader)?.GetAll<Template>(assetBundleType) ?? []];
 
+    /// <summary>The next message of a level fills its spawn points again.</summary>
+    protected void Forget() => _filled = null;
+
     public virtual SceneObject? GetRandomSpawn()
     {
         FindSpawns();
