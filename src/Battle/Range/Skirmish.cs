@@ -30,6 +30,8 @@ public class Skirmish : VelmoreBase, ISubscriber
     protected override void OnStart()
     {
         Listen(StaticType.UI);
+        // Before the first bot asks for a way, and the scene is seen.
+        World.Navigation.Prepare();
         Begin();
     }
 

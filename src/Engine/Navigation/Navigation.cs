@@ -3,13 +3,17 @@ using System.Numerics;
 namespace Varnok.Engine;
 
 /// <summary>
-/// Finds ways on foot round what stands still. The ground is looked at when the first way of a scene is wanted, and again
-/// after <see cref="Bake"/>.
+/// Finds ways on foot round what stands still. The ground is looked at by <see cref="Prepare"/>, or else when the first way
+/// of a scene is wanted, and again after <see cref="Bake"/>.
 /// </summary>
 public sealed class Navigation
 {
     /// <summary>How far start and goal may lie off the ground on which one can walk.</summary>
     private const float Slack = 2;
+
+    /// <summary>Ground of more than this length to both sides is open land, of which only what lies around things is looked at.</summary>
+    private const float OpenLand = 100;
+    private const float Margin = 15;
 
     /// <summary>Above 1 the search runs to the goal more eagerly; the way is a little longer at times.</summary>
     private const float Haste = 1.2f;
@@ -19,6 +23,7 @@ public sealed class Navigation
     private readonly List<int> _steps = [];
     private readonly List<Vector3> _corners = [];
     private WalkGrid? _grid;
+    private Bounds _land;
     private Node[] _nodes = [];
     private int _search;
 
@@ -38,8 +43,7 @@ public sealed class Navigation
     }
 
     /// <summary>
-    /// Looks at the ground now: again, because something that stands still has come or gone, or while a level loads, as a
-    /// large one takes a quarter of a second. Without bounds all of it counts.
+    /// Looks at the ground again, because something that stands still has come or gone. Without bounds all of it counts.
     /// </summary>
     public void Bake(Bounds? bounds = null)
     {
@@ -47,20 +51,33 @@ public sealed class Navigation
         Grid(bounds);
     }
 
+    /// <summary>Looks at the ground unless that is done; for the time in which a level loads, as it may take longer than a frame.</summary>
+    public void Prepare() => Grid();
+
     /// <summary>The way between two points with its corners, start and end included; false if there is none.</summary>
     public bool Path(Vector3 from, Vector3 to, List<Vector3> corners)
     {
         corners.Clear();
         var grid = Grid();
-        var (start, goal) = (grid.Nearest(from, Slack), grid.Nearest(to, Slack));
+        var (first, last) = (Inside(grid, from), Inside(grid, to));
+        var (start, goal) = (grid.Nearest(first, Slack), grid.Nearest(last, Slack));
         if (start < 0 || goal < 0 || !grid.AreJoined(start, goal)) return false;
         corners.Add(from);
-        if (!grid.Sees(start, grid.Within(start, from), goal, grid.Within(goal, to)))
+        if (WalkGrid.AreBeside(from - first, to - last))
         {
-            Search(grid, start, goal);
-            Straighten(grid, grid.Within(start, from), grid.Within(goal, to), corners);
+            corners.Add(to);
+            return true;
         }
 
+        if (first != from) corners.Add(first);
+        var (begin, end) = (grid.Within(start, first), grid.Within(goal, last));
+        if (!grid.Sees(start, begin, goal, end))
+        {
+            Search(grid, start, goal);
+            Straighten(grid, begin, end, corners);
+        }
+
+        if (last != to) corners.Add(last);
         corners.Add(to);
         return true;
     }
@@ -78,10 +95,16 @@ public sealed class Navigation
     public bool Nearest(Vector3 point, out Vector3 walkable, float distance = 5)
     {
         var grid = Grid();
-        var floor = grid.Nearest(point, distance);
-        walkable = floor < 0 ? point : grid.Within(floor, point);
+        var inside = Inside(grid, point);
+        var floor = grid.Nearest(inside, distance);
+        walkable = floor < 0 ? point : grid.Within(floor, inside);
+        // Beside the squares lies open land, on which one can stand anywhere.
+        if (floor >= 0 && inside != point) walkable = point with { Y = walkable.Y };
         return floor >= 0;
     }
+
+    /// <summary>The nearest point above the squares, for one on the open land beside them.</summary>
+    private Vector3 Inside(WalkGrid grid, Vector3 point) => _land.Contains(point with { Y = _land.Min.Y }) ? grid.Inside(point) : point;
 
     private WalkGrid Grid(Bounds? bounds = null)
     {
@@ -90,12 +113,22 @@ public sealed class Navigation
         var still = new List<Collider>();
         foreach (var root in _world.Roots)
             still.AddRange(root.GetComponentsInChildren<Collider>().Where(static c => c is { IsTrigger: false, IsActive: true, Rigid: not null, Holder: null }));
+        _land = bounds ?? Join(still);
         _grid = new WalkGrid(bounds ?? Around(still), still);
         _nodes = new Node[_grid.Count];
         return _grid;
     }
 
-    private static Bounds Around(List<Collider> colliders)
+    /// <summary>Where things stand, with some land around them.</summary>
+    private Bounds Around(List<Collider> colliders)
+    {
+        var things = colliders.FindAll(static collider => collider.Bounds.Size is not { X: >= OpenLand, Z: >= OpenLand });
+        if (things.Count == 0) return _land;
+        var (found, margin) = (Join(things), new Vector3(Margin, 0, Margin));
+        return new Bounds(Vector3.Max(_land.Min, found.Min - margin) with { Y = _land.Min.Y }, Vector3.Min(_land.Max, found.Max + margin) with { Y = _land.Max.Y });
+    }
+
+    private static Bounds Join(List<Collider> colliders)
     {
         if (colliders.Count == 0) return default;
         var all = colliders[0].Bounds;

@@ -18,6 +18,9 @@ internal sealed class WalkGrid
     /// <summary>How far the middle of a body keeps off walls.</summary>
     private const float Radius = 0.35f;
 
+    /// <summary>Square metres of the least ground that counts: nobody gets onto a ledge or into a basin.</summary>
+    private const float SmallestArea = 25;
+
     /// <summary>Upward part of the normal of the steepest ground that is walked on.</summary>
     private const float Steepest = 0.64f;
 
@@ -27,6 +30,9 @@ internal sealed class WalkGrid
     private readonly float _cell;
     private readonly int _width;
     private readonly int _depth;
+
+    /// <summary>Radius, or what no wall between the middles of two squares escapes.</summary>
+    private readonly float _reach;
 
     /// <summary>Number of the first floor of each square, and after the last one their count.</summary>
     private readonly int[] _first;
@@ -39,6 +45,10 @@ internal sealed class WalkGrid
     /// <summary>Floors with the same number can be reached from each other.</summary>
     private readonly int[] _areas;
 
+    /// <summary>Number of floors in each area, and how many make one that counts.</summary>
+    private readonly List<int> _sizes = [0];
+    private readonly int _least;
+
     public WalkGrid(Bounds bounds, List<Collider> still)
     {
         _corner = bounds.Min;
@@ -46,6 +56,7 @@ internal sealed class WalkGrid
         _cell = MathF.Max(SmallestCell, MathF.Sqrt(size.X * size.Z / MostCells));
         _width = Math.Max(1, (int)MathF.Ceiling(size.X / _cell));
         _depth = Math.Max(1, (int)MathF.Ceiling(size.Z / _cell));
+        _reach = MathF.Max(Radius, (_cell / 2) + 0.01f);
         var solids = new Solids(_width * _depth);
         foreach (var collider in still)
             foreach (var part in collider.Parts) AddSolid(solids, part, bounds);
@@ -55,6 +66,7 @@ internal sealed class WalkGrid
         for (var floor = 0; floor < _heights.Length; floor++)
             for (var side = 0; side < Sides.Length; side++) _links[(floor * Sides.Length) + side] = Beside(floor, side);
         FindAreas();
+        _least = Math.Min(_sizes.Max(), (int)(SmallestArea / (_cell * _cell)));
     }
 
     public int Count => _heights.Length;
@@ -64,6 +76,16 @@ internal sealed class WalkGrid
     public int Link(int floor, int side) => _links[(floor * Sides.Length) + side];
 
     public bool AreJoined(int a, int b) => _areas[a] == _areas[b];
+
+    /// <summary>The point itself, or the nearest above the squares if it lies beside them.</summary>
+    public Vector3 Inside(Vector3 point) => point with
+    {
+        X = Math.Clamp(point.X, _corner.X + 0.01f, _corner.X + (_width * _cell) - 0.01f),
+        Z = Math.Clamp(point.Z, _corner.Z + 0.01f, _corner.Z + (_depth * _cell) - 0.01f),
+    };
+
+    /// <summary>True if two points lie beyond the same edge of the squares, by how far they are from <see cref="Inside"/>.</summary>
+    public static bool AreBeside(Vector3 over, Vector3 otherOver) => over.X * otherOver.X > 0 || over.Z * otherOver.Z > 0;
 
     /// <summary>The middle of a floor's square.</summary>
     public Vector3 Place(int floor)
@@ -99,6 +121,7 @@ internal sealed class WalkGrid
             var cell = (z * _width) + x;
             for (var floor = _first[cell]; floor < _first[cell + 1]; floor++)
             {
+                if (_sizes[_areas[floor]] < _least) continue;
                 var apart = Vector3.DistanceSquared(point, Within(floor, point));
                 if (apart > best || (apart == best && found >= 0)) continue;
                 (found, best) = (floor, apart);
@@ -161,11 +184,19 @@ internal sealed class WalkGrid
         part.CalculateBoundingBox(body.Orientation, body.Position, out var box);
         var (low, high) = ((Vector3)box.Min, (Vector3)box.Max);
         if (low.Y > bounds.Max.Y || high.Y < bounds.Min.Y) return;
-        var reach = new Vector3(Radius, 0, Radius);
+        var reach = new Vector3(_reach, 0, _reach);
         var ((fromX, fromZ), (toX, toZ)) = (CellOf(low - reach), CellOf(high + reach));
-        for (var z = Math.Max(0, fromZ); z <= Math.Min(_depth - 1, toZ); z++)
+        (fromX, fromZ) = (Math.Max(0, fromX), Math.Max(0, fromZ));
+        (toX, toZ) = (Math.Min(_width - 1, toX), Math.Min(_depth - 1, toZ));
+        if (part is ColliderShape shape && shape.Covers(out var middle, out var half, out var side))
         {
-            for (var x = Math.Max(0, fromX); x <= Math.Min(_width - 1, toX); x++)
+            AddBox();
+            return;
+        }
+
+        for (var z = fromZ; z <= toZ; z++)
+        {
+            for (var x = fromX; x <= toX; x++)
             {
                 var at = new Vector3(_corner.X + ((x + 0.5f) * _cell), 0, _corner.Z + ((z + 0.5f) * _cell));
                 var cell = (z * _width) + x;
@@ -176,11 +207,29 @@ internal sealed class WalkGrid
                 }
 
                 // Beside it a body would touch it.
-                foreach (var side in Sides)
+                for (var i = 0; i < Sides.Length * 2; i++)
                 {
-                    if (!Cut(part, at + (new Vector3(side.X, 0, side.Z) * Radius), low.Y, high.Y, out bottom, out top, out _)) continue;
+                    var (sideX, sideZ) = Sides[i / 2];
+                    if (!Cut(part, at + (new Vector3(sideX, 0, sideZ) * (_reach * (i % 2 == 0 ? 1 : 0.5f))), low.Y, high.Y, out bottom, out top, out _)) continue;
                     solids.Add(cell, bottom, top, null);
                     break;
+                }
+            }
+        }
+
+        // Most things are boxes, and for them the distance is known: no wall is too thin, and a level is ready soon.
+        void AddBox()
+        {
+            for (var z = fromZ; z <= toZ; z++)
+            {
+                for (var x = fromX; x <= toX; x++)
+                {
+                    var away = new Vector2(_corner.X + ((x + 0.5f) * _cell) - middle.X, _corner.Z + ((z + 0.5f) * _cell) - middle.Z);
+                    var over = new Vector2(
+                        MathF.Max(0, MathF.Abs(Vector2.Dot(away, side)) - half.X),
+                        MathF.Max(0, MathF.Abs((away.X * side.Y) - (away.Y * side.X)) - half.Z));
+                    if (over == Vector2.Zero) solids.Add((z * _width) + x, middle.Y - half.Y, middle.Y + half.Y, true);
+                    else if (over.LengthSquared() < _reach * _reach) solids.Add((z * _width) + x, middle.Y - half.Y, middle.Y + half.Y, null);
                 }
             }
         }
@@ -235,9 +284,11 @@ internal sealed class WalkGrid
         {
             if (_areas[start] != 0) continue;
             _areas[start] = ++area;
+            _sizes.Add(0);
             next.Push(start);
             while (next.TryPop(out var floor))
             {
+                _sizes[area]++;
                 for (var side = 0; side < Sides.Length; side++)
                 {
                     if (Link(floor, side) is not (>= 0 and var other) || _areas[other] != 0) continue;

@@ -58,4 +58,31 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(0, beside.Y, 0.01f);
         Assert.False(navigation.Nearest(new Vector3(0, 40, 0), out _));
     }
+
+    [Fact]
+    public void OnAWideMeadowThinWallsAndBasinsAreSeen()
+    {
+        _ground.Box("meadow", new Vector3(0, -1.1f, 0), new Vector3(700, 2, 700));
+        // A yard with one door, behind walls as thin as boards, and a basin whose water nobody can reach.
+        _ground.Box("north", new Vector3(0, 1, 5), new Vector3(10, 2, 0.06f));
+        _ground.Box("south", new Vector3(0, 1, -5), new Vector3(10, 2, 0.06f));
+        _ground.Box("east", new Vector3(5, 1, 0), new Vector3(0.06f, 2, 10));
+        _ground.Box("west", new Vector3(-5, 1, -1), new Vector3(0.06f, 2, 8));
+        foreach (var (x, z) in new[] { (1, 0), (-1, 0), (0, 1), (0, -1) })
+            _ground.Box("basin", new Vector3(20 + (x * 2), 0.5f, z * 2), new Vector3(x == 0 ? 4 : 0.2f, 1, z == 0 ? 4 : 0.2f));
+        var navigation = _ground.World.Navigation;
+
+        Vector3 yard = new(3, 0, 0);
+        foreach (var from in new[] { new Vector3(12.3f, 0, 0.4f), new Vector3(0, 0, -40), new Vector3(300, 0, 20) })
+        {
+            Assert.True(navigation.Path(from, yard, _corners));
+            Assert.Equal((from, yard), (_corners[0], _corners[^1]));
+            for (var i = 1; i < _corners.Count; i++)
+                Assert.False(_ground.World.Physics.Line(_corners[i - 1] + Vector3.UnitY, _corners[i] + Vector3.UnitY), $"a wall is between {_corners[i - 1]} and {_corners[i]}");
+        }
+
+        Assert.True(navigation.Nearest(new Vector3(20, 0, 0), out var beside));
+        Assert.InRange(Vector3.Distance(beside, new Vector3(20, 0, 0)), 2, 3.5f);
+        Assert.True(navigation.Path(yard, beside, _corners));
+    }
 }
