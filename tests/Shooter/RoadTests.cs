@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.Fighters;
 using Varnok.MORTHEL;
 using Varnok.UI;
 using Xunit;

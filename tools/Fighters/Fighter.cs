@@ -1,0 +1,69 @@
+using Varnok.Engine;
+using Varnok.UI;
+
+namespace Varnok.Fighters;
+
+/// <summary>Somebody who plays match after match, and in the bazaar buys the cheapest thing that he doesn't have yet.</summary>
+public sealed class Fighter(HeadlessHost host, Skill skill, int seed)
+{
+    private readonly HashSet<string> _known = [];
+
+    private static EntitiesContainer Entities => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)!;
+
+    private static bool HasMarket => ExtensionsBase.Instance(StaticType.ItemShopController) != null;
+
+    /// <summary>What is his to choose or to buy by now.</summary>
+    private static IEnumerable<string> Open =>
+        Entities.Units.Where(static unit => unit.State != ItemShopState.Locked).Select(static unit => unit.Name)
+            .Append(VelmoreBase.RankSystem!.Current!.Name)
+            .Concat(HasMarket ? Entities.ShopEntities.Where(static goods => goods.State != ItemShopState.Locked).Select(static goods => goods.Title) : []);
+
+    public void SignIn()
+    {
+        host.Run(2);
+        host.Hand.Tap(host.World.FindByName("password")!);
+        host.Step(2);
+        host.Hand.Type("secret");
+        host.Step(2);
+        host.Tap("go");
+        _known.UnionWith(Open);
+    }
+
+    /// <summary>From the lobby back to it; tells what the match has brought.</summary>
+    public string PlayMatch()
+    {
+        while (host.World.Find<WindowWarning>() is { okButton: { } ok })
+        {
+            host.Hand.Tap(ok.Object);
+            host.Run(1);
+        }
+
+        host.Tap("fight");
+        host.Run(4);
+        var player = new Marksman(host, skill, ++seed);
+        for (var seconds = 0; seconds < 400 && host.World.Find<WindowResult>() is not { continueButton.Object.ActiveInHierarchy: true }; seconds++) player.Play(1);
+        var score = string.Join(':', ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Teams!.OrderBy(static team => team.Key).Select(static team => $"{team.Value.Score,2}"));
+        var statistics = ExtensionsBase.Instance<Statistics>(StaticType.Statistics)!;
+        var (frags, damage) = (statistics.GetItem(StatisticParameter.Frags, 0), statistics.GetItem(StatisticParameter.Damage, 0));
+        var (experience, credits) = (statistics.GetItem(StatisticParameter.Experience, 0), statistics.GetItem(StatisticParameter.Credits, 0));
+        host.Hand.Press(Key.Escape);
+        host.Run(4);
+        var news = Open.Where(_known.Add).Select(static name => name.Translate()).ToList();
+        return $"{score}  {frags,2} beaten, damage {damage,5}, experience {experience,4} -> {Unit.Experience,6}"
+            + (HasMarket ? $", coins {credits,6} -> {ExtensionsBase.Instance<IProfile>(StaticType.Profile)!.Credits,7}" : "")
+            + (news.Count > 0 ? $"   new: {string.Join(", ", news)}" : "") + Shop();
+    }
+
+    private static string Shop()
+    {
+        if (!HasMarket) return "";
+        List<string> bought = [];
+        while (Entities.ShopEntities.Where(static goods => goods.IsAvailable && goods.IsBuyAvailable()).MinBy(static goods => (int)goods.Cost) is { } cheapest)
+        {
+            cheapest.Buy();
+            bought.Add(cheapest.Title.Translate());
+        }
+
+        return bought.Count > 0 ? $"   buys: {string.Join(", ", bought)}" : "";
+    }
+}
