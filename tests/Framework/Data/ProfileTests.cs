@@ -82,6 +82,17 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void TwoRecordsWithOneIdKeepTheirValues()
+    {
+        File.WriteAllText(Path.Combine(_player.Host.Device.DataFolder, "Resources.json"),
+            """{ "items": [{ "id": "0", "refId": "gold", "value": 7 }, { "id": "0", "refId": "resources.time.lastSession", "value": 5 }] }""");
+        _player.Start(load: false);
+        var records = new DataResources();
+        records.Load();
+        Assert.Equal((7, 5, 3), (records.GetItem<DataResource>("gold")!.Value, records.GetItem<DataResource>("resources.time.lastSession")!.Value, records.DictionaryId.Count));
+    }
+
+    [Fact]
     public void AFailedSaveIsTriedAgain()
     {
         _player.Start();

@@ -128,12 +128,23 @@ public sealed class QuestTests : IDisposable
     }
 
     [Fact]
+    public void DailyQuestsWithOneClockAllStartAfresh()
+    {
+        Merge(3);
+        _career.Restart(hours: 25);
+        Assert.Equal((0, 0), (Quest("daily").Amount, Quest("other").Amount));
+        Merge(2);
+        _career.Restart(hours: 1);
+        Assert.Equal((2, 2), (Quest("daily").Amount, Quest("other").Amount));
+    }
+
+    [Fact]
     public void QuestsSurviveTheirMaps()
     {
         var table = new ReferenceQuests();
         table.Deserealize(Quests().Serialize());
-        Assert.Equal(["ads", "daily", "merges", "rating", "chain", "unit"], table.Items.Select(row => row.Id));
-        Assert.Equal((5, "merges.grades.0.reward"), (table.itemsMerge[1].grades.items[0].amount, table.itemsMerge[1].grades.items[0].reward!.Id));
+        Assert.Equal(["ads", "daily", "other", "merges", "rating", "chain", "unit"], table.Items.Select(row => row.Id));
+        Assert.Equal((5, "merges.grades.0.reward"), (table.itemsMerge[2].grades.items[0].amount, table.itemsMerge[2].grades.items[0].reward!.Id));
     }
 
     private DataQuest Quest(string id) => _career.Record<DataQuest>(ReferenceType.Quests, id);
@@ -157,7 +168,7 @@ public sealed class QuestTests : IDisposable
         var table = new ReferenceQuests
         {
             itemsAds = [new() { id = "ads", grades = Grades(2) }],
-            itemsMerge = [new() { id = "daily", grades = Grades(5), requirement = new(24 * 3600) { timeResource = "stamp" } }, new() { id = "merges", grades = Grades(5, 10) }],
+            itemsMerge = [new() { id = "daily", grades = Grades(5), requirement = new(24 * 3600) { timeResource = "stamp" } }, new() { id = "other", grades = Grades(5), requirement = new(24 * 3600) { timeResource = "stamp" } }, new() { id = "merges", grades = Grades(5, 10) }],
             itemsRating = [new() { id = "rating", grades = Grades(10) }],
             itemsUnit = [new() { id = "chain", unitId = "ship", grades = Grades(1, 1000), nextGradeOnComlete = true }, new() { id = "unit", unitId = "ship", grades = Grades(5) }],
             itemsResource = [new() { id = "resource", resource = new(ReferenceType.Resources, "resources.gold"), grades = Grades(500) }],

@@ -35,6 +35,17 @@ public sealed class RequirementTests : IDisposable
         Assert.Equal(160, _pause.Left, 6);
     }
 
+    [Fact]
+    public void AClockThatWasAheadOnceBlocksNothing()
+    {
+        Pass(1e8);
+        _pause.Update(Payer);
+        Pass(-1e8);
+        Assert.Equal(15, _pause.Left, 6);
+        Pass(16);
+        Assert.True(_pause.Check(Payer));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("resources.empty")]

@@ -54,20 +54,25 @@ public abstract class DataCollection : IChanging
 
     public bool Contains(string referenceId) => Dictionary.ContainsKey(referenceId);
 
-    /// <summary>Adds a saved record, or updates the one with its id.</summary>
+    /// <summary>Adds a saved record, or updates the one with its id. Where two rows' records have one id, the second gets another.</summary>
     public virtual void Add(JsonMap? dictionary)
     {
-        var id = dictionary.Extract<string>("id") ?? "";
-        if (DictionaryId.TryGetValue(id, out var known))
+        if (dictionary == null || Create(dictionary) is not { Id.Length: > 0 } record) return;
+        record.Type = ReferenceType;
+        if (!DictionaryId.TryGetValue(record.Id, out var known))
+        {
+            Add(record);
+        }
+        else if (known.ReferenceId == record.ReferenceId)
         {
             known.Deserealize(dictionary);
             known.Type = ReferenceType;
-            return;
         }
-
-        if (dictionary == null || Create(dictionary) is not { } record) return;
-        record.Type = ReferenceType;
-        if (record.Id.Length > 0) Add(record);
+        else
+        {
+            record.Id = NextId();
+            Add(record);
+        }
     }
 
     /// <summary>The collection hears of a record's changes before anybody else can.</summary>

@@ -158,7 +158,8 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     protected virtual void Loaded()
     {
         var now = ExtensionMethods.CurrentTime();
-        if (registration.GetData<DataResource>() is { Value: 0 } first) first.Set(now);
+        // Who began while the clock was ahead begins now.
+        if (registration.GetData<DataResource>() is { } first && (first.Value == 0 || first.Value > now)) first.Set(now);
         if (lastSession.GetData<DataResource>() is { } last)
         {
             if (last.Value > 0) Analytics?.SendEvent("user_return", new Dictionary<string, object> { ["time"] = now });

@@ -13,6 +13,9 @@ public class DataQuest : Data<ReferenceQuest>
 
     public QuestState State { get; set; }
 
+    /// <summary>When the period began in which the quest last started afresh; 0 before the first.</summary>
+    public double Period { get; set; }
+
     public ReferenceQuestGrade? CurrentGrade => Reference?.CurrentGrade;
 
     public ReferenceQuestGrade? NextGrade => Reference?.NextGrade;

@@ -92,13 +92,16 @@ public abstract class ReferenceQuest : Reference, IFilled
     /// <summary>
     /// Starts a quest with a period afresh when that has passed. This is looked at while the player sees the quests, so
     /// nothing that is nearly done is lost in play; a finished quest comes back as soon as it can. A reward that waits keeps
-    /// waiting, and the new period begins when it is taken.
+    /// waiting, and the new period begins when it is taken. Quests with the same time resource share their periods.
     /// </summary>
     public void Renew()
     {
         if (_payer == null || Data is not { State: not QuestState.Completed } data) return;
-        if (requirement.DataResource == null || !requirement.Check(_payer)) return;
-        requirement.Update(_payer);
+        if (requirement.DataResource is not { } start) return;
+        if (requirement.Check(_payer)) requirement.Update(_payer);
+        else if (data.Period == 0 || data.Period > start.Value) data.Period = start.Value;
+        if (data.Period == start.Value) return;
+        data.Period = start.Value;
         data.Restart();
     }
 

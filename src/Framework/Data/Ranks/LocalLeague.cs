@@ -112,7 +112,9 @@ public class LocalLeague : VelmoreBase, ISubscriber
         var length = roundDays * Day;
         var round = (long)Math.Floor((ExtensionMethods.CurrentTime() - _begin) / length);
         _top!.End = _begin + ((round + 1) * length);
-        if (_top.RewardedVersion >= round - 1) return;
+        // A clock that was ahead has ended rounds that are still to come.
+        _top.RewardedVersion = Math.Min(_top.RewardedVersion, round - 1);
+        if (_top.RewardedVersion == round - 1) return;
         Rank(_begin + (round * length));
         _top.RewardedVersion = round - 1;
         _top.RewardPlace = _top.Entered ? _top.Place + 1 : 0;

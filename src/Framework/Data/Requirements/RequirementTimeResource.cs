@@ -22,6 +22,9 @@ public class RequirementTimeResource : Requirement
 
     private DataResource? _dataResource;
 
+    /// <summary>A start later than now that was meant.</summary>
+    private double _putOffTo;
+
     public RequirementTimeResource() { }
 
     public RequirementTimeResource(long seconds) => this.seconds = seconds;
@@ -46,9 +49,20 @@ public class RequirementTimeResource : Requirement
         set => seconds = value;
     }
 
-    public DataResource? DataResource => string.IsNullOrEmpty(timeResource) || timeResource == NoResource
-        ? null
-        : _dataResource ??= ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, timeResource);
+    /// <summary>
+    /// Holds the start. One that lies ahead comes from a clock that was ahead once, and would block the player until that
+    /// day: it becomes now.
+    /// </summary>
+    public DataResource? DataResource
+    {
+        get
+        {
+            if (string.IsNullOrEmpty(timeResource) || timeResource == NoResource) return null;
+            _dataResource ??= ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, timeResource);
+            if (_dataResource?.Value > Math.Max(ExtensionMethods.CurrentTime(), _putOffTo)) _dataResource.Set(ExtensionMethods.CurrentTime());
+            return _dataResource;
+        }
+    }
 
     /// <summary>Seconds left, below 0 when it is over; -1 without a resource.</summary>
     public double Left => DataResource is { } start ? start.Value + seconds - ExtensionMethods.CurrentTime() : -1;
@@ -81,8 +95,8 @@ public class RequirementTimeResource : Requirement
     public void Increment(IPayer payer, double delta)
     {
         if (DataResource is not { } start) return;
-        if (start.Value < ExtensionMethods.CurrentTime()) Update(payer);
-        start.Increment(delta);
+        _putOffTo = Math.Max(start.Value, ExtensionMethods.CurrentTime()) + delta;
+        start.Set(_putOffTo);
     }
 
     public override void Deserealize(JsonMap? dictionary)

@@ -43,7 +43,10 @@ public class WindowDailyBonusCommon : Window, IGiver
         get
         {
             Bind();
-            return Offer is { Value: > 0 } offer && _taken != null && _taken.Value != offer.Value && _rewardCounter!.Counter < _rewardCounter.Reference!.rewards.items.Count;
+            if (Offer is not { Value: > 0 } offer || _taken == null) return false;
+            // The offer was made while the clock was ahead, and has come back since.
+            if (_taken.Value > offer.Value) _taken.Set(offer.Value);
+            return _taken.Value != offer.Value && _rewardCounter!.Counter < _rewardCounter.Reference!.rewards.items.Count;
         }
     }
 
