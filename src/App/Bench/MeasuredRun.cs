@@ -106,8 +106,8 @@ internal sealed class MeasuredRun
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    /// <summary>Runs a frame and gives the milliseconds of its logic.</summary>
-    private double Step()
+    /// <summary>Runs and shows a frame and gives the milliseconds of its logic.</summary>
+    public double Step()
     {
         _device.UtcNow += TimeSpan.FromSeconds(Frame * World.Time.Scale);
         _session.Window.BeginFrame();

@@ -6,17 +6,17 @@ namespace Varnok.App;
 /// <summary>Taps and drags about without a plan: opens and closes windows, moves, buys, tries every button. The same every time.</summary>
 internal sealed class RestlessHand(World world, Action step)
 {
-    private const int Speed = 8;
+    public const int Fast = 8;
     private const int FramesPerSecond = 60;
 
     private readonly ScriptedHand _hand = new(world, step);
     private readonly SharedRandom _random = new(1);
 
-    /// <summary>Plays so many seconds of the game's time, at eightfold speed.</summary>
-    public void Play(int seconds)
+    /// <summary>Plays so many seconds of the game's time.</summary>
+    public void Play(int seconds, int speed = Fast)
     {
-        world.Time.Scale = Speed;
-        var until = world.Time.Frame + (seconds * FramesPerSecond / Speed);
+        world.Time.Scale = speed;
+        var until = world.Time.Frame + (seconds * FramesPerSecond / speed);
         while (world.Time.Frame < until) Act();
         world.Time.Scale = 1;
     }

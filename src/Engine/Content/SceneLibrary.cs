@@ -61,7 +61,9 @@ public sealed class SceneLibrary
         foreach (var root in _world.Roots)
             if (!root.SurvivesScenes) root.Destroy();
         ActivePath = path;
+        WorkLog.Begin();
         scene.Create(_world, null);
+        WorkLog.End("makes the scene", path);
         foreach (var listener in Loaded?.GetInvocationList() ?? [])
         {
             try

@@ -71,6 +71,9 @@ public sealed class Templates
     {
         if (_blueprints.TryGetValue(path, out var blueprint)) return blueprint;
         var file = _world.Content.Find(Folder, path, ".xml") ?? throw new ContentException($"{Folder}/{path}.xml", 0, "there is no such template");
-        return _blueprints[path] = new TemplateReader(_world).ReadTemplate(path, file);
+        WorkLog.Begin();
+        _blueprints[path] = new TemplateReader(_world).ReadTemplate(path, file);
+        WorkLog.End("reads the template", path);
+        return _blueprints[path];
     }
 }

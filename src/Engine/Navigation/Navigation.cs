@@ -109,6 +109,7 @@ public sealed class Navigation
     private WalkGrid Grid(Bounds? bounds = null)
     {
         if (_grid != null) return _grid;
+        WorkLog.Begin();
         _world.Physics.Sync();
         var still = new List<Collider>();
         foreach (var root in _world.Roots)
@@ -116,6 +117,7 @@ public sealed class Navigation
         _land = bounds ?? Join(still);
         _grid = new WalkGrid(bounds ?? Around(still), still);
         _nodes = new Node[_grid.Count];
+        WorkLog.End("looks at the ground of", _world.Scenes.ActivePath);
         return _grid;
     }
 

@@ -21,7 +21,10 @@ internal sealed class GlyphStore(TexturePages pages)
         var quarters = pixels < SmallLetters ? (int)(shift * 4) : (int)(shift * 2) * 2;
         var key = new Key(face, glyph, (int)MathF.Round(pixels * 8), quarters, (int)MathF.Round(outline * 8), slanted);
         if (_glyphs.TryGetValue(key, out var known)) return known;
-        return _glyphs[key] = Draw(face, glyph, pixels, quarters / 4f, outline, slanted);
+        WorkLog.Begin();
+        var image = _glyphs[key] = Draw(face, glyph, pixels, quarters / 4f, outline, slanted);
+        WorkLog.End("draws letters");
+        return image;
     }
 
     private GlyphImage Draw(FontFace face, ushort glyph, float pixels, float shift, float outline, bool slanted)

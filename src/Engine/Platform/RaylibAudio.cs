@@ -46,7 +46,9 @@ internal sealed class RaylibAudio : IAudioOutput
 
     private StreamVoice? Stream(AudioClip clip, bool loop, float volume, float pitch)
     {
+        WorkLog.Begin();
         var music = Raylib.LoadMusicStream(clip.File);
+        WorkLog.End("loads the music", clip);
         if (!Raylib.IsMusicValid(music))
         {
             Log.Error($"The sound {clip.Path} cannot be played");
@@ -63,7 +65,13 @@ internal sealed class RaylibAudio : IAudioOutput
 
     private ShortVoice? Short(AudioClip clip, float volume, float pitch)
     {
-        if (!_sounds.TryGetValue(clip, out var sound)) _sounds[clip] = sound = Raylib.LoadSound(clip.File);
+        if (!_sounds.TryGetValue(clip, out var sound))
+        {
+            WorkLog.Begin();
+            _sounds[clip] = sound = Raylib.LoadSound(clip.File);
+            WorkLog.End("loads the sound", clip);
+        }
+
         if (!Raylib.IsSoundValid(sound))
         {
             Log.Error($"The sound {clip.Path} cannot be played");

@@ -66,12 +66,12 @@ internal sealed class SpriteStore(TexturePages pages)
             wanted = Add(sprite, scale);
             if (Waits || (!IsLarge(wanted) && HasTime))
             {
-                Keep(wanted, Rasterise(wanted));
+                Keep(wanted, DrawNow(wanted));
             }
             else
             {
                 ThreadPool.QueueUserWorkItem(static order => order.Store._arrived.Enqueue((order.Made, Rasterise(order.Made))), (Store: this, Made: wanted), false);
-                if (other == null && IsLarge(wanted)) Keep(other = Add(sprite, StandInSide / MathF.Max(sprite.Size.X, sprite.Size.Y)), Rasterise(other));
+                if (other == null && IsLarge(wanted)) Keep(other = Add(sprite, StandInSide / MathF.Max(sprite.Size.X, sprite.Size.Y)), DrawNow(other));
             }
         }
 
@@ -145,6 +145,7 @@ internal sealed class SpriteStore(TexturePages pages)
 
     private void Keep(Made made, PixelBlock block)
     {
+        WorkLog.Begin();
         // What was asked for before a renewal is not wanted any more.
         if (made.Sprite.Pixels is List<Made> sizes && sizes.Contains(made))
         {
@@ -153,6 +154,7 @@ internal sealed class SpriteStore(TexturePages pages)
         }
 
         block.Dispose();
+        WorkLog.End("takes in the picture", made.Sprite);
     }
 
     /// <summary>Lets go of large pictures that nobody has seen for a while, but for the last few.</summary>
@@ -172,6 +174,14 @@ internal sealed class SpriteStore(TexturePages pages)
             _all.Remove(made);
             ((List<Made>)made.Sprite.Pixels!).Remove(made);
         }
+    }
+
+    private static PixelBlock DrawNow(Made made)
+    {
+        WorkLog.Begin();
+        var block = Rasterise(made);
+        WorkLog.End("draws the picture", made.Sprite);
+        return block;
     }
 
     private static PixelBlock Rasterise(Made made)

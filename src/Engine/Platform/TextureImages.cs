@@ -70,9 +70,11 @@ internal sealed class TextureImages : IImages
         _scale = _wantedScale;
         _cleaned = _frame;
         Generation++;
+        WorkLog.Begin();
         _glyphs.Clear();
         Pages.Clear();
         _sprites.Renew(factor);
+        WorkLog.End(settled ? "draws all pictures for another size" : "draws all pictures anew, as the pages are full");
     }
 
     public bool Find(Sprite sprite, float pixelsPerUnit, out ImageRegion region)

@@ -112,6 +112,7 @@ internal static class Lifecycle
     /// <summary>A fault in one hook is logged with its object, and the frame goes on.</summary>
     private static void Guard(Component component, Action<Component> hook)
     {
+        WorkLog.Begin();
         try
         {
             hook(component);
@@ -120,6 +121,8 @@ internal static class Lifecycle
         {
             Log.Fault(fault, component);
         }
+
+        WorkLog.End("runs", component);
     }
 
     private static bool Has(Component component, Hooks hook)

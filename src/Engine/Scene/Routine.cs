@@ -69,6 +69,7 @@ public sealed class Routine : IOperation
         Moment = RoutineMoment.Frame;
         _operation = null;
         _running = true;
+        WorkLog.Begin();
         try
         {
             while (!IsDone && Next()) { }
@@ -79,6 +80,7 @@ public sealed class Routine : IOperation
             Log.Fault(fault, Owner);
         }
 
+        WorkLog.End("runs a routine of", Owner);
         _running = false;
         if (IsDone) DisposeSteps();
     }

@@ -258,6 +258,7 @@ public sealed partial class World
 
     private static void Guard(Action step)
     {
+        WorkLog.Begin();
         try
         {
             step();
@@ -266,5 +267,7 @@ public sealed partial class World
         {
             Log.Fault(fault, null);
         }
+
+        WorkLog.End("runs", step);
     }
 }

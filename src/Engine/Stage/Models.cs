@@ -37,7 +37,13 @@ public sealed class Models(World world)
     public void Forget() => _models.Clear();
 
     /// <summary>Reads a file anew; a fault in it throws.</summary>
-    internal Model Read(string path, string file) => new ModelReader(world).Read(path, file);
+    internal Model Read(string path, string file)
+    {
+        WorkLog.Begin();
+        var model = new ModelReader(world).Read(path, file);
+        WorkLog.End("reads the model", path);
+        return model;
+    }
 
     internal Model Get(MeshShape shape)
     {

@@ -41,7 +41,9 @@ public sealed class GameFiles
     public string PathOf(string name)
     {
         var path = Inside(name);
+        WorkLog.Begin();
         _commit.Settle(path);
+        WorkLog.End("waits for the writer before", name);
         return path;
     }
 
@@ -72,8 +74,10 @@ public sealed class GameFiles
         _commit.Forget(path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var beside = path + ".new";
+        WorkLog.Begin();
         FileCommit.WriteFlushed(beside, content);
         File.Move(beside, path, overwrite: true);
+        WorkLog.End("writes", name);
     }
 
     /// <summary>
