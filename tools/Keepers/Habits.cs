@@ -13,6 +13,8 @@ public sealed record Habits(string Name, double First, (double Hour, double Minu
     [
         new("quick", 20, [(8, 8), (13, 10), (18, 12), (22, 10)], 0.8, 2, true),
         new("slow", 15, [(8, 5), (13, 5), (18, 8), (22, 6)], 1.6, 1, false),
+        // Takes whatever can be paid at once, so never saves for anybody larger.
+        new("hasty", 16, [(18, 15)], 0.3, 0.2, false),
         new("evening", 25, [(20, 45)], 1, 1, false),
     ];
 }

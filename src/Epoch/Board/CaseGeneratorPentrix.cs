@@ -74,10 +74,10 @@ public class CaseGeneratorPentrix : StaticBehaviour, ICaseGenerator
 
     public void SetTimerEnabled(DataEpochPentrix epoch, bool enabled)
     {
+        if (_timerState == (epoch, enabled)) return;
         // Who begins to listen later must hear it too.
-        if (OnEnableTimer == null || _timerState == (epoch, enabled)) return;
-        _timerState = (epoch, enabled);
-        OnEnableTimer(enabled);
+        _timerState = OnEnableTimer == null ? null : (epoch, enabled);
+        OnEnableTimer?.Invoke(enabled);
     }
 
     public override void Reaction(Message message, object?[] parameters)
