@@ -98,6 +98,62 @@ public sealed class ScreensTests : IDisposable
         Assert.Equal(1, Player.Play(() => Player.Run.At.Number == 1));
     }
 
+    /// <summary>The hero falls while the player pauses and gives up: the end of that run is nobody's business any more.</summary>
+    [Fact]
+    public void WhoGivesUpWhileFallingIsLeftAlone()
+    {
+        Player.Play(() => Player.Run.At.Number == 1);
+        while (!Player.Hero.IsLost) _host.Step();
+        _host.Hand.Press(Key.Escape);
+        _host.Run(2);
+        Assert.Equal(Page.Settings, Now);
+        _host.Tap("home");
+        _host.Run(2);
+        Assert.Equal(Page.Base, Now);
+        Assert.Equal(1, Player.Play(() => Player.Run.At.Number == 1));
+    }
+
+    [Fact]
+    public void ABorrowedHeroGivesWayToAChosenOne()
+    {
+        var (king, cat) = (Skin("units.king"), Skin("units.cat"));
+        cat.Bought = true;
+        ExtensionsBase.Event(StaticType.UI, Message.RentSkin, king);
+        _host.Run(0.2);
+        Assert.Equal(king.Reference!.UnitSprite, Player.Hero.Figure.picture);
+        Skins.Current = cat;
+        _host.Tap("play");
+        Assert.Equal(cat.Reference!.UnitSprite, Player.Hero.Figure.picture);
+
+        static DataUnitVennic Skin(string id) => Skins.All.Single(skin => skin.ReferenceId == id);
+    }
+
+    /// <summary>The next run begins when the advertisement is gone, and also when none can be shown.</summary>
+    [Theory]
+    [InlineData(AdsStandIn.Work)]
+    [InlineData(AdsStandIn.Fail)]
+    public void NoRunBeginsBehindAnAdvertisement(string ads)
+    {
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.adsonendbattle")!.Set(1);
+        World.Find<AdsStandIn>()!.Reaction(Message.Cheat, [Cheat.Debug, ads]);
+        _host.Run(31);
+        _host.Tap("play");
+        Player.Lose();
+        _host.Run(1);
+        _host.Hand.Press(Key.Space);
+        _host.Run(1);
+        Assert.Equal(ads == AdsStandIn.Work, World.Find<AdsCard>() != null);
+        while (World.Find<AdsCard>() != null)
+        {
+            Assert.Equal(Page.Result, Now);
+            _host.Run(0.1);
+        }
+
+        _host.Run(0.5);
+        Assert.Equal((Page.Battle, 0), (Now, Player.Run.At.Number));
+        Assert.NotNull(Player.Hero.Ground);
+    }
+
     /// <summary>A hand on the space bar needs nothing else, and the press that begins a run is no hop.</summary>
     [Fact]
     public void TheSpaceBarLeadsFromRunToRun()

@@ -40,6 +40,10 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     private DataResource? _gold;
     private DataTowerVennic? _tower;
     private DataUnitVennic? _rented;
+    private DataUnitVennic? _chosen;
+
+    /// <summary>What leads the run on to its next page; a run that is left takes it along.</summary>
+    private Routine? _next;
     private Island _at = null!;
     private bool _isRunning;
     private bool _isPaused;
@@ -76,7 +80,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
             case Message.ToBattle when _rules != null && (!_isRunning || _isDead):
                 if (_isRunning) Leave();
                 _isRunning = true;
-                StartRoutine(Begin());
+                _next = StartRoutine(Begin());
                 break;
             case Message.ToHangar:
                 ExtensionsBase.Reaction(StaticType.UI, Message.LastPage, Page.Base);
@@ -142,12 +146,23 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         _gold = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold");
         _tower = ExtensionsBase.GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main");
         _rules = rules;
-        Follow(units, Dress);
+        _chosen = units.Current;
+        Follow(units, ChooseHero);
         tower?.Show(_tower);
         Reset();
     }
 
     private void Dress() => hero?.Wear(_rented ?? _units?.Current);
+
+    /// <summary>Whoever chooses another hero gives the borrowed one back.</summary>
+    private void ChooseHero()
+    {
+        // On the way from one to the other nobody is chosen.
+        if (_units?.Current is not { } unit) return;
+        if (unit != _chosen) _rented = null;
+        _chosen = unit;
+        Dress();
+    }
 
     /// <summary>The start island, with the way that leads on from it.</summary>
     private void Reset()
@@ -184,6 +199,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     /// <summary>Back to the start island.</summary>
     private void Leave()
     {
+        StopRoutine(_next);
         _isRunning = false;
         _rented = null;
         if (_rules != null) Reset();
@@ -194,12 +210,13 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         if (_isDead) return;
         _isDead = true;
         VibrationSystem?.Vibrate(100);
-        StartRoutine(EndRun());
+        _next = StartRoutine(EndRun());
     }
 
     private IEnumerator EndRun()
     {
-        yield return new WaitSeconds(DeathTime);
+        // A pause may come between the fall and its end.
+        for (var left = DeathTime; left > 0; left -= IsPlaying ? World.Time.Delta : 0) yield return null;
         var canContinue = !_hasContinued && _at.Number >= IslandsBeforeContinue && AdsManager?.AdAvailable(continuePlacement) == true;
         _hasContinued |= canContinue;
         Pages.Open(canContinue ? Page.BattleContinue : Page.Result);

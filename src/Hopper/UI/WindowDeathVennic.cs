@@ -43,6 +43,7 @@ public class WindowDeathVennic : Window
     private DataLong? _lastADSShowDate;
     private Routine? _timeUpdate;
     private double _shown;
+    private bool _isLeaving;
 
     public override void Init()
     {
@@ -60,17 +61,17 @@ public class WindowDeathVennic : Window
     {
         base.AfterShow(parameters);
         _shown = World.Time.Now;
+        _isLeaving = false;
         ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
         scoreText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score")?.Value ?? 0);
         bestText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score.best")?.Value ?? 0);
         UpdateData();
     }
 
-    /// <summary>An advertisement after every so many runs. What comes next waits for its end.</summary>
-    public void ShowADS(Action<bool>? next = null)
+    /// <summary>An advertisement after every so many runs.</summary>
+    public void ShowADS()
     {
-        if (IsTimeForAds() && priceADS != null && Payer is { } payer) priceADS.Pay(payer, next);
-        else next?.Invoke(false);
+        if (IsTimeForAds() && Payer is { } payer) priceADS?.Pay(payer);
     }
 
     /// <summary>Once a day: an offer to have no more of them. It waits in the queue, as the main screen is not made yet.</summary>
@@ -154,7 +155,18 @@ public class WindowDeathVennic : Window
         }
 
         VibrationSystem?.Vibrate(100);
-        ShowADS(static _ => ExtensionsBase.Event(StaticType.UI, Message.ToBattle));
+        if (_isLeaving) return;
+        _isLeaving = true;
+        ShowADS();
+        StartRoutine(Begin());
+    }
+
+    /// <summary>The next run waits until no advertisement hides it, whatever became of the one that was asked for.</summary>
+    private static IEnumerator Begin()
+    {
+        do yield return null;
+        while (OutsideClients.Ads.IsOpen);
+        ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
     }
 
     private void OnPlayClick()

@@ -33,6 +33,8 @@ public sealed class AdsStandIn : VelmoreBase, IAdsClient, ISubscriber
 
     public event Action<AdEvent>? Happened;
 
+    public bool IsOpen => _card != null;
+
     /// <summary>A service without a contract needs no key.</summary>
     public void SetSdkKey(string key) { }
 

@@ -9,6 +9,9 @@ public interface IAdsClient
 
     event Action<AdEvent>? Happened;
 
+    /// <summary>An advertisement fills the screen: whatever comes after it has to wait.</summary>
+    bool IsOpen { get; }
+
     void SetSdkKey(string key);
 
     void Initialize();
