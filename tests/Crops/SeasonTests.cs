@@ -104,12 +104,12 @@ public sealed class SeasonTests : IDisposable
         var plot = Plant(0);
         Hire(0);
         Grow(4.2);
-        Season.Slots.MultiplyCurrentIncomeTemporarily(2);
+        Season.BonusSun.Activate();
         Grow(2);
         Assert.Equal(6 * plot.IncomeValue, plot.IncomeReady);
         plot.AddAdditionalProfit(-1);
         Assert.Equal(12 * plot.IncomeValue, plot.IncomeReady);
-        Season.Slots.MultiplyCurrentIncomeTemporarily(0.5);
+        Season.BonusSun.EndTS = 0;
         Assert.Equal(6 * plot.IncomeValue, plot.IncomeReady);
     }
 
@@ -119,7 +119,7 @@ public sealed class SeasonTests : IDisposable
         var plot = Plant(0);
         var announced = 0;
         plot.OnIncomeIncreased += () => announced++;
-        plot.MultiplyCurrentIncomeTemporarily(2);
+        Season.BonusSun.Activate();
         Assert.Equal(0, announced);
         Grow(plot.IncomeInterval + 1);
         Assert.Equal(1, announced);

@@ -10,16 +10,13 @@ public partial class DataSlotLorrish
     private double _additionalProfits;
     private double _incomeReady;
 
-    /// <summary>What the sun makes of the gold that waits. Not saved: it follows from the sun.</summary>
-    private double _factor = 1;
-
     public event Action? OnIncomeIncreased;
 
     /// <summary>From here on intervals are counted.</summary>
     public double LastCollectedTS { get; set; }
 
-    /// <summary>The gold that waits.</summary>
-    public double IncomeReady => (_incomeReady + _additionalProfits) * _factor;
+    /// <summary>The gold that waits. It is worth twice as much while the sun shines.</summary>
+    public double IncomeReady => (_incomeReady + _additionalProfits) * (Lorrish.IsBonusSunActive ? 2 : 1);
 
     /// <summary>How much of the running interval has passed, from 0 to 1.</summary>
     [NotSaved]
@@ -104,10 +101,9 @@ public partial class DataSlotLorrish
         Send();
     }
 
-    /// <summary>Multiplies what waits and what comes until the inverse is applied.</summary>
-    public void MultiplyCurrentIncomeTemporarily(double coefficient)
+    /// <summary>The sun has come or gone.</summary>
+    private void OnSun()
     {
-        _factor *= coefficient;
         if (IncomeReady > 0) OnIncomeIncreased?.Invoke();
     }
 
@@ -115,6 +111,5 @@ public partial class DataSlotLorrish
     {
         _additionalProfits = _incomeReady = _currentIntervalStart = LastCollectedTS = IncomeProgressPercent = 0;
         _notAutomatedIntervalCompleted = false;
-        _factor = 1;
     }
 }

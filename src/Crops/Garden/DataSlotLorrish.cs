@@ -190,7 +190,7 @@ public partial class DataSlotLorrish : Data<ReferenceSlotLorrish>
         if (Lorrish.Bonuses.Dictionary.GetValueOrDefault(row.automationBonusID) is DataBonusLorrish automation)
             automation.OnChangedItem += () => SetAutomation(automation.Grade == 1);
         UpdateProfitsModBonuses();
-        _factor = IsFilled && Lorrish.IsBonusSunActive ? 2 : 1;
+        Lorrish.BonusSun.OnChangedItem += OnSun;
     }
 
     public override void Deserealize(JsonMap? dictionary)

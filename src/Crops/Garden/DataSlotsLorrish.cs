@@ -28,12 +28,6 @@ public class DataSlotsLorrish() : DataCollection<DataSlotLorrish>(ReferenceType.
         else if (message == Message.NextSeason) Clear();
     }
 
-    /// <summary>The sun's doubling: the inverse ends it.</summary>
-    public void MultiplyCurrentIncomeTemporarily(double coefficient)
-    {
-        foreach (var plot in Planted) plot.MultiplyCurrentIncomeTemporarily(coefficient);
-    }
-
     /// <summary>Pays the plots what they earn by themselves in so many seconds.</summary>
     public void TimeWarpIncome(long seconds)
     {

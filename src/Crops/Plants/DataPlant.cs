@@ -7,6 +7,9 @@ public class DataPlant : Data<ReferencePlant>
 {
     private const int LockedParts = 4;
 
+    /// <summary>What a part is worth that the player has already.</summary>
+    private const int DuplicateGems = 3;
+
     public event Action? OnPartUnlocked;
     public event Action? OnLevelUp;
 
@@ -54,9 +57,18 @@ public class DataPlant : Data<ReferencePlant>
         Send();
     }
 
-    public void UpgradeNTimes(long count)
+    /// <summary>Finds some parts. Gives how many of them the last level left over.</summary>
+    public long UpgradeNTimes(long count)
     {
         for (; count > 0 && !IsLastLevel; count--) UpgradeAt(GetRandomUpgradable(false, out _));
+        return count;
+    }
+
+    /// <summary>Pays parts that are there already. Gives the gems.</summary>
+    public static double PayDuplicates(long count)
+    {
+        DataLorrish.Current.Gems.Increment(DuplicateGems * count);
+        return DuplicateGems * count;
     }
 
     /// <summary>Opens a locked crop.</summary>
@@ -69,7 +81,8 @@ public class DataPlant : Data<ReferencePlant>
 
     public override bool Reward(IPrice price, IPayer payer, long count)
     {
-        UpgradeNTimes((long)price.GetAmount(payer, count));
+        var rest = UpgradeNTimes((long)price.GetAmount(payer, count));
+        if (rest > 0) ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, PopupType.Gems, PayDuplicates(rest));
         return true;
     }
 

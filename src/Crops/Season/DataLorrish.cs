@@ -129,11 +129,25 @@ public partial class DataLorrish : DataCollection, ISubscriber
         return root > 0 ? (delta - (2 * first) + Math.Sqrt(root)) / (2 * delta) : 0;
     }
 
+    /// <summary>
+    /// Gold that still waits on the beds counts for the season's seeds, also what helpers have earned since the harvest began:
+    /// that may have been yesterday.
+    /// </summary>
+    public void CollectAll()
+    {
+        foreach (var plot in Slots.Planted)
+        {
+            plot.UpdateIncome();
+            plot.CollectReadyIncome();
+        }
+    }
+
     /// <summary>Turns the season's gold into seeds. The message that follows clears the plots.</summary>
     public void NextSeason()
     {
         FirstSeason = false;
         HarvestModeEnabled = false;
+        CollectAll();
         Log.Info("Incrementing by 1 market");
         Resource("resources.market").Increment(1);
         AddSeeds(Math.Max(0, Math.Floor(CalculateSeeds())));
@@ -190,13 +204,7 @@ public partial class DataLorrish : DataCollection, ISubscriber
                 break;
             case Message.ToHarvest:
                 HarvestModeEnabled = true;
-                // Gold that still waits on the beds counts for the season's seeds.
-                foreach (var plot in Slots.Planted)
-                {
-                    plot.UpdateIncome();
-                    plot.CollectReadyIncome();
-                }
-
+                CollectAll();
                 Send();
                 break;
             case Message.SiloReceived:

@@ -12,8 +12,8 @@ public partial class ItemPickPlant
     private bool _duplicate;
     private bool _isRevealing;
 
-    /// <summary>Who does not want to wait has the part all the same.</summary>
-    protected override void OnDisable() => Apply();
+    /// <summary>Who does not want to wait is told all the same.</summary>
+    protected override void OnDisable() => TellFound();
 
     private void Reveal()
     {
@@ -21,10 +21,15 @@ public partial class ItemPickPlant
         var golden = _lootBox?.ReferenceId.Contains("golden", StringComparison.Ordinal) == true;
         _part = _plant!.GetRandomUpgradable(!golden, out _duplicate);
         _isRevealing = true;
-        StartRoutine(AnimatePartCoroutine());
+        // The player has it from now on, whatever becomes of the show.
+        var isLocked = !_plant.Unlocked;
+        var color = Of(Table.plantLevelsColors, _plant.Level + 1);
+        if (_duplicate) DataPlant.PayDuplicates(1);
+        else _plant.UpgradeAt(_part);
+        StartRoutine(AnimatePartCoroutine(isLocked, color));
     }
 
-    private IEnumerator AnimatePartCoroutine()
+    private IEnumerator AnimatePartCoroutine(bool isLocked, Color color)
     {
         var marker = duplicateNotifier!;
         marker.Object.SetActive(true);
@@ -33,26 +38,24 @@ public partial class ItemPickPlant
         marker.Fade(1, 0.1f, Ease.Linear);
         yield return new WaitSeconds(0.3f);
 
-        var target = _plant!.Unlocked ? _parts[Math.Min(_part, _parts.Count - 1)].Rect : Locks[_part];
+        var target = isLocked ? Locks[_part] : _parts[Math.Min(_part, _parts.Count - 1)].Rect;
         var place = marker.Object.Parent!.Transform.ToLocal(target.Position);
         marker.Rect.Move(new Vector2(place.X, place.Y), 0.3f, Ease.InCubic);
-        if (!_plant.Unlocked) ThrowLock(target);
+        if (isLocked) ThrowLock(target);
         yield return new WaitSeconds(0.3f);
 
-        if (_plant.Unlocked) _parts[Math.Min(_part, _parts.Count - 1)].Tint(Of(Table.plantLevelsColors, _plant.Level + 1), 0.5f);
-        else allLocksBgr!.Object.SetActive(false);
+        if (isLocked) allLocksBgr!.Object.SetActive(false);
+        else _parts[Math.Min(_part, _parts.Count - 1)].Tint(color, 0.5f);
         marker.Fade(0, 0.1f, Ease.OutSine);
-        Apply();
-        if (_plant.Completed) border!.Tint(Of(Table.plantLevelsColorsBorder, _plant.Level), 0.5f);
+        TellFound();
+        if (_plant!.Completed) border!.Tint(Of(Table.plantLevelsColorsBorder, _plant.Level), 0.5f);
         ShowProgress();
     }
 
-    /// <summary>The player has the part from now on.</summary>
-    private void Apply()
+    private void TellFound()
     {
         if (!_isRevealing) return;
         _isRevealing = false;
-        if (!_duplicate) _plant!.UpgradeAt(_part);
         ExtensionsBase.Reaction(StaticType.UI, Message.PartFound, _plant, _duplicate);
     }
 

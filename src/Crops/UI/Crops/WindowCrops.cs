@@ -9,8 +9,6 @@ public class WindowCrops : WindowLorrish
 {
     private const int Rarities = 4;
     private const int Rows = 3;
-    private const int Levels = 5;
-    private const int DuplicateGems = 3;
 
     /// <summary>The box is looked at for at least so long, in seconds.</summary>
     private const double LeastLook = 1;
@@ -126,7 +124,7 @@ public class WindowCrops : WindowLorrish
 
     private void CreateLevels()
     {
-        for (var level = 0; level < Levels; level++)
+        for (var level = 0; level < Table.plantLevelsCount; level++)
         {
             var count = Lorrish.Plants.Plants.Count(plant => plant.Level >= level);
             var text = string.Create(CultureInfo.InvariantCulture, $"{count}/{Table.items.Count}");
@@ -155,7 +153,6 @@ public class WindowCrops : WindowLorrish
 
     private void ShowFound(DataPlant plant, bool duplicate)
     {
-        if (duplicate) Lorrish.Gems.Increment(DuplicateGems);
         textUnlockVal!.Object.SetActive(duplicate);
         textUnlock!.Value = duplicate ? "crops_pieceDuplicate".Translate()
             : !plant.Completed ? "crops_pieceFound".Translate()

@@ -13,7 +13,9 @@ public partial class WindowBackground
     /// <summary>The next departure takes the crops to the market.</summary>
     private bool _firstAnimation;
 
-    private int _harvestedSlots;
+    /// <summary>The beds that are empty, however often the player has gone to the harvest.</summary>
+    private readonly HashSet<int> _harvested = [];
+
     private int _flying;
     private SceneObject _yard = null!;
 
@@ -33,7 +35,6 @@ public partial class WindowBackground
         {
             case Message.ToHarvest:
                 _firstHarvestAnimation = true;
-                _harvestedSlots = 0;
                 Sounds?.Play(cartArrival);
                 viewTractor!.StopCyclicAnimations();
                 viewTractor.CompleteAnimations();
@@ -46,12 +47,14 @@ public partial class WindowBackground
                 HarvestAnimation(pair);
                 break;
             case Message.SlotHarvested when parameters.Get<bool>():
-                if (++_harvestedSlots != Lorrish.OpenedSlots) break;
+                _harvested.Add(parameters.Int());
+                if (_harvested.Count != Lorrish.OpenedSlots) break;
                 ExtensionsBase.Event(StaticType.UI, Message.AllSlotsHarvested);
                 _firstAnimation = true;
                 LeaveWhenLoaded();
                 break;
             case Message.NextSeason:
+                _harvested.Clear();
                 cartIcon.Show("UI/Icons/Elements/Cart_Seeds");
                 view!.PlayAnimation(UIAnimationEvent.Open);
                 DelayedAction(2, () => Tell(Message.SeedsAnimation, cartParent));
@@ -88,7 +91,7 @@ public partial class WindowBackground
     /// <summary>The cart waits for the last crop, which is still in the air when its plot is empty.</summary>
     private void LeaveWhenLoaded()
     {
-        if (_flying > 0 || _harvestedSlots != Lorrish.OpenedSlots || !Lorrish.HarvestModeEnabled) return;
+        if (_flying > 0 || _harvested.Count != Lorrish.OpenedSlots || !Lorrish.HarvestModeEnabled) return;
         view!.PlayAnimation(UIAnimationEvent.Custom2);
         Sounds?.Play(cartDeparture);
     }

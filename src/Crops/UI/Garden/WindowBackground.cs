@@ -20,15 +20,26 @@ public partial class WindowBackground : WindowLorrish
     public RectTransform? tractor;
     public Button? btnSilo;
     public Button? btnDoghouse;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Custom1, UIAnimationEvent.Custom2)]
     public UTView? btnSiloView;
 
     /// <summary>The cart.</summary>
+    [Plays(UIAnimationEvent.Open, UIAnimationEvent.Custom1, UIAnimationEvent.Custom2, UIAnimationEvent.Custom3)]
     public UTView? view;
 
+    [Plays(UIAnimationEvent.Open)]
     public UTView? viewToilet;
+
+    [Plays(UIAnimationEvent.Open)]
     public UTView? viewCat;
+
+    [Plays(UIAnimationEvent.Open, UIAnimationEvent.Custom1, UIAnimationEvent.Custom2)]
     public UTView? viewTractor;
+
+    [Plays(UIAnimationEvent.Open, UIAnimationEvent.Custom1)]
     public UTView? viewDoghouse;
+
     public Image? cartIcon;
 
     /// <summary>Gold waits in the silo.</summary>
@@ -86,7 +97,8 @@ public partial class WindowBackground : WindowLorrish
         btnChain!.Interactable = Lorrish.Tutorial.Step >= 13;
         btnChain.Click += () =>
         {
-            if (!Lorrish.IsBonusSunActive) Pages.Open(Page.Chain);
+            // The harvest has no way back from there.
+            if (!Lorrish.IsBonusSunActive && UI!.CurrentPage == Page.Base) Pages.Open(Page.Chain);
         };
         viewTractor!.PlayAnimation(UIAnimationEvent.Open);
         _rain = GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;

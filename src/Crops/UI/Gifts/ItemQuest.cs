@@ -29,7 +29,11 @@ public class ItemQuest : UIBase, IUIItem, IUIItemRect
 
     public RectTransform? prizeParent;
     public RectTransform? fillParent;
+
+    [Plays(UIAnimationEvent.Custom1)]
     public UTView? clock;
+
+    [Plays(UIAnimationEvent.Open)]
     public UTView? newQuest;
 
     private int _index;

@@ -6,7 +6,9 @@ namespace Varnok.LORRISH;
 /// <summary>The calendar: one present a day.</summary>
 public class WindowDaily : WindowLorrish
 {
+    [Plays(UIAnimationEvent.Open)]
     public UTView? view;
+
     public Button? btnClaim;
     public RectTransform? itemsParent;
     public Text? title2;

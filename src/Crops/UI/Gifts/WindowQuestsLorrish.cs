@@ -9,8 +9,12 @@ public class WindowQuestsLorrish : WindowLorrish
     private const int RainbowTasks = 9;
     private const float Faint = 0.12f;
 
+    [Plays(UIAnimationEvent.Open)]
     public UTView? cat;
+
+    [Plays(UIAnimationEvent.Open)]
     public UTView? dog;
+
     public RectTransform? itemsParent;
     public Text? rainbowText;
     public Text? rainbowTitle;
@@ -22,7 +26,10 @@ public class WindowQuestsLorrish : WindowLorrish
     public ReferenceGetter longRainbow = new(ReferenceType.Longs, "");
     public ReferenceGetter bonusRainbow = new(ReferenceType.TimeBonuses, "");
     public Button? rainbowButton;
+
+    [Plays(UIAnimationEvent.Open)]
     public UTView? rainbowButtonView;
+
     public Color lit;
     public Color unlit;
 

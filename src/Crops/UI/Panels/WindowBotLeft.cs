@@ -9,8 +9,13 @@ public class WindowBotLeft : WindowLorrish
     private const float ButtonDelay = 1.8f;
 
     public Button? btnMarket;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnMarketView;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? gardener;
+
     public Button? modeButton;
     public Image? modeBgr;
 
@@ -18,8 +23,13 @@ public class WindowBotLeft : WindowLorrish
     public Image? marketQuestion;
 
     public Button? pcmModeButton;
+
+    [Plays(UIAnimationEvent.Open)]
     public UTView? modeButtonView;
+
     public Text? pcmModeButtonText;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? pcmModeButtonView;
 
     private GardenMode _mode = GardenMode.Income;

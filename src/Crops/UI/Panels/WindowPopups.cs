@@ -17,7 +17,14 @@ public class WindowPopups : WindowLorrish
     /// <summary>Beside the counters there is room further up, where no window has its close button.</summary>
     private const float Beside = -58;
 
+    /// <summary>From a row of notices to the next.</summary>
+    private const float RowHeight = 116;
+
+    private const int Rows = 2;
+
+    [Plays(UIAnimationEvent.Open)]
     public UTView? viewLevelUp;
+
     public Text? textLevelUp;
     public Text? valueLevelUp;
 
@@ -29,10 +36,8 @@ public class WindowPopups : WindowLorrish
 
     public List<Vector2> positions = [new(-350, 100), new(-1020, 100), new(-1690, 100)];
 
-    private readonly List<ItemPopup> _items = [];
-
-    /// <summary>Notices since there was none: it chooses the column.</summary>
-    private int _count;
+    /// <summary>The notices that are on the screen, by their places: column after column in each row.</summary>
+    private readonly List<(int Place, ItemPopup Item)> _items = [];
 
     public override void Init()
     {
@@ -56,29 +61,36 @@ public class WindowPopups : WindowLorrish
     {
         if (UIItemType.ItemPopup.Create<ItemPopup>(Transform, parameters) is not { } item) return;
         var columns = Math.Clamp((int)(Rect.Size.X / ColumnWidth), 1, positions.Count);
-        var place = positions[_count++ % columns];
-        foreach (var old in _items.FindAll(other => other.Rect.AnchoredPosition.X == place.X))
-        {
-            old.View!.KillAnimations();
-            old.View.PlayAnimation(UIAnimationEvent.Close);
-        }
-
+        var free = Enumerable.Range(0, columns * Rows).FirstOrDefault(place => !_items.Exists(other => other.Place == place), -1);
+        if (free < 0) free = PushOut();
+        var (row, column) = Math.DivRem(free, columns);
+        var place = positions[column];
         item.Rect.AnchoredPosition = place;
-        var height = columns > 1 && place == positions[0] ? Beside : Below;
-        _items.Add(item);
+        var height = (columns > 1 && column == 0 ? Beside : Below) - (row * RowHeight);
+        _items.Add((free, item));
         var view = item.View!;
         view.GetSet(UIAnimationEvent.Custom1)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place.X, height, 0, 0));
         view.GetSet(UIAnimationEvent.Close)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place.X, -340, 0, 0));
         view.OnAnimationCompleted += (_, end) =>
         {
-            if (end is not (UIAnimationEvent.Custom1 or UIAnimationEvent.Close) || !_items.Remove(item)) return;
+            if (end is not (UIAnimationEvent.Custom1 or UIAnimationEvent.Close)) return;
+            _items.RemoveAll(other => other.Item == item);
             item.DestroySelf();
-            if (_items.Count == 0) _count = 0;
         };
         view.PlayAnimation(UIAnimationEvent.Custom1);
         // The sun hurries everything, but nobody reads faster.
         if (Lorrish.IsBonusSunActive) view.animationsID.ForEach(id => TweenService!.SetTimeScale(id, 1 / WindowSun.Hurry));
         Sounds?.Play(soundPopup);
+    }
+
+    /// <summary>The oldest notice makes room.</summary>
+    private int PushOut()
+    {
+        var (place, old) = _items[0];
+        _items.RemoveAt(0);
+        old.View!.KillAnimations();
+        old.View.PlayAnimation(UIAnimationEvent.Close);
+        return place;
     }
 
     private void LevelUp()

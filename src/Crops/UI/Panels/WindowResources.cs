@@ -27,6 +27,8 @@ public partial class WindowResources : WindowLorrish
     public Button? gemsButton;
     public Button? statButton;
     public RectTransform? IPSRect;
+
+    [Plays(UIAnimationEvent.Custom1, UIAnimationEvent.Custom2)]
     public UTView? view;
 
     /// <summary>Gold has arrived.</summary>

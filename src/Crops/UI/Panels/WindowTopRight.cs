@@ -17,15 +17,35 @@ public class WindowTopRight : WindowLorrish
 
     public Button? btnCrops;
     public Button? btnShop;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnShopNotification;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnDailyNotification;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnChainNotification;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnQuestsNotification;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable, UIAnimationEvent.Custom1)]
     public UTView? btnChainView;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnQuestsView;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnSettingsView;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnShopView;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnDailyView;
+
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? btnCropsView;
 
     /// <summary>The boxes that wait to be opened; its first child is their number.</summary>

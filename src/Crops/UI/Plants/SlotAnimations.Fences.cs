@@ -27,7 +27,7 @@ public partial class SlotAnimations
             FenceType.CornerBot => [(fenceFL!, new(-70, -30)), (fenceFR!, new(110, -30))],
             FenceType.CornerLeft => [(fenceBL!, new(-100, 64)), (fenceFL!, new(-100, 0))],
             FenceType.CornerTop => [(fenceBL!, new(-60, 80)), (fenceBR!, new(100, 60))],
-            FenceType.CornerRight => [(fenceBR!, new(145, 54)), (fenceFR!, new(145, 0))],
+            FenceType.CornerRight => [(fenceBR!, new(118, 51)), (fenceFR!, new(122, -24))],
             FenceType.Centered4 => [(fenceBL!, new(-66, 70)), (fenceBR!, new(100, 60)), (fenceFL!, new(-70, -30)), (fenceFR!, new(110, -30))],
             _ => [],
         };

@@ -52,6 +52,7 @@ public class WindowMarket : WindowLorrish
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        if (nextSeason) Lorrish.CollectAll();
         var seeds = Math.Max(0, Math.Floor(Lorrish.CalculateSeeds(nextSeason ? 0 : Lorrish.CurrentTotalReadyIncome)));
         if (nextSeason)
         {

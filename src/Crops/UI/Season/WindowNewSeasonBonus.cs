@@ -11,7 +11,9 @@ public class WindowNewSeasonBonus : WindowLorrish
     /// <summary>When it leaves by itself, should the animation's end not come.</summary>
     private const float Longest = 7;
 
+    [Plays(UIAnimationEvent.Open, UIAnimationEvent.Custom1, UIAnimationEvent.Custom2)]
     public UTView? view;
+
     public Text? val;
 
     [ContentKey("sound")]

@@ -15,6 +15,7 @@ public class WindowShopLorrish : WindowLorrish
     /// <summary>Where the cat is out of sight.</summary>
     private const float CatAway = 1610;
 
+    [Plays(UIAnimationEvent.Open, UIAnimationEvent.Close)]
     public UTView? cat;
 
     /// <summary>A list for each tab.</summary>

@@ -33,6 +33,7 @@ public class WindowBonusCloud : WindowLorrish
     protected override void OnFrame()
     {
         base.OnFrame();
+        btnAction!.Interactable = !Rain.IsFull;
         var left = Rain.Left.current;
         if (left <= 0) return;
         if (!_expiring && left <= Values[SettingName.Reduction].current) UpdateCloudBonus();

@@ -25,7 +25,6 @@ public class WindowBonusSun : WindowLorrish
     {
         Lorrish.Resource("resources.sunActivated").Increment(1);
         Lorrish.Resource("resources.weatherActivated").Increment(1);
-        Lorrish.Slots.MultiplyCurrentIncomeTemporarily(2);
         Pages.Open(Page.Sun);
         Lorrish.AdsComplete();
     }

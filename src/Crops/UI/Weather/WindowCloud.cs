@@ -6,8 +6,12 @@ namespace Varnok.LORRISH;
 /// <summary>The cloud over the garden, with what its rain brings and how long it lasts.</summary>
 public class WindowCloud : WindowLorrish
 {
+    [Plays(UIAnimationEvent.Enable, UIAnimationEvent.Disable)]
     public UTView? view;
+
+    [Plays(UIAnimationEvent.Open)]
     public UTView? btnCloudView;
+
     public Button? btnCloud;
     public Text? cloudValue;
     public Text? cloudTime;

@@ -83,7 +83,6 @@ public class WindowSun : WindowLorrish
         _shines = false;
         Sounds?.Play(soundDeactivated);
         TweenService?.GlobalTimeScale(1);
-        Lorrish.Slots.MultiplyCurrentIncomeTemporarily(0.5);
         // Nobody is thrown out of a harvest: elsewhere the result waits for the garden.
         if (UI!.CurrentPage is Page.Base or Page.Sun) Pages.Open(Page.SunResult);
         else Pages.Queue(now: false, Page.SunResult);

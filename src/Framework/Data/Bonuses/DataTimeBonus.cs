@@ -44,11 +44,16 @@ public class DataTimeBonus : Data<ReferenceTimeBonus>
 
     /// <summary>
     /// Buys time for currency, or with <paramref name="ads"/> for a look at an advertisement: that one answers whether it
-    /// started, and calls back when it has ended.
+    /// started, and calls back when it has ended or was refused.
     /// </summary>
     public bool Buy(IPayer payer, bool ads, Action<bool>? callback = null)
     {
-        if (IsFull) return false;
+        if (IsFull)
+        {
+            callback?.Invoke(false);
+            return false;
+        }
+
         if (!ads) return Reference?.price?.Pay(payer) == true && Activate();
         return Reference?.adsPrice?.Pay(payer, AfterAds) == true;
 

@@ -1,0 +1,111 @@
+using Varnok.Engine;
+using Varnok.LORRISH;
+using Xunit;
+
+namespace Varnok.Tests;
+
+/// <summary>What could lock the garden up, or lose what the player had earned.</summary>
+public sealed class HarvestTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("crops");
+
+    private static DataLorrish Season => DataLorrish.Current;
+
+    public HarvestTests()
+    {
+        _host.Run(3);
+        _host.Hand.Tap(_host.World.FindByName("agree")!);
+        _host.Run(2);
+        while (Season.Tutorial.Step < 18) Season.Tutorial.IncrementStep();
+        Season.Gold.Set(1e30);
+        foreach (var plot in Season.Slots.Plots.Take(6)) plot.SetPlant(Season.Plants.Plants.First(plant => plant.Reference!.group == plot.Reference!.group).ReferenceId, VelmoreBase.Profile!);
+        Season.GoldSeason.Set(2e9);
+        _host.Run(1);
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void SeasonEndsWhateverIsTappedDuringTheHarvest()
+    {
+        Harvest();
+        Load(Season.Slots.Planted.First());
+        _host.Hand.Tap(_host.World.FindByName("tractor")!);
+        _host.Run(1);
+        Assert.Equal(Page.Harvest, VelmoreBase.UI!.CurrentPage);
+
+        // Also for somebody who got out all the same, and comes again by the market.
+        Pages.Open(Page.Base);
+        _host.Run(1);
+        Harvest();
+        foreach (var plot in Season.Slots.Planted.Skip(1)) Load(plot);
+        _host.Run(6);
+        Assert.Equal(Page.NextSeason, VelmoreBase.UI.CurrentPage);
+    }
+
+    [Fact]
+    public void GoldOfTheNightInAHarvestIsPaidInSeeds()
+    {
+        var helper = Season.Bonuses.GetItem<DataBonusLorrish>("pBonus.automation.4")!;
+        helper.Grade = 1;
+        helper.Send();
+        Harvest();
+        var gold = Season.GoldSeason.Value;
+        _host.Restart();
+        _host.Sleep(TimeSpan.FromHours(12));
+        _host.Run(5);
+        Assert.Equal(Page.NextSeason, VelmoreBase.UI!.CurrentPage);
+        Assert.InRange(Season.GoldSeason.Value, gold + 1e8, 3e9);
+    }
+
+    [Fact]
+    public void OpenedBoxIsThePlayersAtOnce()
+    {
+        Pages.Open(Page.Crops);
+        _host.Run(1);
+        var before = Parts();
+        Season.LootBoxes.GetItem<DataLootBoxLorrish>("lootBox.golden")!.Buy(VelmoreBase.Profile!, false);
+        Assert.Equal(before + 1, Parts());
+
+        static long Parts() => Season.Plants.Plants.Sum(static plant => (10 * (plant.Level + 1)) + long.PopCount(plant.UnlockState));
+    }
+
+    [Fact]
+    public void RainThatIsFullCannotBeAskedForAndComesAgain()
+    {
+        var rain = ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
+        while (!rain.IsFull) rain.Activate();
+        Pages.Open(Page.BonusCloud);
+        _host.Run(1);
+        var button = _host.World.Find<WindowBonusCloud>()!.btnAction!;
+        Assert.False(button.Interactable);
+        var answers = new List<bool>();
+        rain.Buy(VelmoreBase.Profile!, true, answers.Add);
+        Assert.Equal([false], answers);
+        rain.EndTS = 0;
+        _host.Run(1);
+        Assert.True(button.Interactable);
+    }
+
+    private void Harvest()
+    {
+        Pages.Open(Page.Harvest);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHarvest);
+        _host.Run(2);
+    }
+
+    /// <summary>Takes all plants off a bed, one after the other.</summary>
+    private void Load(DataSlotLorrish plot)
+    {
+        var bed = _host.World.FindByName($"Slot_{plot.Reference!.group}")!;
+        for (var i = 0; i < 10; i++)
+        {
+            _host.Hand.Tap(bed);
+            _host.Run(0.3);
+        }
+    }
+}
