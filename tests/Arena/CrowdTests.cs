@@ -108,6 +108,39 @@ public sealed class CrowdTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Theory]
+    [InlineData("out")]
+    [InlineData("table")]
+    [InlineData("film")]
+    public void WhoClosesTheGameBeforeHeTakesHisRewardHasItOnceAtTheNextStart(string moment)
+    {
+        Gather(_rival, 5);
+        if (moment == "out")
+        {
+            _rival.Recruiter!.SetMine(_own.ColliderInfo!, attack: true);
+        }
+        else
+        {
+            ExtensionsBase.Reaction(StaticType.UI, Message.GamePhase, GamePhase.Result);
+            Pages.Open(Page.Result, _host.World.Find<GameManagerHaslow>()!.GetPlayers(isFinal: true));
+        }
+
+        _host.Run(5);
+        if (moment == "film") _host.Tap("double", 0.3);
+        var gold = _own.Reward!.GetAmount(VelmoreBase.Payer!);
+        var experience = _own.RewardPlace!.GetAmount(VelmoreBase.Payer!);
+        Assert.True(gold > 0 && experience > 0);
+        for (var start = 0; start < 2; start++)
+        {
+            _host.Restart();
+            _host.Run(4);
+            Assert.Equal(gold, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!.Value);
+            Assert.Equal(experience, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Value);
+        }
+
+        Assert.Empty(_host.Errors);
+    }
+
     [Fact]
     public void APowerUpIsTakenAlsoRightAfterSomebodyWas()
     {

@@ -21,7 +21,7 @@ public class AIPlessik : AI
     /// <summary>Who has fallen behind runs this much faster than the group.</summary>
     private const float CatchUp = 1.3f;
 
-    private static readonly Collider[] Found = new Collider[8];
+    private static readonly List<Collider> Found = [];
 
     private readonly int _enemiesMask;
     private readonly int _neutralMask;
@@ -132,8 +132,8 @@ public class AIPlessik : AI
         AttackDistance = NeutralDistance;
         for (var ring = 1; ring < 20; ring++)
         {
-            var count = Unit.World.Physics.Overlap(Transform.Position, SearchDistance * ring, Found, _neutralMask);
-            if (count > 0) return Found[Unit.World.Random.Range(0, count)].Object.GetComponentInParent<PController>();
+            Unit.World.Physics.Overlap(Transform.Position, SearchDistance * ring, Found, _neutralMask);
+            if (Found.Count > 0) return Found[Unit.World.Random.Range(0, Found.Count)].Object.GetComponentInParent<PController>();
         }
 
         return null;
@@ -144,10 +144,12 @@ public class AIPlessik : AI
     {
         for (var ring = 1; ring < 10; ring++)
         {
-            var count = Unit.World.Physics.Overlap(Transform.Position, EnemyRing * ring, Found, _enemiesMask);
-            for (var i = 0; i < count; i++)
+            Unit.World.Physics.Overlap(Transform.Position, EnemyRing * ring, Found, _enemiesMask);
+            // The first of them would always be the player.
+            var first = Unit.World.Random.Range(0, Math.Max(1, Found.Count));
+            for (var i = 0; i < Found.Count; i++)
             {
-                if (Found[i].Object.GetComponentInParent<ColliderInfoHaslow>() is not { Player: { IsDead: false } rival } info || rival == Player) continue;
+                if (Found[(first + i) % Found.Count].Object.GetComponentInParent<ColliderInfoHaslow>() is not { Player: { IsDead: false } rival } info || rival == Player) continue;
                 if (rival.Count >= Player?.Count) continue;
                 StopWatching();
                 _playerHaslowTarget = rival;

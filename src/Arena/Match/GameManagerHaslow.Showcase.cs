@@ -127,6 +127,7 @@ public partial class GameManagerHaslow
             StartRoutine(KeepReward());
         }
 
+        OwedReward.Pay();
         RemovePickUps();
         QueueUnlocked();
         SetCurrent(DataUnits?.Current);

@@ -151,6 +151,8 @@ public sealed partial class Physics
         _solver.DynamicTree.Query(_found, new JBoundingBox(centre - reach, centre + reach));
         for (var i = _found.Count - 1; i >= 0; i--)
             if (!Passes(_found[i])) _found.RemoveAt(i);
+        // The solver's own order differs from run to run.
+        _found.Sort(static (a, b) => ((IColliderPart)a).Owner.Number.CompareTo(((IColliderPart)b).Owner.Number));
     }
 
     private bool Passes(IDynamicTreeProxy proxy)

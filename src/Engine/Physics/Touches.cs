@@ -90,7 +90,9 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
             if (touch.IsTrigger) _ended.Add(touch);
         }
 
-        if (_begun.Count > 1) _begun.Sort(static (a, b) => a.NumberA == b.NumberA ? a.NumberB.CompareTo(b.NumberB) : a.NumberA.CompareTo(b.NumberA));
+        // The solver finds pairs in an order that differs from run to run.
+        if (_begun.Count > 1) _begun.Sort(ByNumber);
+        if (_ended.Count > 1) _ended.Sort(ByNumber);
 
         // Hooks may add, hide and destroy whatever they like: what they change counts from the next step on.
         for (var i = 0; i < _ended.Count; i++)
@@ -140,6 +142,8 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
             touch.Seen = Step;
         }
     }
+
+    private static int ByNumber(Touch a, Touch b) => a.NumberA == b.NumberA ? a.NumberB.CompareTo(b.NumberB) : a.NumberA.CompareTo(b.NumberA);
 
     private static ulong Key(Collider a, Collider b) => ((ulong)(uint)a.Number << 32) | (uint)b.Number;
 

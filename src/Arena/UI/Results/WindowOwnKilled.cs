@@ -28,6 +28,7 @@ public class WindowOwnKilled : Window
         base.AfterShow(parameters);
         (_ownDataUnit, _killerDataMember) = (parameters.Get<PlayerHaslow>(), parameters.Get<PlayerHaslow>(1));
         if (_ownDataUnit == null || Payer is not { } payer) return;
+        OwedReward.Set(_ownDataUnit);
         topPositionText?.Value = _ownDataUnit.Position.ToString(CultureInfo.InvariantCulture);
         largestText?.Value = _ownDataUnit.Largest.ToString(CultureInfo.InvariantCulture);
         killerNickNameText?.Value = _killerDataMember?.Nick ?? "";
@@ -44,6 +45,7 @@ public class WindowOwnKilled : Window
         _ownDataUnit = null;
         var (reward, rewardPlace) = (group.Reward, group.RewardPlace);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
+        OwedReward.Clear();
         reward?.Get(payer, false, null);
         rewardPlace?.Get(payer, false, null);
         group.Final(timeout: false);

@@ -73,9 +73,13 @@ public class WindowResult : Window
         var (largest, record) = (_ourPlayer.Largest, GetData<DataLong>(ReferenceType.Longs, dataLargestId)?.Value ?? 0);
         largestText?.Value = (largest < record ? "result_largest" : "result_record").Translate().Format(largest, record);
         Sounds?.Play(_ourPlayer.Position <= GoodPlace ? winSound : loseSound);
-        if (_ourPlayer.Position > 1) return;
-        GetData<DataLong>(ReferenceType.Longs, dataWinDailyId)?.Increment(1);
-        GetData<DataLong>(ReferenceType.Longs, dataWinsId)?.Increment(1);
+        if (_ourPlayer.Position <= 1)
+        {
+            GetData<DataLong>(ReferenceType.Longs, dataWinDailyId)?.Increment(1);
+            GetData<DataLong>(ReferenceType.Longs, dataWinsId)?.Increment(1);
+        }
+
+        OwedReward.Set(_ourPlayer);
     }
 
     /// <summary>Pays once, whatever leads here. While an advertisement runs nothing does.</summary>
@@ -83,6 +87,7 @@ public class WindowResult : Window
     {
         if (_isPaid || _isWatching) return;
         _isPaid = true;
+        OwedReward.Clear();
         Pay();
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, _rewarded);
         base.Close(timeout, parameters);
