@@ -12,6 +12,7 @@ public class WindowCloakroom : Window
     public Transform? root;
 
     private readonly List<ButtonContext> _buttons = [];
+    private ItemPoint? _fitting;
 
     public override string Description
     {
@@ -19,18 +20,42 @@ public class WindowCloakroom : Window
         set { }
     }
 
+    private List<ItemPoint> Points => World.FindAll<CustomizationParts>().Find(static parts => parts.isMine)?.Object.GetComponentsInChildren<ItemPoint>() ?? [];
+
+    /// <summary>What is pressed in the shop is tried on, until something else is or the player goes.</summary>
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        base.Reaction(message, parameters);
+        if (OnScreen && message == Message.ItemShopClick && parameters.Get<ItemShop>()?.Entity is { } entity) TryOn(entity);
+    }
+
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        foreach (var point in World.FindAll<CustomizationParts>().Find(static parts => parts.isMine)?.Object.GetComponentsInChildren<ItemPoint>() ?? []) Add(point);
+        foreach (var point in Points) Add(point);
         StartRoutine(Begin());
     }
 
     public override void AfterHide(object?[] parameters)
     {
         base.AfterHide(parameters);
+        PutBack();
         foreach (var button in _buttons) button.DestroySelf();
         _buttons.Clear();
+    }
+
+    private void TryOn(ShopEntity entity)
+    {
+        PutBack();
+        _fitting = Points.Find(point => point.type == entity.Slot.ToType());
+        _fitting?.InstantiateModel(entity.ID);
+    }
+
+    /// <summary>There he wears again what is his.</summary>
+    private void PutBack()
+    {
+        if (_fitting.Exists()) _fitting.InstantiateModel(ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.GetItemIdInSlot(_fitting.type) ?? -1);
+        _fitting = null;
     }
 
     private void Add(ItemPoint point)

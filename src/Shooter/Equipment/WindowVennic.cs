@@ -51,7 +51,7 @@ public class WindowVennic : Window
     }
 
     private static object?[] About(List<Unit> units, int place) =>
-        [place, units[place].Name, units[place].Icon, units[place].State == ItemShopState.Locked];
+        [place, units[place].Name, units[place].Icon, units[place].State == ItemShopState.Locked, units[place].Settings];
 
     private void Fill()
     {

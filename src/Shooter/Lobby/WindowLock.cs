@@ -7,6 +7,9 @@ public class WindowLock : Window
 {
     public Text? label;
 
+    /// <summary>How much of the way is done.</summary>
+    public Image? way;
+
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
@@ -23,6 +26,7 @@ public class WindowLock : Window
     {
         Show(unit.State == ItemShopState.Locked && pages.Contains(UI?.CurrentPage ?? Page.None));
         var points = unit.Cost.GetCost(ValutaName.Point);
-        label?.Value = string.Format(DeviceText.Culture, "iUnlock".Translate(), $"i{ValutaName.Point}".Translate(), points < 0 ? "" : DeviceText.Whole(points), DeviceText.Whole((float)Unit.Experience)).Trim();
+        label?.Value = string.Format(DeviceText.Culture, "iUnlock".Translate(), $"i{ValutaName.Point}".Translate(), points < 0 ? "" : DeviceText.Whole(points), DeviceText.Whole((float)Math.Max(0, points - Unit.Experience))).Trim();
+        way?.FillAmount = points > 0 ? (float)Math.Clamp(Unit.Experience / points, 0, 1) : 0;
     }
 }

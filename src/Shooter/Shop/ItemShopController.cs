@@ -50,15 +50,15 @@ public class ItemShopController : StaticBehaviour
             case ItemOperationType.Buy when entity.IsBuyAvailable():
                 entity.Buy();
                 Event(Message.SelectItem, MessageType.Answer, entity, true);
+                // No slot was waiting for it.
+                if (entity.State == ItemShopState.Available && HasRoom(entity)) Use(entity);
                 break;
             case ItemOperationType.Sell:
                 entity.Sell();
                 if (entity.State == ItemShopState.Priced) TakeOff(entity);
                 break;
             case ItemOperationType.Set:
-                Log.Info($"Entity '{entity.Name}' select!", this);
-                PutOn(entity);
-                entity.Select();
+                Use(entity);
                 break;
             case ItemOperationType.Unlock:
                 entity.Unlock();
@@ -94,6 +94,18 @@ public class ItemShopController : StaticBehaviour
         _shopEntities = entities;
         DetailedEntity = entities.FirstOrDefault();
         Log.Info($"[ItemShopController] Entities inited! Count {entities.Count}", this);
+    }
+
+    /// <summary>Clothes are worn at once, a weapon takes no other one's place.</summary>
+    private static bool HasRoom(ShopEntity entity) => entity.Group == ItemGroup.Items || (entity.Slot == WeaponSlot.Primary
+        ? ExtensionsBase.Instance<IStackController>(StaticType.StackController)?.GetSlotID(Nothing) >= 0
+        : ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.GetWeaponIdInSlot(entity.Slot) == Nothing);
+
+    private void Use(ShopEntity entity)
+    {
+        Log.Info($"Entity '{entity.Name}' select!", this);
+        PutOn(entity);
+        entity.Select();
     }
 
     private void PutOn(ShopEntity entity)

@@ -118,7 +118,7 @@ public class WindowInventory : Window
         if (root == null || Entities is not { } entities) return;
         var goods = entities.ShopEntities
             .Where(entity => entity.IsAvailable && (_wanted == ItemShopType.ItemEmpty ? IsOnDisplay(entity) : entity.ItemShopType == _wanted))
-            .OrderBy(static entity => entity.ItemShopType).ThenBy(static entity => (int)entity.Cost).ToList();
+            .OrderBy(static entity => entity.ItemShopType).ThenBy(static entity => entity.Level).ThenBy(static entity => (int)entity.Cost).ToList();
         if (_allowsEmpty && entities.ShopEntities.Find(static entity => entity.ItemShopType == ItemShopType.ItemEmpty) is { } nothing) goods.Insert(0, nothing);
         foreach (var entity in goods)
             if (UIItemType.ItemShop.Create<ItemShop>(root, _items.Count, entity) is { } item) _items.Add(item);
@@ -128,11 +128,13 @@ public class WindowInventory : Window
         scroll?.HorizontalPosition = _items.Count > 1 ? (float)_items.IndexOf(_current!) / (_items.Count - 1) : 0;
     }
 
-    /// <summary>Among the clothes one sees no weapons.</summary>
-    private static bool IsOnDisplay(ShopEntity entity) => UI?.CurrentPage != Page.CloakRoom || entity.Group == ItemGroup.Items;
+    /// <summary>Among the clothes one sees no weapons. What is in use has left the shop: its slot shows it.</summary>
+    private static bool IsOnDisplay(ShopEntity entity) => entity.State != ItemShopState.Selected && (UI?.CurrentPage != Page.CloakRoom || entity.Group == ItemGroup.Items);
 
     private void Refresh()
     {
+        var gone = _hasSlot ? -1 : _items.FindIndex(static item => !IsOnDisplay(item.Entity));
+        if (gone >= 0) Fill(_items.Skip(gone).Concat(_items).FirstOrDefault(static item => IsOnDisplay(item.Entity))?.Entity);
         foreach (var item in _items) item.UpdateInfo();
         ShowSale();
     }

@@ -15,6 +15,10 @@ public class ItemUnit : UIBase, IUIItem
     /// <summary>Seen on one that is not the player's yet.</summary>
     public SceneObject? locked;
 
+    // In what units differ.
+    public Text? hitPoints;
+    public Text? pace;
+
     public int ID
     {
         get => id;
@@ -30,6 +34,9 @@ public class ItemUnit : UIBase, IUIItem
         title?.Value = parameters.Str().Translate();
         if (parameters.Get<string>(1) is { } sprite) icon.Show("Textures/Units/" + sprite);
         locked?.SetActive(parameters.Get<bool>());
+        if (parameters.Get<Settings>() is not { } settings) return;
+        hitPoints?.Value = DeviceText.Whole(settings[SettingName.HP].max);
+        pace?.Value = settings[SettingName.Speed].ToString(SettingName.Speed);
     }
 
     public void DestroySelf() => Object.Destroy();
