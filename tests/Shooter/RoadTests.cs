@@ -47,8 +47,11 @@ public sealed class RoadTests : IDisposable
         for (var i = 0; i < 300 && !Shows("on"); i++) player.Play(1);
         Assert.Equal("result_victory".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
         Assert.True(Earned(StatisticParameter.Frags) > 3);
-        Assert.NotEqual($"{"iLevel".Translate()} 0", _host.World.Find<WindowBattleRankSystem>()!.level!.Value);
-        Assert.Equal(Credits - before, Earned(StatisticParameter.Credits));
+        Assert.NotEqual($"{"iLevel".Translate()} 0", _host.World.Find<WindowBattleRankSystem>(includeInactive: true)!.level!.Value);
+        Assert.True(Credits > before);
+        // What he has learned is his, and shown; coins buy nothing here.
+        Assert.Equal(Unit.Experience, Earned(StatisticParameter.Experience));
+        Assert.DoesNotContain(_host.World.FindAll<ItemResult>(), static line => line.Parameter == StatisticParameter.Credits);
         // The key does what the button does.
         _host.Hand.Press(Key.Escape);
         _host.Run(3);
@@ -293,6 +296,10 @@ public sealed class RoadTests : IDisposable
         _host.Run(14);
         ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!.OnEndGame();
         _host.Run(1);
+        // First one sees who has won. The key shortens that.
+        Assert.False(Shows("on"));
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
         Assert.True(Shows("on"));
         _host.Hand.Press(Key.Escape);
         _host.Run(3);

@@ -256,7 +256,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
             ExtensionsBase.Reaction(service, Message.StatisticUpdate, StatisticParameter.Frags, 1f, true);
         ExtensionsBase.Reaction(StaticType.UI, Message.Kills, ++_kills);
         var pay = ExtensionsBase.Instance<Awards>(StaticType.Awards)?.awards.FirstOrDefault(static award => award.parameterType == StatisticParameter.Frags);
-        ExtensionsBase.Reaction(StaticType.UI, Message.BattleAchieveRequest, "iFrag", pay?.credits ?? 0);
+        ExtensionsBase.Reaction(StaticType.UI, Message.BattleAchieveRequest, "iFrag", pay?.credits ?? 0, pay?.experience ?? 0);
     }
 
     /// <summary>How it stands for the player's team.</summary>

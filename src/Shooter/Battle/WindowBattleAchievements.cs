@@ -21,7 +21,7 @@ public class WindowBattleAchievements : Window
         base.Reaction(message, parameters);
         if (message != Message.BattleAchieveRequest) return;
         action?.Value = (parameters.Str() ?? "").Translate();
-        points?.Value = $"+{DeviceText.Whole(parameters.Int())}";
+        points?.Value = $"+{DeviceText.Whole(parameters.Get<int>(MarketOnly.HasMarket ? 0 : 1))}";
         StopRoutine(_showing);
         _showing = StartRoutine(Appear());
     }

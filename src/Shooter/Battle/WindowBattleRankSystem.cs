@@ -10,6 +10,9 @@ public class WindowBattleRankSystem : Window
 
     public Text? level;
 
+    /// <summary>How many opponents it still takes to the next one.</summary>
+    public Text? next;
+
     private IItemFrag[] _items = [];
 
     public override void Init()
@@ -31,11 +34,20 @@ public class WindowBattleRankSystem : Window
         level?.Value = $"{"iLevel".Translate()} {lev}";
         foreach (var item in _items) item.DestroySelf();
         _items = grid == null ? [] : [.. Enumerable.Range(0, Math.Max(0, frags)).Select(_ => UIItemType.ItemFrag.Create(grid)).OfType<IItemFrag>()];
+        Tell(_items.Length);
     }
+
+    private void Light(int frag)
+    {
+        _items[frag].On(true);
+        Tell(_items.Length - frag - 1);
+    }
+
+    private void Tell(int left) => next?.Value = left > 0 ? "medal_next".Translate().Format(left) : "";
 
     public void SetFrag(int frag)
     {
-        if (frag >= 0 && frag < _items.Length) _items[frag].On(true);
+        if (frag >= 0 && frag < _items.Length) Light(frag);
         else Log.Error($"{Object.Name} to more frags! {_items.Length}/{frag}", this);
     }
 }

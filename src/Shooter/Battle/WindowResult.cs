@@ -26,6 +26,9 @@ public class WindowResult : Window
     /// <summary>How high it is while the player waits to come back.</summary>
     public float outHeight;
 
+    /// <summary>Seconds for which one sees who has won before the last table comes.</summary>
+    public float celebration = 3.5f;
+
     public SceneObject? earnings;
     public ItemResult[] stats = [];
 
@@ -54,11 +57,14 @@ public class WindowResult : Window
     {
         switch (message)
         {
-            case Message.SetPage when parameters.Get<Page>() != Page.Battle:
+            case Message.SetPage when parameters.Get<Page>() is not (Page.Battle or Page.Result):
                 Show(false);
                 break;
             case Message.CancelPage when IsOver && OnScreen:
                 Leave();
+                break;
+            case Message.CancelPage when IsOver:
+                Open(ResultContext.CalculatedResult);
                 break;
             // The one that opened the table counts only after it.
             case Message.SetTeamScore or Message.BattleMessageRequest when OnScreen:
@@ -70,7 +76,10 @@ public class WindowResult : Window
             case Message.Result when parameters.Get<List<StatisticItem>>() is { } items:
                 if (parameters.Get<bool>()) InitStats(parameters.Get<BattleResult>(), items);
                 break;
-            case Message.Result when parameters.Get<bool>():
+            case Message.Result when parameters.Get<bool>() && parameters.Get<ResultContext>() == ResultContext.CalculatedResult:
+                Celebrate();
+                break;
+            case Message.Result when parameters.Get<bool>() && !IsOver:
                 Open(parameters.Get<ResultContext>());
                 break;
             case Message.Result when !IsOver && (OnScreen && _context == ResultContext.TabPressed || parameters.Get<ResultContext>() != ResultContext.TabPressed):
@@ -96,8 +105,18 @@ public class WindowResult : Window
     public void InitStats(BattleResult result, List<StatisticItem> items)
     {
         titleText?.Value = $"result_{result.ToString().ToLowerInvariant()}".Translate();
-        earnings?.SetActive(true);
         foreach (var row in stats) row.Set(items.Find(item => item.Parameter == row.Parameter)?.Value ?? 0);
+    }
+
+    /// <summary>Nothing of the battle stands before the winner, and no pause leads away from what is over.</summary>
+    private void Celebrate()
+    {
+        Show(false);
+        Pages.Open(Page.Result);
+        DelayedAction(celebration, () =>
+        {
+            if (this.Exists() && IsOver) Open(ResultContext.CalculatedResult);
+        });
     }
 
     private static void Leave() => ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect);
@@ -105,18 +124,15 @@ public class WindowResult : Window
     private void Open(ResultContext wanted)
     {
         // The table of the end stays, and no key shuts another one.
-        if ((OnScreen && wanted == ResultContext.TabPressed) || (IsOver && _context == ResultContext.CalculatedResult && OnScreen)) return;
-        if (IsOver) wanted = ResultContext.CalculatedResult;
+        if (OnScreen && (wanted == ResultContext.TabPressed || _context == ResultContext.CalculatedResult)) return;
         _context = wanted;
-        // No pause leads away from what is over.
-        if (IsOver) ExtensionsBase.Instance<IGameStateHandler>(StaticType.GameStateHandler)?.CurrentPage = Page.Result;
         var isOut = _context == ResultContext.PlayerDead;
         respawnButton?.Object.SetActive(isOut);
         timeRemain?.Object.SetActive(isOut);
         continueButton?.Object.SetActive(_context == ResultContext.CalculatedResult);
-        earnings?.SetActive(false);
+        earnings?.SetActive(_context == ResultContext.CalculatedResult);
         Rect.Size = Rect.Size with { Y = _context switch { ResultContext.TabPressed => scoreHeight, ResultContext.PlayerDead => outHeight, _ => _fullHeight } };
-        titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
+        if (_context != ResultContext.CalculatedResult) titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
         InitPlayers(Rules?.Teams);
         Show(true);
         if (_context != ResultContext.TabPressed) Event(Message.LockCursor, false);

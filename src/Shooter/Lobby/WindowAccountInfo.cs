@@ -8,6 +8,10 @@ public class WindowAccountInfo : Window
     public Text? login;
     public Text? level;
     public Text? credits;
+
+    /// <summary>What the player has learned, and what the next rank asks for.</summary>
+    public Text? experience;
+
     public Image? expa;
     public Image? rank;
 
@@ -43,10 +47,14 @@ public class WindowAccountInfo : Window
     public void LevelInit()
     {
         if (ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem)?.Current is not { } current) return;
-        expa?.FillAmount = Math.Clamp(current.Expa?.Percent ?? 0, 0, 1);
+        var (known, next) = (current.Expa?.current ?? 0, current.Expa?.max ?? 0);
+        expa?.FillAmount = next > current.Cost ? Math.Clamp(current.Expa!.Percent, 0, 1) : 1;
+        experience?.Value = next > current.Cost ? $"{Grouped(known)} / {Grouped(next)}" : Grouped(known);
         level?.Value = current.Name.Translate();
         if (current.IconSprite is { } badge) rank?.Sprite = badge;
     }
+
+    private static string Grouped(float amount) => GetMoneyFormat(DeviceText.Whole(amount), " ");
 
     /// <summary>Puts the separator between groups of three digits.</summary>
     public static string GetMoneyFormat(string money, string separator)

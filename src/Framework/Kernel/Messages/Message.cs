@@ -225,7 +225,7 @@ public enum Message
     ItemDoubleClick = 119,
     /// <summary>MessageType.</summary>
     RefreshShopItemStats = 120,
-    /// <summary>string key of the text, int amount.</summary>
+    /// <summary>string key of the text, int credits, int experience.</summary>
     BattleAchieveRequest = 121,
     /// <summary>float strength.</summary>
     Recoil = 122,

@@ -1,0 +1,82 @@
+using System.Collections;
+using System.Numerics;
+using Varnok.Engine;
+
+namespace Varnok.UI;
+
+/// <summary>The end of a match: all stand still, the title says who has won, and one sees him cheer.</summary>
+public class MatchEnding : Panel
+{
+    private const int Bursts = 5;
+    private const float Distance = 3.6f;
+    private const float Gap = 0.3f;
+
+    /// <summary>Moves those who have won.</summary>
+    public AnimatorController? cheering;
+
+    public Template? confetti;
+
+    private Camera? _before;
+
+    public override void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.Result && parameters.Get<List<StatisticItem>>() != null && parameters.Get<bool>()) Begin(parameters.Get<BattleResult>());
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Listen(StaticType.Awards);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_before.Exists()) _before.Enabled = true;
+    }
+
+    private void Begin(BattleResult result)
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, $"result_{result}".ToLowerInvariant());
+        var all = World.FindAll<LocalSync>();
+        foreach (var unit in all) Stop(unit.Object);
+        var own = all.Find(static unit => unit.IsMine)?.GetComponent<INetPlayer>()?.TeamID ?? 0;
+        if (result is not (BattleResult.Victory or BattleResult.Defeat)) return;
+        var winners = all.Where(unit => unit.GetComponent<INetPlayer>()?.TeamID == own == (result == BattleResult.Victory) && unit.GetComponent<IHitPointsSystem>() is { HitPoints.Minimum: false })
+            .OrderByDescending(static unit => unit.IsMine).ThenByDescending(static unit => unit.Frags).ToList();
+        foreach (var unit in winners)
+            if (unit.Object.GetComponentInChildren<Animator>() is { } animator) animator.Controller = cheering;
+        if (winners.Count == 0) return;
+        Watch(winners[0].Transform);
+        if (result == BattleResult.Victory) StartRoutine(Celebrate(winners[0].Transform));
+    }
+
+    private static void Stop(SceneObject unit)
+    {
+        unit.GetComponent<BotFighter>()?.Enabled = false;
+        unit.GetComponent<SimpleController>()?.Enabled = false;
+        if (unit.GetComponent<Body>() is { } body) body.Velocity = Vector3.Zero;
+    }
+
+    /// <summary>From before him, or from nearer where a wall is in the way.</summary>
+    private void Watch(Transform winner)
+    {
+        if (ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)?.Camera is not { } camera) return;
+        _before = camera;
+        var face = winner.Position + new Vector3(0, 1.5f, 0);
+        var way = Vector3.Normalize(winner.Forward + new Vector3(0, 0.12f, 0)) * Distance;
+        if (World.Physics.Ray(face, way, out var hit, Distance + Gap, World.Layers.Mask("Default", "Terrain"), triggers: false)) way *= MathF.Max(0.3f, (hit.Distance - Gap) / Distance);
+        var eye = new SceneObject("Ending").AddComponent<Camera>(view => (view.FieldOfView, view.Background) = (50, camera.Background));
+        eye.Transform.Position = face + way;
+        eye.Transform.Rotation = Angles.LookAlong(-way);
+        camera.Enabled = false;
+    }
+
+    private IEnumerator Celebrate(Transform winner)
+    {
+        for (var burst = 0; burst < Bursts && winner.Object.Exists(); burst++)
+        {
+            confetti?.Create().Transform.Position = winner.Position + new Vector3(World.Random.Range(-1.2f, 1.2f), 1.6f, World.Random.Range(-1.2f, 1.2f));
+            yield return new WaitSeconds(0.45f);
+        }
+    }
+}
