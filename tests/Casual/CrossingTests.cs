@@ -91,6 +91,46 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(5, Game.CurrentUnits.Count);
     }
 
+    /// <summary>Who closes the window in mid-run has left it, as by the menu. Nobody is paid before he has played.</summary>
+    [Fact]
+    public void ANewStartBeginsAtNoughtAndPaysNothing()
+    {
+        _host.Run(3);
+        var money = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Value;
+        Assert.Equal(0, money);
+        _host.Tap("start");
+        while (!IsClear()) _host.Step();
+        _host.Hand.Hold(Key.Space);
+        _host.Run(1);
+        _host.Hand.Release(Key.Space);
+        _host.Run(1);
+        var reached = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value;
+        Assert.True(reached > 0);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(0, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
+        Assert.Equal(reached, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points.best")!.Value);
+    }
+
+    /// <summary>The way from the pause to the stars and back does not end the run.</summary>
+    [Fact]
+    public void RatingInAPauseKeepsTheRun()
+    {
+        _host.Run(3);
+        _host.Tap("start");
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        _host.Tap("rate");
+        _host.Run(0.5);
+        Assert.Equal(Page.RateUs, CurrentPage);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.Settings, CurrentPage);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.GameMode, CurrentPage);
+    }
+
     /// <summary>Those who still cross when somebody is hit no longer count: the next run begins at nought.</summary>
     [Fact]
     public void ALostRunLeavesNoPoints()

@@ -133,7 +133,13 @@ public class GameControllerTanvel : StaticBehaviour
         Log.Info("PrepareToStartGame", this);
         // Whoever leaves a run has lost it.
         if (_state == RunState.Running) Lose();
-        _dataLevels ??= ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+        if (_dataLevels == null)
+        {
+            _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+            // The last run may have ended with the program: its chain is gone, and its points count as if it had been left.
+            CountPoints();
+        }
+
         if (_dataLevels?.CurrentLevel == null)
         {
             Log.Error("All levels complete!", this);
@@ -338,6 +344,11 @@ public class GameControllerTanvel : StaticBehaviour
     {
         _state = RunState.Ended;
         _counts = FirstCount;
+        CountPoints();
+    }
+
+    private void CountPoints()
+    {
         if (points.GetData<DataResource>() is not { } now || bestPoints.GetData<DataResource>() is not { } best) return;
         if (best.Value < now.Value) best.Set(now.Value);
         now.Set(0);

@@ -51,6 +51,8 @@ public class LevelTanvel : VelmoreBase
         }
 
         Create(blocksCount, 2, Goal, position, null);
+        // The chain walks in over these before anybody plays.
+        foreach (var block in _instantiated[0][Neutral]) block.GetComponentInChildren<CoinTanvel>()?.Object.SetActive(false);
     }
 
     public void Init()
