@@ -63,6 +63,7 @@ public sealed class SceneLibrary
         ActivePath = path;
         WorkLog.Begin();
         scene.Create(_world, null);
+        _world.Stage.MakeMeshes();
         WorkLog.End("makes the scene", path);
         foreach (var listener in Loaded?.GetInvocationList() ?? [])
         {

@@ -165,6 +165,7 @@ internal sealed unsafe class StageRenderer(TexturePages pages)
     private (uint Array, int Count) Load(ModelMesh mesh)
     {
         if (_meshes.TryGetValue(mesh, out var known)) return known;
+        WorkLog.Begin();
         var array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         fixed (ModelVertex* vertices = mesh.Vertices) Rlgl.LoadVertexBuffer(vertices, mesh.Vertices.Length * sizeof(ModelVertex), false);
@@ -175,6 +176,7 @@ internal sealed unsafe class StageRenderer(TexturePages pages)
         Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, false, sizeof(ModelVertex), 16);
         Rlgl.EnableVertexAttribute(2);
         fixed (ushort* indices = mesh.Indices) Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * sizeof(ushort), false);
+        WorkLog.End("gives bodies to the graphics card");
         return _meshes[mesh] = (array, mesh.Indices.Length);
     }
 

@@ -58,9 +58,12 @@ public sealed class Model
     public ModelMesh Mesh(string parts, ModelDetail detail)
     {
         if (_meshes.TryGetValue((parts, detail), out var known)) return known;
+        WorkLog.Begin();
         var shapes = With(parts);
         if (detail != ModelDetail.Near) shapes.RemoveAll(static shape => shape.OnlyNear);
-        return _meshes[(parts, detail)] = MeshBuilder.Build(shapes, (High - Low).Length() / 2, detail);
+        var mesh = _meshes[(parts, detail)] = MeshBuilder.Build(shapes, (High - Low).Length() / 2, detail);
+        WorkLog.End("makes the body of", Path);
+        return mesh;
     }
 
     private List<ModelShape> With(string parts)

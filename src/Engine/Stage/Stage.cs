@@ -73,6 +73,18 @@ public sealed class Stage(World world)
         return enter <= leave;
     }
 
+    /// <summary>Makes the meshes of all bodies on all cores, so that the first picture of a new scene need not.</summary>
+    internal void MakeMeshes()
+    {
+        var looks = _bodies.Where(static body => body.Shown != null).Select(static body => (Model: body.Shown!, Parts: body.ShownParts)).Distinct();
+        // A model keeps its meshes in a plain list, so one thread makes all of them.
+        Parallel.ForEach(looks.GroupBy(static look => look.Model, static look => look.Parts).ToList(), static model =>
+        {
+            foreach (var parts in model)
+                for (var detail = ModelDetail.Near; detail <= ModelDetail.Distant; detail++) model.Key.Mesh(parts, detail);
+        });
+    }
+
     /// <summary>Writes down what all cameras see now.</summary>
     internal void Write(StageList list, IImages images, Vector2 size)
     {

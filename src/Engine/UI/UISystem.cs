@@ -84,9 +84,13 @@ public sealed class UISystem
         var renderer = _world.Renderer;
         if (_list == null || _list.Images != renderer.Images) _list = new DrawList(renderer.Images);
         _list.Begin(renderer.Size);
+        WorkLog.Begin();
         _world.Stage.Write(_list.Stage, renderer.Images, renderer.Size);
+        WorkLog.End("lists what the cameras see");
         Draw(_list);
+        WorkLog.Begin();
         renderer.Draw(_list);
+        WorkLog.End("gives the frame to the graphics card");
         DrawingTime = Stopwatch.GetElapsedTime(start);
     }
 
