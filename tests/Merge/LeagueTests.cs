@@ -17,20 +17,19 @@ public sealed class LeagueTests : IDisposable
 
     private static DataTop Top => ExtensionsBase.GetData<DataTop>(ReferenceType.Tops, "tops.earnings")!;
 
-    private static DataResource Gold => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!;
+    private static DataResource Experience => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!;
 
     private static List<string> Rivals => [.. Top.Members.Items.Cast<DataMember>().Where(static member => !member.IsMe).Select(static member => member.Nick)];
 
     [Fact]
-    public void EarningsLiftThePlayerAndSpendingOrARestartDoesNot()
+    public void ExperienceLiftsThePlayerAndARestartDoesNot()
     {
         Assert.Equal((50, 49), (Top.Members.Items.Count, Top.Place));
-        Gold.Increment(1e9);
+        Experience.Increment(5000);
         _game.Host.Run(6);
         var place = Top.Place;
         Assert.InRange(place, 5, 45);
 
-        Gold.Increment(-1e9);
         _game.Host.Run(11);
         var before = Rivals;
         _game.Restart();
@@ -53,7 +52,7 @@ public sealed class LeagueTests : IDisposable
     public void EndedRoundIsRewardedOnce(bool escapes)
     {
         _game.Tutorial.IsCompleted = true;
-        Gold.Increment(1e24);
+        Experience.Increment(1e7);
         _game.Host.Run(6);
         _game.Host.Sleep(TimeSpan.FromDays(8));
         _game.Host.Run(6);
@@ -87,7 +86,7 @@ public sealed class LeagueTests : IDisposable
     public void ClimbIsShownAndThePlayersLineLandsOnItsPlace()
     {
         _game.Tutorial.IsCompleted = true;
-        Gold.Increment(1e9);
+        Experience.Increment(5000);
         _game.Host.Run(6);
         ClosePopUps(Page.CongratulationTop);
         var window = _game.World.Find<WindowPlaceInformer>()!;

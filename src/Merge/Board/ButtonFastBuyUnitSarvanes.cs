@@ -12,6 +12,9 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     public Text? level;
     public Text? price;
 
+    /// <summary>Fills while the player saves for the price.</summary>
+    public Image? saved;
+
     /// <summary>Says that the board is full; without it a window does.</summary>
     public RectTransform? noSlotsCaptionPanel;
 
@@ -42,6 +45,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
         price?.Value = unit.Price.GetAmountString(payer);
         if (button == null || interactableByChild) return;
         button.Interactable = unit.Price.Check(payer);
+        saved?.FillAmount = button.Interactable ? 0 : unit.Price.GetSavedShare(payer);
         price?.Restyle(button.Interactable ? "button" : "buttonPale");
     }
 

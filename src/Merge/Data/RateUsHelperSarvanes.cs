@@ -12,4 +12,7 @@ public class RateUsHelperSarvanes : RateUsHelperBase
         _levelHelper = new ReferenceSettingsLevelHelper();
         if (_levelHelper.CurrentSettings?.Level > LastLevelUnasked) base.Init(payer);
     }
+
+    /// <summary>A window that the player has opened meanwhile is not pushed away: the question follows it.</summary>
+    protected override void Ask(Page returnPage) => Pages.Queue(now: MainPage.IsOpen, Page.RateUs, MainPage.IsOpen ? returnPage : Page.Base);
 }

@@ -17,6 +17,9 @@ public partial class ItemShopUnitSarvanes
     public Sprite? imgADSPriceButton;
     public Sprite? imgUnavailableButton;
 
+    /// <summary>Fills on the button while the player saves for a price in gold.</summary>
+    public Image? saved;
+
     public Transform? buyButtonPlacer;
 
     /// <summary>The ship that unlocks this one.</summary>
@@ -34,6 +37,7 @@ public partial class ItemShopUnitSarvanes
         if (!unlocked)
         {
             buttonBuy.Interactable = false;
+            saved?.FillAmount = 0;
             ShowRequirement(row.Requrement);
             return;
         }
@@ -50,6 +54,7 @@ public partial class ItemShopUnitSarvanes
         };
         _priceView = ItemPriceView.Put(_priceView, kind, buyButtonPlacer, _priceInfo, buttonBuy);
         UpdateButtonIcon(affordable);
+        saved?.FillAmount = !affordable && _priceInfo == row.price ? row.price.GetSavedShare(Payer!) : 0;
     }
 
     private void ShowRequirement(RequirementUnitLevel requirement)

@@ -57,6 +57,9 @@ public sealed class OfferTests : IDisposable
     public void TheMembershipIsGrantedOnce()
     {
         var places = _game.Slots.Items.Count;
+        _game.Place(30, 0, 0, 0);
+        var reward = ExtensionsBase.GetRef<ReferencePurchase>(ReferenceType.Purchases, "olvantis.dovecrest.purchases.vip")!.rewards!.items[0];
+        Assert.Equal(600 * _game.Slots.EarningPerSecond, reward.GetAmount(VelmoreBase.Payer!));
         for (var i = 0; i < 2; i++)
         {
             _game.Open(Page.VIP);

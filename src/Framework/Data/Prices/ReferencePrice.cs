@@ -149,6 +149,10 @@ public abstract class ReferencePrice : ReferenceIcon, IPrice
     /// <summary>The player's record that is paid, or null.</summary>
     public Data? FindRecord(IPayer payer) => payer.GetDatas<DataCollection>(resourceType)?.Dictionary.GetValueOrDefault(resourceId);
 
+    /// <summary>How much of the amount the player has, up to 1.</summary>
+    public float GetSavedShare(IPayer payer) =>
+        GetAmount(payer) is > 0 and var cost ? (float)Math.Clamp((FindRecord(payer)?.AmountValue ?? 0) / cost, 0, 1) : 1;
+
     protected Data? FindOrReport(IPayer payer)
     {
         var record = FindRecord(payer);

@@ -7,6 +7,9 @@ public class ReferenceRewardUniversal : ReferencePrice
 {
     public RRUType rewardType = RRUType.Addition;
 
+    /// <summary>An addition is never less than what the player earns in this many seconds.</summary>
+    public long seconds;
+
     public ReferenceRewardUniversal() { }
 
     public ReferenceRewardUniversal(ReferenceType resourceType, string resourceId, double amount) : base(resourceType, resourceId, amount) { }
@@ -22,7 +25,12 @@ public class ReferenceRewardUniversal : ReferencePrice
     /// <summary>A multiplication adds what is missing to so many times the present amount.</summary>
     public override double GetAmount(IPayer payer, long count = 1)
     {
-        if (rewardType == RRUType.Addition) return base.GetAmount(payer, count);
+        if (rewardType == RRUType.Addition)
+        {
+            var income = seconds > 0 ? payer.GetDatas<DataCollection>(ReferenceType.Slots)?.EarningPerSecond ?? 0 : 0;
+            return Math.Max(base.GetAmount(payer, count), income * seconds);
+        }
+
         var present = ReferenceResource?.Data?.AmountValue ?? 0;
         var result = present * (amount - 1);
         Log.Info($"AMOUNT {present} {amount} {result}");

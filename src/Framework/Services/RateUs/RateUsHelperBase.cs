@@ -15,7 +15,10 @@ public class RateUsHelperBase
         if (ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, rateUsKey) is not { Value: false } || !refRateUsTime.Check(payer)) return;
         // The store of iOS asks by itself.
         if (!OperatingSystem.IsIOS())
-            Pages.Queue(now: true, Page.RateUs, VelmoreBase.UI?.CurrentPage ?? Page.Base);
+            Ask(VelmoreBase.UI?.CurrentPage ?? Page.Base);
         refRateUsTime.Update(payer);
     }
+
+    /// <summary>Opens the question.</summary>
+    protected virtual void Ask(Page returnPage) => Pages.Queue(now: true, Page.RateUs, returnPage);
 }

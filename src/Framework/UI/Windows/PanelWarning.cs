@@ -18,9 +18,12 @@ public class PanelWarning : VelmoreBase, ISubscriber
     public string caption = "Warning!";
 
     private Routine? _showCoroutine;
+    private Page _page;
+    private long _shownInFrame;
 
     public virtual void Reaction(Message message, object?[] parameters)
     {
+        if (message == Message.SetPage) SetPage(parameters.Get<Page>());
         // A message with a picture and a header has a window of its own.
         if (message is not (Message.ShowWarning or Message.Warning) || parameters.Get<WarningMsg>() != null) return;
         var text = parameters.Str() ?? "";
@@ -32,6 +35,7 @@ public class PanelWarning : VelmoreBase, ISubscriber
         // Hidden for a moment, so that the strip comes up anew.
         Show(false);
         Show(true);
+        _shownInFrame = World.Time.Frame;
         _showCoroutine = StartRoutine(HideAfter(parameters.Int() is var seconds and not 0 ? seconds : showSecondsCount));
     }
 
@@ -42,6 +46,13 @@ public class PanelWarning : VelmoreBase, ISubscriber
     }
 
     protected override void OnStart() => Object.SetAsLastSibling();
+
+    /// <summary>What it says belongs to the screen on which it came up, not to a window that is opened after it.</summary>
+    private void SetPage(Page page)
+    {
+        if (page != _page && page is not (Page.None or Page.Base or Page.Main) && _shownInFrame < World.Time.Frame) Show(false);
+        _page = page;
+    }
 
     private void Show(bool show) => selfRect?.Object.SetActive(show);
 
