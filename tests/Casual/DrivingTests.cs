@@ -89,6 +89,8 @@ public sealed class DrivingTests : IDisposable
         Assert.Equal(Page.Fail, CurrentPage);
         var (place, percent) = (car.Transform.Position, car.DistancePercent);
         _host.Run(1.5);
+        // The wreck lies on the road, not in the next house.
+        Assert.InRange(System.Numerics.Vector3.Distance(place, car.Transform.Position), 0, 5.5);
         _host.Hand.Tap(World.FindByName("revive")!.Find("button")!);
         _host.Run(0.5);
         Assert.NotNull(World.Find<AdsCard>());

@@ -15,6 +15,10 @@ public partial class VehicleDromlet
     private const float WreckTime = 0.5f;
     private const float Jump = 5.5f;
 
+    /// <summary>A wreck comes to rest on the road, before the trees and houses.</summary>
+    private const float WreckDrag = 2.2f;
+
+
     [ContentKey("text")]
     public List<string> nearMissKeys = ["label_near_miss_0"];
 
@@ -27,6 +31,10 @@ public partial class VehicleDromlet
     public Template? fieldPrefab;
 
     private readonly HashSet<VehicleDromlet> _missed = [];
+
+    /// <summary>Too close, and not past yet: whether it is a near miss or a crash shows in a moment.</summary>
+    private readonly HashSet<VehicleDromlet> _close = [];
+
     private Vector3 _lastMissed;
     private Vector3 _crashPlace;
     private SceneObject? _passenger;
@@ -90,7 +98,9 @@ public partial class VehicleDromlet
         // Who rode along in the last attempt sits in the car already; the passenger of another level is gone with it.
         if (_passenger != LevelDromlet?.Passenger) _passenger = null;
         IsCrashed = false;
+        rigidbody.Drag = 0;
         _missed.Clear();
+        _close.Clear();
     }
 
     /// <summary>Goes on from the waypoint next to the crash; how far the car has come stays counted.</summary>
@@ -161,6 +171,7 @@ public partial class VehicleDromlet
         if (KinematicOnCrash) return;
         rigidbody.Freeze = Freeze.None;
         rigidbody.UsesGravity = true;
+        rigidbody.Drag = WreckDrag;
         rigidbody.Velocity = (rigidbody.Velocity * 0.7f) with { Y = Jump };
         rigidbody.AngularVelocity = new Vector3(World.Random.Range(-2f, 2f), World.Random.Range(-3f, 3f), World.Random.Range(-3.5f, 3.5f));
     }
@@ -172,7 +183,11 @@ public partial class VehicleDromlet
     }
 
     /// <summary>A car that comes from the pool is another one, and can be missed again.</summary>
-    public void Forget(VehicleDromlet vehicle) => _missed.Remove(vehicle);
+    public void Forget(VehicleDromlet vehicle)
+    {
+        _missed.Remove(vehicle);
+        _close.Remove(vehicle);
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -181,13 +196,7 @@ public partial class VehicleDromlet
         _lastMissed = Transform.Position;
         Log.Info($"{Object.Name} On Trigger Enter: {other.Object.Name}", this);
         _missed.Add(vehicle);
-        if (LevelDromlet is { } level && Payer is { } payer)
-        {
-            var amount = Math.Round(level.RewardNearMissOnce?.GetAmount(payer) ?? 0);
-            ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, amount, (nearMissKeys.RandomElement() ?? "").Translate(), Transform);
-            level.NearMissCount++;
-        }
-
+        _close.Add(vehicle);
         // The other driver has seen it too: he stands on the brake.
         vehicle.DrawSkidmarks();
         Camera?.Shake(0.3f);
@@ -195,17 +204,22 @@ public partial class VehicleDromlet
         soundContainer?.Play(vehicle.IsTrain ? "horn_train" : "horn_car", Transform.Position);
     }
 
+    /// <summary>The other car is past: now it was a near miss.</summary>
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (_close.Count == 0 || !InputOn || IsCrashed || other.Object.GetComponentInParent<VehicleDromlet>() is not { IsCrashed: false } vehicle || !_close.Remove(vehicle)) return;
+        if (LevelDromlet is not { } level || Payer is not { } payer) return;
+        var amount = Math.Round(level.RewardNearMissOnce?.GetAmount(payer) ?? 0);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, amount, (nearMissKeys.RandomElement() ?? "").Translate(), Transform);
+        level.NearMissCount++;
+    }
+
     protected override void OnCollisionEnter(Contact contact)
     {
         if (!InputOn || IsCrashed || contact.Other.Object.Tag != Touch || contact.Other.Object.GetComponentInParent<VehicleDromlet>() is not { } other) return;
         // A car that waits for its player, or has arrived, is in nobody's way.
         if (other.IsMe && !other.InputOn && !other.IsCrashed) return;
-        if (IsMe)
-        {
-            Log.Info($"{Object.Name} On Collision Enter: {contact.Other.Object.Name}", this);
-            if (_missed.Remove(other) && LevelDromlet is { } level) level.NearMissCount--;
-        }
-
+        if (IsMe) Log.Info($"{Object.Name} On Collision Enter: {contact.Other.Object.Name}", this);
         Crash();
         EndWay(false);
     }

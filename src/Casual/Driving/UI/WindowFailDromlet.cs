@@ -8,7 +8,6 @@ namespace Varnok.UI.DROMLET;
 public class WindowFailDromlet : Window
 {
     private const float LeastPercent = 50;
-    private const float TapShare = 0.85f;
 
     public Text? completedText;
     public Button? okButton;
@@ -34,15 +33,9 @@ public class WindowFailDromlet : Window
         _dataLevels ??= GetDatas<DataLevels>(ReferenceType.Scenes);
         var percent = MathF.Round(parameters.Get<float>() * 100);
         StopRoutine(_countdown);
-        if (percent > LeastPercent)
-        {
-            _countdown = StartRoutine(CountDown(reviveTime));
-        }
-        else
-        {
-            tapText?.SetActive(true);
-            reviveParent?.SetActive(false);
-        }
+        tapText?.SetActive(true);
+        reviveParent?.SetActive(percent > LeastPercent);
+        if (percent > LeastPercent) _countdown = StartRoutine(CountDown(reviveTime));
 
         completedText?.Value = "label_completed_stage".Translate().Format(percent);
         Analytics?.SendEvent("level_fail", new Dictionary<string, object> { ["level"] = _dataLevels?.CurrentLevel?.ReferenceId ?? "", ["percent"] = percent });
@@ -85,11 +78,8 @@ public class WindowFailDromlet : Window
 
     private IEnumerator CountDown(float time)
     {
-        reviveParent?.SetActive(true);
-        tapText?.SetActive(false);
         for (var left = time; left > 0; left -= _isPaying ? 0 : World.Time.Delta)
         {
-            if (left / time < TapShare) tapText?.SetActive(true);
             reviveProgress?.FillAmount = left / time;
             yield return null;
         }

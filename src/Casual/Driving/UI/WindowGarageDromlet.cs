@@ -10,6 +10,7 @@ namespace Varnok.UI.DROMLET;
 public class WindowGarageDromlet : WindowCollection
 {
     private const int CarsOnPage = 9;
+    private const float WonTime = 0.7f;
 
     public Button? buttonSelect;
     public Button? buttonBuy;
@@ -23,6 +24,10 @@ public class WindowGarageDromlet : WindowCollection
     public int buySound = -1;
 
     public SoundEventBase? rouletteSound;
+
+    /// <summary>At the new car.</summary>
+    [EffectSelector]
+    public int wonEffect = -1;
 
     /// <summary>Receives how many cars were bought; the price grows by it.</summary>
     public ReferenceGetter? dataVehiclesCount;
@@ -183,13 +188,23 @@ public class WindowGarageDromlet : WindowCollection
     private IEnumerator RandomBuyAnimation()
     {
         _result = null;
+        foreach (var item in Items.OfType<ItemUnitDromlet>()) item.SetSelected(false);
         var random = World.Random;
         yield return Move(0.05f, random.Range(8, 11));
         yield return Move(0.1f, random.Range(5, 9));
         yield return Move(0.15f, random.Range(3, 6));
         yield return Move(0.2f, 3);
+        if (_result is { } won && FindCell(won) is { } cell)
+        {
+            // A breath before it is the player's.
+            Light(cell, true);
+            yield return new WaitSeconds(WonTime);
+            Buy(won);
+            cell.Transform.TweenScale(null, Vector3.One, new Vector3(1.25f), 0.18f, TweenMode.PingPong, 2);
+            if (wonEffect >= 0 && (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)?.Vehicle is { } car) Effects?.Play(wonEffect, car.Transform.Position, Quaternion.Identity);
+        }
+
         _randomBuy = null;
-        if (_result != null) Buy(_result);
         OnChangeUnit();
     }
 
@@ -198,12 +213,20 @@ public class WindowGarageDromlet : WindowCollection
         for (; count > 0; count--)
         {
             _result = _availableToBuy.FindAll(unit => unit != _result).RandomElement();
-            var cell = Items.OfType<ItemUnitDromlet>().FirstOrDefault(item => item.DataUnit == _result);
-            cell?.SetLocked(false);
-            yield return new WaitSeconds(time);
-            cell?.SetLocked(true);
+            var cell = FindCell(_result);
+            Light(cell, true);
             rouletteSound?.Play();
+            yield return new WaitSeconds(time);
+            Light(cell, false);
         }
+    }
+
+    private ItemUnitDromlet? FindCell(DataUnitDromlet? unit) => Items.OfType<ItemUnitDromlet>().FirstOrDefault(item => item.DataUnit == unit);
+
+    private static void Light(ItemUnitDromlet? cell, bool on)
+    {
+        cell?.SetLocked(!on);
+        cell?.SetSelected(on);
     }
 
     /// <summary>Each page fills a square of what one sees.</summary>
