@@ -11,6 +11,9 @@ public class MatchEnding : Panel
     private const float Distance = 3.6f;
     private const float Gap = 0.3f;
 
+    /// <summary>Of two that are as free the first one is taken.</summary>
+    private static readonly float[] Sides = [0, 35, -35, 75, -75, 120, -120, 180];
+
     /// <summary>Moves those who have won.</summary>
     public AnimatorController? cheering;
 
@@ -57,19 +60,23 @@ public class MatchEnding : Panel
         if (unit.GetComponent<Body>() is { } body) body.Velocity = Vector3.Zero;
     }
 
-    /// <summary>From before him, or from nearer where a wall is in the way.</summary>
+    /// <summary>From before him, or from where nothing is in the way: he turns to whoever looks.</summary>
     private void Watch(Transform winner)
     {
         if (ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)?.Camera is not { } camera) return;
         _before = camera;
         var face = winner.Position + new Vector3(0, 1.5f, 0);
-        var way = Vector3.Normalize(winner.Forward + new Vector3(0, 0.12f, 0)) * Distance;
-        if (World.Physics.Ray(face, way, out var hit, Distance + Gap, World.Layers.Mask("Default", "Terrain"), triggers: false)) way *= MathF.Max(0.3f, (hit.Distance - Gap) / Distance);
+        var ways = Array.ConvertAll(Sides, side => Vector3.Normalize(Vector3.Transform(winner.Forward, Angles.FromEuler(new Vector3(0, side, 0))) + new Vector3(0, 0.12f, 0)));
+        var way = ways.MaxBy(way => MathF.Min(Free(face, way), Free(winner.Position + new Vector3(0, 0.8f, 0), way)));
         var eye = new SceneObject("Ending").AddComponent<Camera>(view => (view.FieldOfView, view.Background) = (50, camera.Background));
-        eye.Transform.Position = face + way;
+        eye.Transform.Position = face + (way * MathF.Max(1, Free(face, way)));
         eye.Transform.Rotation = Angles.LookAlong(-way);
+        winner.Rotation = Angles.LookAlong(way with { Y = 0 });
         camera.Enabled = false;
     }
+
+    private float Free(Vector3 from, Vector3 way) =>
+        World.Physics.Ray(from, way, out var hit, Distance + Gap, World.Layers.Mask("Default", "Terrain", "Thin"), triggers: false) ? hit.Distance - Gap : Distance;
 
     private IEnumerator Celebrate(Transform winner)
     {
