@@ -28,10 +28,12 @@ public class DataSlotsLorrish() : DataCollection<DataSlotLorrish>(ReferenceType.
         else if (message == Message.NextSeason) Clear();
     }
 
-    /// <summary>Pays the plots what they earn by themselves in so many seconds.</summary>
-    public void TimeWarpIncome(long seconds)
+    /// <summary>Pays the plots what they earn by themselves in so many seconds. Gives the sum.</summary>
+    public double TimeWarpIncome(long seconds)
     {
+        var sum = EarningPerSecond * seconds;
         foreach (var plot in Planted) plot.AddAdditionalProfit(plot.IncomePerSecond * seconds);
+        return sum;
     }
 
     public void DailyDoubleIncome()

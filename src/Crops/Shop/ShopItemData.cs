@@ -127,7 +127,8 @@ public class ShopItemData : IShopItemData
 
         if (!Take(payer)) return false;
         if (Resource == null) return true;
-        ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, PopupType.Purchase, Resource.ReferenceId);
+        // A time warp tells itself what it has brought.
+        if (!IsTimeWarp) ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, PopupType.Purchase, Resource.ReferenceId);
         var counter = Resource.ReferenceId switch
         {
             "resources.gold" => "resources.shopGold",

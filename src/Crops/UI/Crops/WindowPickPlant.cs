@@ -5,7 +5,10 @@ namespace Varnok.LORRISH;
 /// <summary>The crops that can grow on an empty plot.</summary>
 public class WindowPickPlant : WindowLorrish
 {
-    private const int LeastItems = 6;
+    private const int Columns = 2;
+
+    /// <summary>What the window has beside its tiles.</summary>
+    private const float Frame = 250;
 
     public RectTransform? itemsParent;
     public Button? btnClose;
@@ -27,9 +30,10 @@ public class WindowPickPlant : WindowLorrish
         var open = Array.FindIndex(crops, static plant => plant.Unlocked);
         if (open >= 0) Log.Info($"unlocked {open}");
         else crops.FirstOrDefault()?.ForceUnlock();
-        var cell = itemsParent!.Object.GetComponent<GridLayout>()!.CellSize;
-        for (var i = 0; i < Math.Max(LeastItems, crops.Length); i++)
-            UIItemType.ItemPickPlant.Create(itemsParent, i < crops.Length ? crops[i] : null, plot, Page.PickPlant, cell);
+        var grid = itemsParent!.Object.GetComponent<GridLayout>()!;
+        var rows = (crops.Length + Columns - 1) / Columns;
+        Rect.Size = Rect.Size with { Y = Frame + (rows * (grid.CellSize.Y + grid.Spacing.Y)) };
+        foreach (var crop in crops) UIItemType.ItemPickPlant.Create(itemsParent, crop, plot, Page.PickPlant, grid.CellSize);
 
         var rarity = (PlantRarity)(group switch { < 3 => 0, < 6 => 1, < 8 => 2, _ => 3 });
         var name = $"plantRarity_{rarity}".Translate().ToLowerInvariant();

@@ -10,11 +10,14 @@ public partial class ItemSlot
     private readonly HashSet<PlantPair> _hopping = [];
     private string _coinAnimation = "";
     private float _coinY;
+    private float _cropY;
+    private string[] _sowing = [];
 
     public override void Init()
     {
         base.Init();
         _coinY = coin!.Rect.AnchoredPosition.Y;
+        _cropY = plantIcon!.Rect.AnchoredPosition.Y;
     }
 
     public void SpawnExp()
@@ -48,6 +51,19 @@ public partial class ItemSlot
         _coinAnimation = tweens.CreateSequence([rect.MoveY(_coinY + 20, 0.2f, Ease.OutQuart), rect.MoveY(_coinY, 0.2f, Ease.OutBounce), rest]);
         tweens.SetTarget(_coinAnimation, coin);
         Own(_coinAnimation);
+    }
+
+    /// <summary>The card gives way under the finger, and the crop hops. Who holds the plot sees it again and again.</summary>
+    private void SowAnimation()
+    {
+        foreach (var id in _sowing) TweenService!.Kill(id);
+        var (card, crop) = (plantGO!, plantIcon!.Rect);
+        card.LocalScale = new Vector3(0.94f, 0.88f, 1);
+        crop.AnchoredPosition = crop.AnchoredPosition with { Y = _cropY };
+        _sowing =
+        [
+            card.Resize(Vector2.One, 0.22f, Ease.OutBack), crop.MoveY(_cropY + 22, 0.08f, Ease.OutQuad), crop.MoveY(_cropY, 0.14f, Ease.InQuad, 0.08f),
+        ];
     }
 
     private void CollectAnimation()

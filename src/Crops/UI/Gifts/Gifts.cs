@@ -33,8 +33,7 @@ internal static class Gifts
     {
         var id = reward.resourceId;
         object[]? notice =
-            Has("timeWarps") ? [PopupType.TimeWarp]
-            : Has("plant") ? DataLorrish.Current.Plants.GetItem<DataPlant>(id) is { IsLastLevel: false } plant ? [PopupType.Plants, plant.Reference?.icon ?? ""] : null
+            Has("plant") ? DataLorrish.Current.Plants.GetItem<DataPlant>(id) is { IsLastLevel: false } plant ? [PopupType.Plants, plant.Reference?.icon ?? ""] : null
             : Has("gold") ? [PopupType.Gold, reward.GetAmount(payer)]
             : Has("gems") ? [PopupType.Gems, reward.GetAmount(payer)]
             : Has("seeds") ? [PopupType.Seeds, reward.GetAmount(payer)]

@@ -113,7 +113,9 @@ public class ItemQuest : UIBase, IUIItem, IUIItemRect
         var rests = state == QuestState.Collected;
         bgr.Show("UI/Icons/Elements/button_square_" + state switch { QuestState.Started => "blue", QuestState.Completed => "green", _ => "white" });
         bgr!.Color = rests ? Resting : Color.White;
-        foreach (var part in new[] { icon!.Rect, prizeParent!, fillParent!, btnChange!.Object.Rect, buttonAction!.Object.Rect }) part.Object.SetActive(!rests);
+        foreach (var part in new[] { icon!.Rect, prizeParent!, fillParent!, buttonAction!.Object.Rect }) part.Object.SetActive(!rests);
+        // What is done can only be taken: the cross would throw its reward away.
+        btnChange!.Object.SetActive(state == QuestState.Started);
         newQuest!.Object.SetActive(rests);
         clock!.Object.SetActive(rests);
         buttonAction.Interactable = state == QuestState.Completed;

@@ -31,7 +31,7 @@ public class ItemPopup : UIBase, IUIItem, IUIItemRect
             PopupType.Gold => (Elements + "icon_gold", key.Translate().Format(amount.ToFormatNumberLorrish(3))),
             PopupType.Gems => (Elements + "icon_gems", key.Translate().Format(amount.ToFormatNumberLorrish(3))),
             PopupType.Seeds => (Elements + "icon_seeds", key.Translate().Format(amount.ToFormatNumberLorrish(3))),
-            PopupType.TimeWarp => (Elements + "icon_time_part", key.Translate()),
+            PopupType.TimeWarp => (Elements + "icon_time_part", key.Translate().Format(amount.ToFormatNumberLorrish(3))),
             PopupType.Permanent => (Elements + "icon_crown", key.Translate().Format("3X")),
             PopupType.Plants => (parameters.Str(), key.Translate()),
             PopupType.Sunshine => ("garden/sun", key.Translate()),

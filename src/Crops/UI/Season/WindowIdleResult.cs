@@ -5,24 +5,26 @@ namespace Varnok.LORRISH;
 /// <summary>Greets whoever comes back with the gold that the garden has earned meanwhile.</summary>
 public class WindowIdleResult : WindowLorrish
 {
+    /// <summary>Doubles the gold for an advertisement, once a day.</summary>
     public Button? btnAction;
-    public Image? buttonBgr;
-    public Image? film;
+
+    /// <summary>On to the garden, where the gold waits.</summary>
+    public Button? btnTake;
+
     public Text? val;
-    public Text? buttonText;
 
     [ContentKey("sound")]
     public int soundScoreUp = -1;
 
     private bool _counting;
-
-    /// <summary>What the button says. It does just that, even if the next doubling comes due meanwhile.</summary>
-    private bool _doubles;
+    private float _takeX;
 
     public override void Init()
     {
         base.Init();
-        btnAction.OnPress(Action);
+        btnAction.OnPress(() => Watch(Lorrish.Row.dailyDoublePrice, Double));
+        btnTake.OnPress(() => Close());
+        _takeX = btnTake!.Object.Rect.AnchoredPosition.X;
     }
 
     public override void AfterShow(object?[] parameters)
@@ -40,16 +42,10 @@ public class WindowIdleResult : WindowLorrish
 
     private void UpdateUI()
     {
-        _doubles = !_counting && Lorrish.Row.timeDailyDouble.Left <= 0;
-        buttonBgr.Show("UI/Icons/Elements/button_square_" + (_doubles ? "yellow" : "green"));
-        film!.Object.SetActive(_doubles);
-        buttonText!.Value = (_doubles ? "idleResult_double" : "idleResult_collect").Translate();
-    }
-
-    private void Action()
-    {
-        if (_doubles) Watch(Lorrish.Row.dailyDoublePrice, Double);
-        else Close();
+        var doubles = !_counting && Lorrish.Row.timeDailyDouble.Left <= 0;
+        btnAction!.Object.SetActive(doubles);
+        var take = btnTake!.Object.Rect;
+        take.AnchoredPosition = take.AnchoredPosition with { X = doubles ? _takeX : 0 };
     }
 
     private void Double()

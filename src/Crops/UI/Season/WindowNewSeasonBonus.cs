@@ -36,8 +36,8 @@ public class WindowNewSeasonBonus : WindowLorrish
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        val!.Value = "+0%";
-        DelayedAction(2, CountUp);
+        val!.Value = "";
+        DelayedAction(1, CountUp);
         DelayedAction(4.5f, view!.StopCyclicAnimations);
         DelayedAction(Longest, Leave);
     }

@@ -57,7 +57,7 @@ public partial class ItemShop
     /// <summary>What the description names, in its order.</summary>
     private object[] Values()
     {
-        if (_data.TimeWarp is { } warp) return [ExtensionMethods.GetTimeString(warp.Reference!.reward.seconds, 1, spaceAfterNumber: true).TrimEnd()];
+        if (_data.TimeWarp is { } warp) return [ExtensionMethods.GetTimeString(warp.Reference!.reward.seconds, 1, spaceAfterNumber: true).TrimEnd(), DataTimeWarpLorrish.Worth(warp).ToFormatNumberLorrish(3)];
         if (_data.Bonus is not { } bonus) return [];
         var (count, mass) = (_data.Grade!.settings[SettingName.Count].current, _data.Grade.settings[SettingName.Mass].current);
         var plant = (_data.Plant?.Reference?.name).Translate();

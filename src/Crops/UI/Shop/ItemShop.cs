@@ -56,12 +56,21 @@ public partial class ItemShop : UIBase, IUIItem, IUIItemRect
         _data = parameters.Get<IShopItemData>()!;
         Unfollow();
         Follow(_data.Resource, UpdateButton);
+        if (_data.IsTimeWarp) Follow(DataLorrish.Current.Slots, UpdateWarp);
         ShowPicture();
         ShowTexts();
         ShowPrice();
     }
 
     public void DestroySelf() => Object.Destroy();
+
+    /// <summary>The first helper makes it worth its gems.</summary>
+    private void UpdateWarp()
+    {
+        if (!Object.ActiveInHierarchy) return;
+        ShowTexts();
+        UpdateButton();
+    }
 
     private void UpdateButton() => button!.Interactable = IsFree ? Boxes.Owned > 0 : _data.EnoughMoney;
 
