@@ -62,7 +62,11 @@ public sealed class BlocksTests : IDisposable
         _host.Hand.Tap(World.FindByName("settings")!);
         _host.Run(0.5);
         TapOn(0.5f, 0, 0.5f);
+        Press(Key.Right);
+        Press(Key.Tab);
         Assert.Empty(Game.Field);
+        Assert.Equal(0, Game.Stage);
+        Assert.True(Game.plane!.ActiveSelf);
     }
 
     /// <summary>A hand that trembles while it clicks builds all the same; one that drags only turns the view.</summary>

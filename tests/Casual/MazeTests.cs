@@ -104,6 +104,42 @@ public sealed class MazeTests : IDisposable
     }
 
     [Fact]
+    public void KeysPressWhatIsChosenAndRollNothingBehindAFilm()
+    {
+        _host.Run(2);
+        World.UI.Focus.Set(World.FindByName("levels")!.GetComponent<Selectable>(), shown: true);
+        _host.Hand.Press(Key.Enter);
+        _host.Run(1);
+        Assert.Equal(Page.Levels, VelmoreBase.UI!.CurrentPage);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        World.UI.Focus.Set(null);
+        _host.Hand.Press(Key.Enter);
+        _host.Run(17);
+        Assert.Equal(Page.GameMode, VelmoreBase.UI.CurrentPage);
+
+        _host.Tap("skip");
+        Assert.True(OutsideClients.Ads.IsOpen);
+        var start = World.Find<UnitDirkon>()!.Transform.Position;
+        _host.Hand.Press(Key.Up);
+        _host.Run(0.3);
+        Assert.Equal(start, World.Find<UnitDirkon>()!.Transform.Position);
+    }
+
+    [Fact]
+    public void WithoutAFilmTheSkipButtonSaysSo()
+    {
+        _host.Run(2);
+        ExtensionsBase.Event(StaticType.Console, Message.Cheat, Cheat.Debug, AdsStandIn.Refuse);
+        _host.Tap("play");
+        _host.Run(17);
+        _host.Tap("skip");
+        _host.Run(0.2);
+        Assert.Equal("c_ads_no_video", World.Find<PanelWarning>()!.caption);
+        Assert.False(Field.IsFinished);
+    }
+
+    [Fact]
     public void AChosenBallAndLevelStay()
     {
         _host.Run(2);

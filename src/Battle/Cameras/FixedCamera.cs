@@ -63,6 +63,9 @@ public class FixedCamera : VelmoreBase, ISubscriber
         set => swipeRotate = value;
     }
 
+    /// <summary>A window lies over the field.</summary>
+    private static bool IsCovered => VelmoreBase.UI is { CurrentPage: not (Page.Base or Page.None) };
+
     private static bool IsTouched => VelmoreBase.DevelopmentInfo?.PlatformType == PlatformType.Mobile;
 
     private (int Width, int Height) Size => ((int)World.Renderer.Size.X, (int)World.Renderer.Size.Y);
@@ -79,7 +82,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
 
     public virtual void Reaction(Message message, object?[] parameters)
     {
-        if (message != Message.Button || parameters.Get<ButtonMode>() != ButtonMode.Down) return;
+        if (message != Message.Button || parameters.Get<ButtonMode>() != ButtonMode.Down || IsCovered) return;
         if (parameters.Get<ButtonKey>() == ButtonKey.LeftArrow) Move(-1);
         else if (parameters.Get<ButtonKey>() == ButtonKey.RightArrow) Move(1);
     }
@@ -120,6 +123,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     protected override void OnFrame()
     {
         FitWidth();
+        if (IsCovered) return;
         if (IsTouched) Touch();
         else Mouse();
     }

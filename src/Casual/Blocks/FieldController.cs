@@ -55,7 +55,7 @@ public class FieldController : StaticBehaviour
             case Message.Movement:
                 ChangeLayer(parameters.Int());
                 break;
-            case Message.Button when parameters.Get<ButtonMode>() == ButtonMode.Up:
+            case Message.Button when UI?.CurrentPage == Page.Base && parameters.Get<ButtonMode>() == ButtonMode.Up:
                 if (parameters.Get<ButtonKey>() == ButtonKey.Use) SwitchTransparency();
                 if (parameters.Get<ButtonKey>() == ButtonKey.Tab) SwitchGrid();
                 break;

@@ -122,7 +122,7 @@ public class UnitDirkon : VelmoreBase
 
     protected override void OnFrame()
     {
-        if (!_inputEnabled) return;
+        if (!_inputEnabled || OutsideClients.Ads.IsOpen) return;
         var input = World.Input;
         if (input.PointerPressed(0)) _dragStart = World.UI.Hit(input.PointerPosition) == null ? input.PointerPosition : null;
         else if (!input.PointerHeld(0)) _dragStart = null;

@@ -25,7 +25,7 @@ public class WindowGameModeDirkon : Window
     public override void Init()
     {
         base.Init();
-        buttonSkip.OnPress(() => priceSkipAds?.Pay(Payer!, OnPay));
+        buttonSkip.OnPress(Skip);
     }
 
     public override void AfterShow(object?[] parameters)
@@ -57,6 +57,12 @@ public class WindowGameModeDirkon : Window
 
         button.Transform.LocalPosition = targetPosition.LocalPosition;
         button.Interactable = true;
+    }
+
+    private void Skip()
+    {
+        if (priceSkipAds?.Check(Payer!) == true) priceSkipAds.Pay(Payer!, OnPay);
+        else ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "c_ads_no_video");
     }
 
     private void OnPay(bool result)

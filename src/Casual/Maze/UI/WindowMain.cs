@@ -42,12 +42,6 @@ public class WindowMain : Window
         Refresh();
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (World.Input.KeyPressed(Key.Enter)) Play();
-    }
-
     /// <summary>Also called when the language changes.</summary>
     public void Refresh()
     {

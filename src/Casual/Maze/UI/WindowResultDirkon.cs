@@ -55,12 +55,6 @@ public class WindowResultDirkon : Window
         if (!mayShow || !ShowADS()) Pages.Open(Page.Base);
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (World.Input.TakeKey(Key.Enter)) OnNextClick();
-    }
-
     /// <summary>Counts the closing; every so many ask for an advertisement, whose end then leads on.</summary>
     private bool ShowADS()
     {

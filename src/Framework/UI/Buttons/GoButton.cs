@@ -2,11 +2,13 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The space bar, with which one plays, also presses the large button of a screen, so that the hand can stay where it is.</summary>
+/// <summary>The keys with which one plays also press the large button of a screen, so that the hand can stay where it is.</summary>
 public class GoButton : Component
 {
     /// <summary>Whoever is still playing must not press it by mistake.</summary>
     private const float Rest = 0.5f;
+
+    public Key[] keys = [Key.Space];
 
     private float _shown;
 
@@ -15,7 +17,7 @@ public class GoButton : Component
     protected override void OnFrame()
     {
         _shown += World.Time.Delta;
-        if (_shown > Rest && World.Input.KeyPressed(Key.Space) && !World.UI.Focus.IsShown && IsFree()) GetComponent<Button>()?.Press();
+        if (_shown > Rest && !World.UI.Focus.IsShown && Array.Exists(keys, World.Input.KeyPressed) && IsFree()) GetComponent<Button>()?.Press();
     }
 
     private bool IsFree() => World.UI.Hit(Rect.OnScreen().Center)?.GetComponentInParent<Button>()?.Object == Object;
