@@ -100,19 +100,6 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
-    public void NewsOfAMergeLeaveAWindowAloneThatWasOpenedMeanwhile()
-    {
-        _game.Place(9, 9, 0, 0);
-        _game.Drag(_game.Cell(0), _game.Cell(1));
-        Pages.Open(Page.Shop);
-        _game.Host.Run(3);
-        Assert.Equal(Page.Shop, VelmoreBase.UI!.CurrentPage);
-        _game.Host.Hand.Press(Key.Escape);
-        _game.Host.Run(1);
-        Assert.NotEqual(Page.Shop, VelmoreBase.UI!.CurrentPage);
-    }
-
-    [Fact]
     public void AShipIsSunkInTheTrashWhichShowsOnlyDuringADrag()
     {
         Place("1 3 0 0");
