@@ -38,6 +38,12 @@ public sealed class RoadTests : IDisposable
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
         Assert.Equal(CursorMode.Free, _host.World.Window.Cursor);
+        // The battle waits meanwhile, but not the menu.
+        var time = _host.World.Find<BattleInfo>()!.timer!.Value;
+        _host.Tap("back");
+        _host.Hand.Press(Key.Escape);
+        _host.Run(3);
+        Assert.Equal((time, Page.ExitMenu), (_host.World.Find<BattleInfo>()!.timer!.Value, VelmoreBase.UI.CurrentPage));
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
         Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);

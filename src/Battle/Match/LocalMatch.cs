@@ -32,6 +32,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private int _lastId;
     private bool _hasLevel;
     private int _kills;
+    private bool _isHalted;
     private SceneObject? _botsLeader;
 
     private static bool IsBeginner => ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem)?.Current is { Cost: 0 };
@@ -135,6 +136,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     public void Stop()
     {
         IsRunning = false;
+        Halt(false);
         Rules?.Reset();
         _botsLeader?.Destroy();
         foreach (var member in _members.Values.ToArray())
@@ -155,6 +157,9 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
             case Message.LevelLoaded when IsRunning && !_hasLevel:
                 StartRoutine(Open());
                 break;
+            case Message.SetPage when IsRunning && _hasLevel:
+                Halt(parameters.Get<Page>() is not (Page.Battle or Page.Loading));
+                break;
             case Message.Disconnect when IsRunning:
                 StartRoutine(End());
                 break;
@@ -165,6 +170,20 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     {
         Listen(StaticType.UI);
         Listen(StaticType.SceneManager);
+    }
+
+    protected override void OnDestroy()
+    {
+        Halt(false);
+        base.OnDestroy();
+    }
+
+    /// <summary>Nobody else plays here: the battle waits while the player is in a menu.</summary>
+    private void Halt(bool value)
+    {
+        if (_isHalted == value) return;
+        _isHalted = value;
+        World.Time.Scale = value ? 0 : 1;
     }
 
     private static string OwnName()

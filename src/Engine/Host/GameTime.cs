@@ -15,6 +15,9 @@ public sealed class GameTime
     /// <summary>Duration of this frame without the scale.</summary>
     public float UnscaledDelta { get; private set; }
 
+    /// <summary>The frame for what the interface shows: its windows open and its buttons spring also while the game stands still.</summary>
+    public float InterfaceDelta => Scale > 0 ? Delta : UnscaledDelta;
+
     /// <summary>Scaled seconds since the start.</summary>
     public double Now { get; private set; }
 

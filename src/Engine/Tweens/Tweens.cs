@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Varnok.Engine;
 
-/// <summary>Runs the tweens of the game, once a frame, by scaled time.</summary>
+/// <summary>Runs the tweens of the game, once a frame.</summary>
 public sealed class Tweens
 {
     private readonly World _world;
@@ -87,7 +87,7 @@ public sealed class Tweens
             if (tween.IsPart || tween.IsDone) continue;
             try
             {
-                tween.Step(_world.Time.Delta * Speed);
+                tween.Step(_world.Time.InterfaceDelta * Speed);
             }
             catch (Exception fault)
             {

@@ -1,6 +1,6 @@
 namespace Varnok.UI;
 
-/// <summary>The menu of a battle, which goes on behind it.</summary>
+/// <summary>The menu of a battle, which stands still behind it where only bots play.</summary>
 public class WindowBattleMenu : Window
 {
     public override void Reaction(Message message, object?[] parameters)

@@ -34,7 +34,7 @@ public class TweenAnimation : TweenAnimationBase
     {
         while (cycles != 0)
         {
-            for (var rest = delay; rest > 0; rest -= World.Time.Delta) yield return null;
+            for (var rest = delay; rest > 0; rest -= World.Time.InterfaceDelta) yield return null;
             yield return Pass(change);
             if (mode == TweenMode.PingPong && change.IsPossible)
                 yield return StartRoutine(Pass(change with { Start = change.Value, Target = change.Start }));
@@ -56,7 +56,7 @@ public class TweenAnimation : TweenAnimationBase
         while (elapsed < change.Time)
         {
             if (!change.IsPossible) yield break;
-            elapsed = Math.Min(elapsed + World.Time.Delta, change.Time);
+            elapsed = Math.Min(elapsed + World.Time.InterfaceDelta, change.Time);
             change.Value = elapsed < change.Time ? Vector3.Lerp(change.Start, change.Target, elapsed / change.Time) : change.Target;
             yield return null;
         }
