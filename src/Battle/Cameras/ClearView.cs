@@ -3,26 +3,51 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Leaves out of the picture whoever stands between the camera and the player's unit, or right before the camera.</summary>
+/// <summary>
+/// Keeps the player's unit in sight: leaves out of the picture who stands between it and the camera, or right before the
+/// camera, and makes see-through what stands there.
+/// </summary>
 public class ClearView : VelmoreBase
 {
     /// <summary>Whoever is this near to the line of sight covers much of the view.</summary>
     private const float Gap = 0.9f;
 
     private const float Chest = 1.2f;
+    private const float Knee = 0.5f;
+
+    /// <summary>What is nearer to the camera than this would fill the picture.</summary>
+    private const float Near = 0.5f;
+
+    /// <summary>What is left of a thing in the way, and how fast it gets there, in shares of a second.</summary>
+    private const float Faded = 0.22f;
+    private const float FadeSpeed = 5;
 
     private readonly HashSet<StageBody> _hidden = [];
     private readonly HashSet<StageBody> _covering = [];
+    private readonly HashSet<StageBody> _before = [];
+
+    /// <summary>How much is to be seen of the things that are, or were, in the way.</summary>
+    private readonly Dictionary<StageBody, float> _faded = [];
+    private readonly List<StageBody> _clear = [];
+    private readonly List<RayHit> _hits = [];
+    private readonly Collider[] _met = new Collider[8];
+    private int _things;
+
+    protected override void OnStart() => _things = World.Layers.Mask("Default");
 
     protected override void OnFrame()
     {
         _covering.Clear();
+        _before.Clear();
         if (GameManager?.CurrentTransform is { } own)
         {
             var way = own.Position + new Vector3(0, Chest, 0) - Transform.Position;
             foreach (var unit in ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer)?.All ?? [])
-                if (unit.Transform != own && unit.GetComponent<IUnitController>() != null && IsInTheWay(unit.Transform.Position, way))
+                if (unit.Transform != own && IsInTheWay(unit.Transform.Position, way) && unit.GetComponent<IUnitController>() != null)
                     _covering.UnionWith(unit.Object.GetComponentsInChildren<StageBody>());
+            Find(own.Position + new Vector3(0, Chest, 0));
+            Find(own.Position + new Vector3(0, Knee, 0));
+            for (var i = World.Physics.Overlap(Transform.Position, Near, _met, _things) - 1; i >= 0; i--) Take(_met[i]);
         }
 
         foreach (var body in _hidden)
@@ -30,12 +55,21 @@ public class ClearView : VelmoreBase
         _hidden.IntersectWith(_covering);
         foreach (var body in _covering)
             if (body.IsVisible && _hidden.Add(body)) body.IsVisible = false;
+        Fade();
     }
 
     protected override void OnDisable()
     {
         foreach (var body in _hidden) body.IsVisible = true;
         _hidden.Clear();
+        _before.Clear();
+        foreach (var (body, share) in _faded) Show(body, share, 1);
+        _faded.Clear();
+    }
+
+    private static void Show(StageBody body, float before, float share)
+    {
+        if (body.Exists()) body.Color = body.Color.WithAlpha(body.Color.A / before * share);
     }
 
     private bool IsInTheWay(Vector3 feet, Vector3 way)
@@ -43,5 +77,33 @@ public class ClearView : VelmoreBase
         var offset = feet + new Vector3(0, Chest, 0) - Transform.Position;
         var share = Math.Clamp(Vector3.Dot(offset, way) / way.LengthSquared(), 0, 1);
         return share < 0.8f && (offset - (way * share)).Length() < Gap;
+    }
+
+    private void Find(Vector3 place)
+    {
+        var way = Transform.Position - place;
+        World.Physics.RayAll(place, way, _hits, way.Length(), _things, triggers: false);
+        foreach (var hit in _hits) Take(hit.Collider);
+    }
+
+    private void Take(Collider thing)
+    {
+        if (thing.Seen() is { } body) _before.Add(body);
+    }
+
+    private void Fade()
+    {
+        foreach (var body in _before) _faded.TryAdd(body, 1);
+        _clear.Clear();
+        foreach (var (body, share) in _faded)
+        {
+            var goal = _before.Contains(body) ? Faded : 1;
+            var next = share + Math.Clamp(goal - share, -FadeSpeed * World.Time.Delta, FadeSpeed * World.Time.Delta);
+            Show(body, share, next);
+            _faded[body] = next;
+            if (next >= 1) _clear.Add(body);
+        }
+
+        foreach (var body in _clear) _faded.Remove(body);
     }
 }

@@ -18,14 +18,17 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     /// <summary>How fast it goes back to its place, in units a second.</summary>
     private const float Return = 6;
 
-    /// <summary>Nearer than this the unit would fill the picture, and is left out of it.</summary>
-    private const float TooNear = 1.6f;
+    /// <summary>It comes no nearer than this, where the unit would fill the picture: it rather looks through the wall.</summary>
+    private const float Nearest = 2.3f;
+
+    /// <summary>Nearer than this the unit is left out of the picture.</summary>
+    private const float TooNear = 1.2f;
 
     /// <summary>A view of fewer degrees goes through a scope, which one holds before the own hat.</summary>
     private const float Scope = 20;
 
     /// <summary>How much higher the camera looks over a head than over a shoulder.</summary>
-    private const float OverHead = 0.45f;
+    private const float OverHead = 0.55f;
 
     private static readonly Vector2[] Corners = [Vector2.Zero, new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)];
 
@@ -48,6 +51,8 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     private Vector3 _place;
     private LayerMask _shown;
     private Quaternion _level = Quaternion.Identity;
+
+    private readonly List<RayHit> _hits = [];
 
     /// <summary>How much of its way the camera may go: aside over the shoulder, and back from there.</summary>
     private float _aside = 1;
@@ -151,17 +156,17 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     {
         if (walls == 0 || cameraTransform?.Object.Parent?.Transform is not { } pivot) return;
         var shoulder = new Vector3(Shoulder, _place.Y, 0);
-        _aside = Free(pivot, Vector3.Zero, shoulder, _aside);
-        var start = new Vector3(shoulder.X * _aside, _place.Y + (OverHead * (1 - _aside)), 0);
+        _aside = Free(pivot, Vector3.Zero, shoulder, _aside, 0);
+        var start = new Vector3(shoulder.X * _aside, _place.Y + (OverHead * (1 - MathF.Min(_aside, _back))), 0);
         var behind = new Vector3(0, 0, _place.Z);
-        _back = Free(pivot, start, behind, _back);
+        _back = Free(pivot, start, behind, _back, Nearest);
         cameraTransform.LocalPosition = start + (behind * _back);
         var isInTheWay = target != null && (camera?.FieldOfView < Scope || Vector3.Distance(cameraTransform.Position, pivot.Position) < TooNear);
         camera?.Mask = isInTheWay ? _shown & ~(1 << target!.Object.Layer) : _shown;
     }
 
     /// <summary>The share of a way that no wall cuts off, when it was <paramref name="last"/> a frame ago.</summary>
-    private float Free(Transform pivot, Vector3 from, Vector3 way, float last)
+    private float Free(Transform pivot, Vector3 from, Vector3 way, float last, float least)
     {
         var start = pivot.ToWorld(from);
         var line = pivot.ToWorld(from + way) - start;
@@ -173,7 +178,13 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
             var spread = Vector3.Transform(new Vector3(corner * Gap, 0), pivot.Rotation);
             // A wall that the line meets behind its end is too near to the camera as well.
             var ray = line + (Vector3.Normalize(line) * Gap) + spread;
-            if (World.Physics.Ray(start, ray, out var hit, ray.Length(), walls, triggers: false)) free = MathF.Min(free, hit.Distance - Gap);
+            World.Physics.RayAll(start, ray, _hits, ray.Length(), walls, triggers: false);
+            foreach (var hit in _hits)
+            {
+                if (!hit.Collider.IsWall()) continue;
+                free = MathF.Min(free, MathF.Max(hit.Distance - Gap, hit.Collider.Seen() != null ? least : 0));
+                break;
+            }
         }
 
         return Math.Clamp(free / length, 0, last + (Return * World.Time.Delta / length));
