@@ -258,6 +258,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         if (_members.GetValueOrDefault(target) is not { } hurt) return;
         if (_members.GetValueOrDefault(performer) is { } attacker && attacker.Player.TeamID != hurt.Player.TeamID)
             hurt.Sync.GetComponent<BotFighter>()?.Feel(attacker.Sync.Transform);
+        (hurt.Sync.GetComponent<IAnimatorHandler>() as ISubscriber)?.Reaction(Message.Hit, []);
         hurt.Plate?.Show((hurt.Sync.GetComponent<IHitPointsSystem>()?.HitPoints.current ?? 0) - damage);
         if (_members.GetValueOrDefault(performer)?.Sync.IsMine != true || hurt.Sync.IsMine) return;
         ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Damage, damage, true);

@@ -30,13 +30,7 @@ public sealed class CarryingTests
         Assert.Equal([12, 7, 5, -1], stack.GetWeaponIDList());
         stack.Object.Destroy();
         lane.Host.Step();
-        stack = Stack([5, 7, -1, 9]);
-        Assert.Equal([12, 7, 5, -1], stack.GetWeaponIDList());
-
-        // What is sold meanwhile stays in the battle that runs.
-        stack.Reaction(Message.LevelLoaded, []);
-        stack.Reaction(Message.EntitySell, [12]);
-        Assert.Equal([12, 7, 5], stack.StackBattle.Select(static item => item.WeaponID));
+        Assert.Equal([12, 7, 5, -1], Stack([5, 7, -1, 9]).GetWeaponIDList());
     }
 
     [Fact]

@@ -179,8 +179,7 @@ public class StackController : StaticBehaviour, IStackController
     private void Refresh()
     {
         StackBattle.Clear();
-        // Its own records: what is sold or put away afterwards stays in the running battle.
-        StackBattle.AddRange(NormaliseStack().ConvertAll(static item => new StackItem(item.WeaponID)));
+        StackBattle.AddRange(NormaliseStack());
         AnnounceFirst();
     }
 

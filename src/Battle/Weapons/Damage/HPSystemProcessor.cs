@@ -53,8 +53,8 @@ public abstract class HPSystemProcessor : IHPSystemProcessor
     }
 
     /// <summary>Tells the interface, which shows the number over the unit.</summary>
-    protected void Show(float amount, ColliderType type) =>
-        ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, hpSystem.Transform.Position, hpSystem.Transform, type);
+    protected void Show(int performerId, float amount, ColliderType type) =>
+        HitNews.Tell(performerId, amount, hpSystem.Transform.Position, hpSystem.Transform, type);
 }
 
 /// <summary>Every hit counts, unless the match spares the own team: the way of all units.</summary>
@@ -65,7 +65,7 @@ public class SimpleHPSystemProcessor : HPSystemProcessor
         base.Process(performerId, collider, parameters, team);
         if (IsSpared(performerId)) return;
         var (amount, type) = Draw(collider, parameters, whole: true);
-        if (!HitPoints.Minimum) Show(amount, type);
+        if (!HitPoints.Minimum) Show(performerId, amount, type);
         hpSystem.Damage(performerId, type, amount);
     }
 
@@ -85,7 +85,7 @@ public class LocalHPSystemProcessor : HPSystemProcessor
         var (amount, type) = Draw(collider, parameters, whole: true);
         amount = MathF.Min(amount, HitPoints.current);
         hpSystem.Event(Message.Hit, HitType.None, amount);
-        Show(amount, type);
+        Show(performerId, amount, type);
         Subtract(performerId, amount);
     }
 

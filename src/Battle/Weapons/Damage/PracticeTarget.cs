@@ -43,7 +43,7 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
     {
         if (!IsStanding) return;
         var amount = parameters[SettingName.Damage].RandomValue();
-        ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, point, Transform, ColliderType.Body);
+        HitNews.Tell(performerId, amount, point, Transform, ColliderType.Body);
         _spin += 90 + (amount * 5);
         _left -= amount;
         if (_left <= 0) _lying = rest;

@@ -9,17 +9,28 @@ public class Damage : ItemContext, IUIItem
     private const float Seconds = 0.85f;
 
     /// <summary>Where the ways lead, in units of the interface.</summary>
-    private static readonly Vector2[] Ways = [new(-70, 90), new(60, 100), new(-30, 130), new(90, 60)];
+    private static readonly Vector2[] Ways = [new(-95, 80), new(85, 110), new(-35, 150), new(120, 50)];
 
     public Text? label;
 
+    /// <summary>Of a hit in the head, and of one that the player himself takes; others have the label's own colour.</summary>
+    public Color head = new(1, 0.58f, 0.2f);
+    public Color taken = new(1, 0.36f, 0.3f);
+
+    private float _size = 1;
     private Vector2 _way;
     private float _age;
 
     public UIItemType ItemType => UIItemType.ItemDamageContext;
 
-    public void Initialize(params object?[] parameters) =>
+    public void Initialize(params object?[] parameters)
+    {
         Init(parameters.Get<Vector3>(), parameters.Get<Camera>(), parameters.Get<float>(), parameters.Get<Transform>());
+        // In turn, so that quick hits don't lie on each other.
+        _way = Ways[parameters.Int() % Ways.Length];
+        if (parameters.Get<HitRole>() == HitRole.Taken) Style(taken, 0.7f);
+        else if (parameters.Get<ColliderType>() == ColliderType.Head) Style(head, 1.35f);
+    }
 
     public void Init(Vector3 position, Camera? camera, float damage, Transform? target)
     {
@@ -33,11 +44,7 @@ public class Damage : ItemContext, IUIItem
 
     public void DestroySelf() => Object.Destroy();
 
-    protected override void OnStart()
-    {
-        _way = Ways[World.Random.Range(0, Ways.Length)];
-        Show();
-    }
+    protected override void OnStart() => Show();
 
     protected override void OnFrame()
     {
@@ -48,13 +55,19 @@ public class Damage : ItemContext, IUIItem
         else DestroySelf();
     }
 
+    private void Style(Color color, float size)
+    {
+        label?.Color = color;
+        _size = size;
+    }
+
     /// <summary>Grows out at once, flies in an arc and fades.</summary>
     private void Show()
     {
         if (label == null) return;
         var part = _age / Seconds;
         label.Rect.AnchoredPosition = new Vector2(_way.X * part, _way.Y * (1 - ((1 - part) * (1 - part))));
-        label.Transform.LocalScale = new Vector3(part < 0.15f ? 0.6f + (part * 5) : 1.35f - (MathF.Min(part - 0.15f, 0.2f) * 1.75f));
+        label.Transform.LocalScale = new Vector3(_size * (part < 0.15f ? 0.6f + (part * 5) : 1.35f - (MathF.Min(part - 0.15f, 0.2f) * 1.75f)));
         label.Color = label.Color.WithAlpha(Math.Clamp((1 - part) * 3, 0, 1));
     }
 }

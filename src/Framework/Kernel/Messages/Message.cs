@@ -15,7 +15,7 @@ public enum Message
     WeaponUsed = 2,
     /// <summary>
     /// On the weapon: HitType, SurfaceMaterial?, Vector3 point, Vector3 normal. On the body: Clamper hitPoints, Transform
-    /// performer; or HitType, float damage. To the interface: float damage, Vector3 point, Transform body, ColliderType. A
+    /// performer; or HitType, float damage. To the interface: float damage, Vector3 point, Transform body, ColliderType, HitRole. A
     /// tap on the world: Vector3 point, SceneObject.
     /// </summary>
     Hit = 3,

@@ -12,9 +12,6 @@ public class GameStateHandler : StaticComponent, IGameStateHandler
 
     private bool _isBattle;
 
-    /// <summary>The player is on his way out of a battle: cancelling leads nowhere else.</summary>
-    private bool _isLeaving;
-
     public bool IsLogin { get; set; }
     public Page CurrentPage { get; set; }
     public Page LastPage { get; set; }
@@ -41,9 +38,6 @@ public class GameStateHandler : StaticComponent, IGameStateHandler
             case Message.Exit:
                 Event(Message.Disconnect);
                 World.Window.Close();
-                break;
-            case Message.Disconnect:
-                _isLeaving = _isBattle;
                 break;
             case Message.SetPage:
                 Remember(parameters.Get<Page>());
@@ -77,8 +71,7 @@ public class GameStateHandler : StaticComponent, IGameStateHandler
         {
             case (ButtonKey.Cancel, ButtonMode.Down):
                 Event(Message.CancelPage, CurrentPage);
-                // Whoever heard it may have ended the battle.
-                if (!_isLeaving) SetPreviousPage(CurrentPage);
+                SetPreviousPage(CurrentPage);
                 break;
             case (ButtonKey.LightItems, ButtonMode.Down):
                 Event(Message.ShowDropedItem);
@@ -100,7 +93,7 @@ public class GameStateHandler : StaticComponent, IGameStateHandler
         switch (page)
         {
             case Page.Base:
-                _isBattle = _isLeaving = false;
+                _isBattle = false;
                 break;
             case Page.Battle:
                 _isBattle = true;
