@@ -6,6 +6,9 @@ namespace Varnok.UI;
 /// <summary>How the teams stand: while its key is held, while the player is out, and at the end, with what he has earned.</summary>
 public class WindowResult : Window
 {
+    /// <summary>Seconds for which the player sees how it happened.</summary>
+    private const float Fall = 1.1f;
+
     public Text? titleText;
     public Text? battleTimer;
 
@@ -40,8 +43,12 @@ public class WindowResult : Window
     private ResultContext _context = ResultContext.None;
     private Routine? _timerRoutine;
     private float _fullHeight;
+    private bool _isOut;
+    private string _victor = "";
 
     private static bool IsOver => Rules?.Processor?.Phase == GamePhase.Result;
+
+    private static string? OwnName => GameManager?.CurrentTransform?.Object.GetComponent<INetPlayer>()?.NickName;
 
     private static GameRules? Rules => ExtensionsBase.Instance<GameRules>(StaticType.GameRules);
 
@@ -66,6 +73,9 @@ public class WindowResult : Window
             case Message.CancelPage when IsOver:
                 Open(ResultContext.CalculatedResult);
                 break;
+            case Message.BattleMessageRequest when _isOut && _victor.Length == 0 && parameters.Get<string>(1) == OwnName:
+                _victor = parameters.Str() ?? "";
+                break;
             // The one that opened the table counts only after it.
             case Message.SetTeamScore or Message.BattleMessageRequest when OnScreen:
                 InitPlayers(Rules?.Teams);
@@ -76,6 +86,10 @@ public class WindowResult : Window
             case Message.Result when parameters.Get<List<StatisticItem>>() is { } items:
                 if (parameters.Get<bool>()) InitStats(parameters.Get<BattleResult>(), items);
                 break;
+            case Message.Result when parameters.Get<bool>() && parameters.Get<ResultContext>() == ResultContext.PlayerDead && !IsOver:
+                (_isOut, _victor) = (true, "");
+                DelayedAction(Fall, OpenIfOut);
+                break;
             case Message.Result when parameters.Get<bool>() && parameters.Get<ResultContext>() == ResultContext.CalculatedResult:
                 Celebrate();
                 break;
@@ -83,6 +97,7 @@ public class WindowResult : Window
                 Open(parameters.Get<ResultContext>());
                 break;
             case Message.Result when !IsOver && (OnScreen && _context == ResultContext.TabPressed || parameters.Get<ResultContext>() != ResultContext.TabPressed):
+                _isOut &= parameters.Get<ResultContext>() == ResultContext.TabPressed;
                 Hide();
                 break;
         }
@@ -132,12 +147,18 @@ public class WindowResult : Window
         continueButton?.Object.SetActive(_context == ResultContext.CalculatedResult);
         earnings?.SetActive(_context == ResultContext.CalculatedResult);
         Rect.Size = Rect.Size with { Y = _context switch { ResultContext.TabPressed => scoreHeight, ResultContext.PlayerDead => outHeight, _ => _fullHeight } };
-        if (_context != ResultContext.CalculatedResult) titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
+        if (isOut && _victor.Length > 0 && _victor != OwnName) titleText?.Value = string.Format(DeviceText.Culture, "result_out_by".Translate(), _victor);
+        else if (_context != ResultContext.CalculatedResult) titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
         InitPlayers(Rules?.Teams);
         Show(true);
         if (_context != ResultContext.TabPressed) Event(Message.LockCursor, false);
         StopRoutine(_timerRoutine);
         if (isOut) _timerRoutine = StartRoutine(CountDown());
+    }
+
+    private void OpenIfOut()
+    {
+        if (this.Exists() && _isOut && !IsOver) Open(ResultContext.PlayerDead);
     }
 
     private void Hide()
@@ -149,10 +170,11 @@ public class WindowResult : Window
 
     private IEnumerator CountDown()
     {
-        for (var left = HitPointsSystem.RespawnSeconds; left > 0; left -= World.Time.Delta)
+        var whole = HitPointsSystem.RespawnSeconds - Fall;
+        for (var left = whole; left > 0; left -= World.Time.Delta)
         {
             timer?.Value = DeviceText.Whole(MathF.Ceiling(left));
-            timeRemain?.Value = left / HitPointsSystem.RespawnSeconds;
+            timeRemain?.Value = left / whole;
             yield return null;
         }
     }

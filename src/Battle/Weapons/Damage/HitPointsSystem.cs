@@ -10,9 +10,6 @@ namespace Varnok;
 /// </summary>
 public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
 {
-    /// <summary>For which somebody is out.</summary>
-    public const float RespawnSeconds = 7;
-
     /// <summary>Nobody stands this near to the point of a return.</summary>
     private const float FreeDistance = 2;
 
@@ -75,6 +72,9 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
             return _dependencies;
         }
     }
+
+    /// <summary>For which somebody is out.</summary>
+    public static float RespawnSeconds => (RespawnController as RespawnController)?.seconds ?? Varnok.RespawnController.UsualSeconds;
 
     private bool IsMine => Player is { IsMine: true };
 

@@ -8,8 +8,11 @@ public class Damage : ItemContext, IUIItem
 {
     private const float Seconds = 0.85f;
 
+    /// <summary>The share of its way that it flies. It begins beside the numbers before it.</summary>
+    private const float Far = 0.55f;
+
     /// <summary>Where the ways lead, in units of the interface.</summary>
-    private static readonly Vector2[] Ways = [new(-95, 80), new(85, 110), new(-35, 150), new(120, 50)];
+    private static readonly Vector2[] Ways = [new(-120, 60), new(110, 90), new(-40, 150), new(150, 20)];
 
     public Text? label;
 
@@ -61,12 +64,12 @@ public class Damage : ItemContext, IUIItem
         _size = size;
     }
 
-    /// <summary>Grows out at once, flies in an arc and fades.</summary>
+    /// <summary>Grows out at once, flies off and fades.</summary>
     private void Show()
     {
         if (label == null) return;
         var part = _age / Seconds;
-        label.Rect.AnchoredPosition = new Vector2(_way.X * part, _way.Y * (1 - ((1 - part) * (1 - part))));
+        label.Rect.AnchoredPosition = _way * (1 - (Far * (1 - part) * (1 - part)));
         label.Transform.LocalScale = new Vector3(_size * (part < 0.15f ? 0.6f + (part * 5) : 1.35f - (MathF.Min(part - 0.15f, 0.2f) * 1.75f)));
         label.Color = label.Color.WithAlpha(Math.Clamp((1 - part) * 3, 0, 1));
     }
