@@ -158,7 +158,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
                 StartRoutine(Open());
                 break;
             case Message.SetPage when IsRunning && _hasLevel:
-                Halt(parameters.Get<Page>() is not (Page.Battle or Page.Loading));
+                Halt(parameters.Get<Page>() is not (Page.Battle or Page.Loading or Page.Result));
                 break;
             case Message.Disconnect when IsRunning:
                 StartRoutine(End());
