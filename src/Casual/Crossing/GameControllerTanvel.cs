@@ -32,6 +32,9 @@ public class GameControllerTanvel : StaticBehaviour
     /// <summary>Where it stands, seen from the front of the waiting chain: in the picture, however long the chain is.</summary>
     public Vector3 gardenPlace = new(-10, 0, -4);
 
+    /// <summary>Between the pen and the chain: what one sees before a run.</summary>
+    public Transform? menuView;
+
     public ReferenceGetter enclosure = new(ReferenceType.Lorrish, "enclosures.garden");
     public ReferenceGetter points = new(ReferenceType.Resources, "resources.points");
     public ReferenceGetter money = new(ReferenceType.Resources, "resources.money");
@@ -121,7 +124,7 @@ public class GameControllerTanvel : StaticBehaviour
                 break;
             case Message.ToBattle:
                 if (CurrentLevel == null || IsBuilding || _currentUnits.Count < _counts) return;
-                LookAtChain();
+                LookAtFront();
                 SendProgress(0);
                 Pages.Open(Page.GameMode);
                 break;
@@ -250,15 +253,21 @@ public class GameControllerTanvel : StaticBehaviour
         foreach (var unit in _currentUnits) unit.Object.Destroy();
         _currentUnits.Clear();
         for (var index = _counts - 1; index >= 0; index--) AddToChain(index, CurrentLevel);
-        LookAtChain();
+        LookAtMenu();
         if (isNew) _cameraSystem?.Jump();
         _state = RunState.Ready;
     }
 
-    private void LookAtChain()
+    private void LookAtFront()
     {
         StopRoutine(_gardenLook);
         _cameraSystem?.SetTarget(_currentUnits[0].Target?.Transform);
+    }
+
+    private void LookAtMenu()
+    {
+        StopRoutine(_gardenLook);
+        _cameraSystem?.SetTarget(menuView);
     }
 
     /// <summary>Shows what has just been built there.</summary>
@@ -272,7 +281,7 @@ public class GameControllerTanvel : StaticBehaviour
         {
             _cameraSystem?.SetTarget(garden);
             yield return new WaitSeconds(GardenTime);
-            LookAtChain();
+            LookAtMenu();
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Varnok.DROMLET;
 using Varnok.Engine;
 
 namespace Varnok.QUORLAND;
@@ -22,6 +23,11 @@ public class SpawnTanvel : Spawn
     public Clamper cycleDelay = new(3, 3, 3);
     public Clamper startDelay = new(0, 0, 0);
     public bool spawnOnStart;
+
+    /// <summary>They warn of each vehicle, so many seconds before it sets off.</summary>
+    public SignalLogic[] signalGameObjects = [];
+
+    public float signalTime;
 
     private readonly List<UnitTanvel> _spawned = [];
     private Routine? _spawnCoroutine;
@@ -92,6 +98,8 @@ public class SpawnTanvel : Spawn
         {
             for (var i = 0; i < count; i++)
             {
+                foreach (var signal in signalGameObjects) signal.Play(null);
+                if (signalTime > 0) yield return new WaitSeconds(signalTime);
                 _spawned.Add(SpawnUnit());
                 yield return new WaitSeconds(spawnDelay.RandomValue());
             }

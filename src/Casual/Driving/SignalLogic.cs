@@ -9,10 +9,12 @@ public class SignalLogic : VelmoreBase
 {
     private const float Swollen = 1.25f;
     private const float SwellTime = 0.25f;
-    private const float LightTime = 2;
 
     [ContentKey("sound")]
     public int signalSound = -1;
+
+    /// <summary>Seconds for which it shines.</summary>
+    public float lightTime = 2;
 
     /// <summary>How near the listener must be to hear it.</summary>
     public float distanceSound = 50;
@@ -27,7 +29,7 @@ public class SignalLogic : VelmoreBase
         light?.SetActive(true);
         if (signalSound >= 0 && (distanceSound <= 0 || listener == null || Vector3.Distance(listener.Position, Transform.Position) < distanceSound))
             Sounds?.Play(signalSound, Transform.Position);
-        yield return new WaitSeconds(LightTime);
+        yield return new WaitSeconds(lightTime);
         light?.SetActive(false);
         Transform.TweenScale(null, 1, SwellTime, TweenMode.OneWay, 1);
     }
