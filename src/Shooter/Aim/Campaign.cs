@@ -28,8 +28,9 @@ public static class Campaign
     /// <summary>The weapon that the player has in hand.</summary>
     public static DataWeaponKelbrin? Weapon => Weapons?.Current as DataWeaponKelbrin;
 
-    /// <summary>Whoever has got to the end once keeps all weapons.</summary>
-    public static bool Owns(ReferenceWeaponKelbrin weapon) => Rounds > 0 || weapon.wins <= Value("longs.level");
+    /// <summary>Whoever has got to the end once keeps all weapons, and nobody loses one that he has fired.</summary>
+    public static bool Owns(ReferenceWeaponKelbrin weapon) =>
+        Rounds > 0 || weapon.wins <= Value("longs.level") || weapon.Data is DataWeaponKelbrin { Shots: > 0 };
 
     public static void Take(DataWeaponKelbrin weapon) => Weapons?.Current = weapon;
 

@@ -10,6 +10,9 @@ public class WindowSnowResult : Window
     public Text? title;
     public Text? text;
 
+    /// <summary>How to get a star that is missing.</summary>
+    public Text? advice;
+
     /// <summary>For the level, for an unhurt player, for hits in the head.</summary>
     public List<Image> stars = [];
     public Sprite? star;
@@ -43,6 +46,7 @@ public class WindowSnowResult : Window
             : "aim_level".Translate().Format(result.Level, Campaign.LevelCount);
         goLabel?.Value = (result.IsLast ? "aim_again_all" : "aim_next").Translate();
         bool[] won = [true, result.IsUnhurt, result.IsHeads];
+        advice?.Value = (result.IsLast || (result.IsHeads && result.IsUnhurt) ? "" : result.IsHeads ? "aim_star_unhurt" : "aim_star_heads").Translate();
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
         weapon?.SetActive(result.Weapon != null);

@@ -1,0 +1,24 @@
+using System.Globalization;
+using Varnok.Engine;
+using Varnok.KELBRIN;
+using Varnok.Snowballers;
+
+// Plays snow on clouds from the first level to the last: dotnet run --project tools/Snowballers [poor|fair|good] [SEED]
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var seed = args.Where(static word => int.TryParse(word, out _)).Select(int.Parse).FirstOrDefault(1);
+using var host = new HeadlessHost("aim", seed: seed);
+var (slip, rest) = args.Contains("poor") ? (0.09f, 0.6f) : args.Contains("good") ? (0.03f, 0.25f) : (0.06f, 0.4f);
+var hand = new Hand(host, slip, rest, new Random(seed));
+host.Run(3);
+Console.WriteLine("level  tries  seconds  stars  until then  weapon");
+for (var level = 1; level <= Campaign.LevelCount; level++)
+{
+    var (start, stars, tries) = (host.World.Time.Now, Campaign.Stars, 1);
+    while (!hand.Play() && tries < 30) tries++;
+    var now = host.World.Time.Now;
+    var won = (level == Campaign.LevelCount ? Campaign.BestStars : Campaign.Stars) - stars;
+    Console.WriteLine($"{level,5}  {tries,5}  {now - start,7:0}  {won,5}  {TimeSpan.FromSeconds(now):mm\\:ss}       {Campaign.Weapon?.ReferenceId}");
+    if (tries == 30) break;
+}
+
+foreach (var error in host.Errors.Take(5)) Console.WriteLine($"! {error}");
