@@ -40,6 +40,22 @@ public sealed class ShellTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void AReaderFindsHisRiddleAgain()
+    {
+        _host.Tap("ItemL_0");
+        for (var i = 0; i < 5; i++) _host.Tap("Link0");
+        Assert.Equal("training3_answer", Find<UTTextBox>().stack[^1]);
+        _host.Restart();
+        _host.Run(2);
+        _host.Tap("ItemL_0");
+        Assert.Equal(["training3"], Find<UTTextBox>().stack);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        _host.Tap("ItemL_1");
+        Assert.Equal(["towers"], Find<UTTextBox>().stack);
+    }
+
     [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.French)]

@@ -18,6 +18,10 @@ public class DataOvidra : DataCollection
 
     public override ReferenceType ReferenceType => ReferenceType.Ovidra;
 
+    /// <summary>The last station that was read of each chapter, by the chapter's first page.</summary>
+    [Saved]
+    public Dictionary<string, string> Stations { get; private set; } = [];
+
     public DataTutorials? Tutorials => _tutorials ??= ExtensionsBase.GetDatas<DataTutorials>(ReferenceType.Tutorials);
     public DataTutorial? Tutorial => _tutorial ??= Tutorials?.Items.FirstOrDefault() as DataTutorial;
     public DataPurchases? Purchases => _purchases ??= ExtensionsBase.GetDatas<DataPurchases>(ReferenceType.Purchases);

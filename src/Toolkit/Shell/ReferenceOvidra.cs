@@ -5,6 +5,9 @@ namespace Varnok;
 /// <summary>A page of the shell. Its title and text are found by its id, its picture by the name that content gives.</summary>
 public class ReferencePage : Reference, IFilled
 {
+    /// <summary>A reader who leaves from here, or from the pages behind it, finds it again on the next visit.</summary>
+    public bool isStation;
+
     public void OnFilled()
     {
         name = $"page_{id}_title";

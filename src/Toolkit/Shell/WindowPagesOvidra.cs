@@ -18,6 +18,8 @@ public class WindowPagesOvidra : WindowOvidra
     [ContentKey("sound")]
     public int soundPage = -1;
 
+    private string _chapter = "";
+
     public override void Init()
     {
         base.Init();
@@ -28,6 +30,7 @@ public class WindowPagesOvidra : WindowOvidra
             buttonBack?.Object.SetActive(tBox.stack.Count > 1);
             if (soundPage >= 0) Sounds?.Play(soundPage);
             view?.PlayAnimation(UIAnimationEvent.Select);
+            Remember(tBox.stack[^1]);
         };
     }
 
@@ -35,6 +38,16 @@ public class WindowPagesOvidra : WindowOvidra
     {
         base.AfterShow(parameters);
         if (parameters.Get<Color?>() is { } color) ground?.Color = color;
-        if (parameters.Str() is { } page) tBox?.SetPage(page);
+        if (parameters.Str() is not { } page || tBox == null) return;
+        _chapter = page;
+        var station = Data?.Stations.GetValueOrDefault(page) ?? page;
+        tBox.SetPage(GetRef<ReferencePage>(ReferenceType.Ovidra, station) == null ? page : station);
+    }
+
+    private void Remember(string page)
+    {
+        if (Data is not { } data || GetRef<ReferencePage>(ReferenceType.Ovidra, page) is not { isStation: true } || data.Stations.GetValueOrDefault(_chapter) == page) return;
+        data.Stations[_chapter] = page;
+        data.Send();
     }
 }
