@@ -39,10 +39,10 @@ public class ClearView : VelmoreBase
     {
         _covering.Clear();
         _before.Clear();
-        if (GameManager?.CurrentTransform is { } own)
+        if (GameManager?.CurrentTransform is { } own && ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer) is { } units)
         {
             var way = own.Position + new Vector3(0, Chest, 0) - Transform.Position;
-            foreach (var unit in ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer)?.All ?? [])
+            foreach (var unit in units.All)
                 if (unit.Transform != own && IsInTheWay(unit.Transform.Position, way) && unit.GetComponent<IUnitController>() != null)
                     _covering.UnionWith(unit.Object.GetComponentsInChildren<StageBody>());
             Find(own.Position + new Vector3(0, Chest, 0));

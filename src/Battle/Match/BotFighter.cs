@@ -27,6 +27,8 @@ public class BotFighter : VelmoreBase
     /// <summary>A friend this near to the line of fire is in the way.</summary>
     private const float FriendsGap = 0.7f;
 
+    private static readonly Dictionary<int, HitPointsSystem> Nobody = [];
+
     public BotSkill skill = new();
 
     private IUnitController? _unit;
@@ -122,8 +124,8 @@ public class BotFighter : VelmoreBase
     private static Vector3 At(HitPointsSystem body, float share) =>
         body.Transform.Position + new Vector3(0, (body.GetComponent<CapsuleCollider>()?.Height ?? 1.9f) * share, 0);
 
-    private static IEnumerable<HitPointsSystem> Everybody() =>
-        ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer)?.All.Where(static body => !body.HitPoints.Minimum) ?? [];
+    /// <summary>All units, the dead too.</summary>
+    private static Dictionary<int, HitPointsSystem>.ValueCollection Everybody() => ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer)?.All ?? Nobody.Values;
 
     private bool IsFree(Vector3 from, Vector3 to) => !World.Physics.Line(from, to, World.Layers.Mask("Default", "Terrain"), triggers: false);
 
@@ -177,7 +179,7 @@ public class BotFighter : VelmoreBase
         HitPointsSystem? found = null;
         foreach (var other in Everybody())
         {
-            if (other.Team == _own!.Team) continue;
+            if (other.Team == _own!.Team || other.HitPoints.Minimum) continue;
             var place = At(other, Chest);
             var distance = Vector3.Distance(eye, place);
             if (distance >= nearest || !IsNoticed(other, place - eye, distance) || !IsFree(eye, place)) continue;
@@ -196,7 +198,7 @@ public class BotFighter : VelmoreBase
         var way = target - start;
         foreach (var friend in Everybody())
         {
-            if (friend == _own || friend.Team != _own!.Team) continue;
+            if (friend == _own || friend.Team != _own!.Team || friend.HitPoints.Minimum) continue;
             var offset = At(friend, Chest) - start;
             var share = Vector3.Dot(offset, way) / way.LengthSquared();
             if (share is > 0 and < 1 && (offset - (way * share)).Length() < FriendsGap) return true;

@@ -19,8 +19,12 @@ public static class HitNews
     private const int Nobody = 0;
     private const float LongestStroke = 5;
 
-    public static void Tell(int performerId, float amount, Vector3 point, Transform body, ColliderType type) =>
-        ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, point, body, type, RoleOf(performerId, body));
+    public static HitRole Tell(int performerId, float amount, Vector3 point, Transform body, ColliderType type)
+    {
+        var role = RoleOf(performerId, body);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, point, body, type, role);
+        return role;
+    }
 
     private static HitRole RoleOf(int performerId, Transform body)
     {

@@ -23,7 +23,7 @@ public class HitPointsContainer : StaticBehaviour, IHitPointsContainer
 
     public override StaticType StaticType => StaticType.HitPointsContainer;
 
-    public IEnumerable<HitPointsSystem> All => _dictionary.Values;
+    public Dictionary<int, HitPointsSystem>.ValueCollection All => _dictionary.Values;
 
     private static INetEventsDispatcher? Dispatcher => ExtensionsBase.Instance<INetEventsDispatcher>(StaticType.NetEventsDispatcher);
 

@@ -24,6 +24,9 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
     /// <summary>Seconds there and back.</summary>
     public float seconds = 5;
 
+    /// <summary>Praises the player's shot while the target lies.</summary>
+    public SceneObject? praise;
+
     private float _left;
     private float _lying;
     private float _angle;
@@ -43,10 +46,12 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
     {
         if (!IsStanding) return;
         var amount = parameters[SettingName.Damage].RandomValue();
-        HitNews.Tell(performerId, amount, point, Transform, ColliderType.Body);
+        var role = HitNews.Tell(performerId, amount, point, Transform, ColliderType.Body);
         _spin += 90 + (amount * 5);
         _left -= amount;
-        if (_left <= 0) _lying = rest;
+        if (_left > 0) return;
+        _lying = rest;
+        praise?.SetActive(role == HitRole.Dealt);
     }
 
     protected override void OnStart()
@@ -62,7 +67,12 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
     {
         var step = World.Time.Delta;
         if (path != Vector3.Zero) Transform.Position = _start + (path * MathF.Sin((float)World.Time.Now * MathF.Tau / seconds) / 2);
-        if (_lying > 0 && (_lying -= step) <= 0) _left = hitPoints;
+        if (_lying > 0 && (_lying -= step) <= 0)
+        {
+            _left = hitPoints;
+            praise?.SetActive(false);
+        }
+
         _spin += (((IsStanding ? 0 : Flat) - _angle) * Stiffness - (_spin * Damping)) * step;
         _angle = Math.Clamp(_angle + (_spin * step), -20, 88);
         board?.LocalEuler = new Vector3(_angle, 0, 0);
