@@ -186,6 +186,8 @@ public sealed class Gardener : IDisposable
 
         if (Season.Silos.SiloReceived && Season.Silos.CurrentLevel + 2 < DataLorrish.RankLevel && Season.Silos.Buy(Payer)) Note("silo");
         if (!Season.Silos.SiloReceived && DataLorrish.RankLevel >= 4) ExtensionsBase.Reaction(StaticType.UI, Message.SiloReceived);
+        // Everybody tries a nap once, to see what it is.
+        if (!_known.Contains("nap") && Season.Slots.EarningPerSecond > 0 && ExtensionsBase.GetData<DataTimeWarp>(ReferenceType.TimeWarps, "timeWarps.4hours")!.Buy(Payer)) Note("nap");
         if (!_habits.Watches) return;
         var rain = ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
         if (rain.Left.current <= 0 && rain.Buy(Payer, true)) Season.AdsComplete();

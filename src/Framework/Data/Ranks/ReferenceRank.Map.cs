@@ -65,7 +65,7 @@ public partial class ReferenceRank
     /// <summary>The earnings bonus of this rank; the bonus gets copies of its last grade until it has one.</summary>
     private ReferenceBonusGrade? EnsureBonusGrade()
     {
-        if (bonus.GetRef<ReferencePermanentBonus>() is not { } row || row.grades.items.Count == 0) return null;
+        if (Bonus is not { } row || row.grades.items.Count == 0) return null;
         while (row.grades.items.Count <= level) row.AddGrade();
         return row.GetGrade(level);
     }

@@ -67,7 +67,11 @@ public partial class ReferenceRank : Reference, IRank, IFilled
     public virtual ReferencePrices Rewards => _rewards ??= CollectRewards();
 
     /// <summary>The earnings bonus of this rank.</summary>
-    public ReferenceBonusGrade? BonusGrade => bonus.GetRef<ReferencePermanentBonus>()?.GetGrade(level);
+    public ReferenceBonusGrade? BonusGrade => Bonus?.GetGrade(level);
+
+    /// <summary>Not every game has it.</summary>
+    private ReferencePermanentBonus? Bonus =>
+        bonus.GetRefs<ReferenceCollection>()?.ItemsDict.GetValueOrDefault(bonus.ReferenceId) as ReferencePermanentBonus;
 
     /// <summary>The rank that continues a row of two: like the right one, with a threshold that has grown by its ratio.</summary>
     public static ReferenceRank operator +(ReferenceRank left, ReferenceRank right)
