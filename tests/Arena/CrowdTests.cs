@@ -87,10 +87,14 @@ public sealed class CrowdTests : IDisposable
     {
         Gather(_own, 20);
         Gather(_rival, 5);
+        // Nobody else is near enough to take who comes to him.
+        _rival.ColliderInfo!.Place(new Vector3(-140, 0, -140));
+        _host.Run(0.1);
+        var own = _own.Count;
         ExtensionsBase.Reaction(StaticType.UI, Message.Timer, 30);
         _host.Run(1);
-        Assert.Equal(21, _own.Count);
-        Assert.Equal(21, _rival.Count);
+        Assert.Equal(own, _own.Count);
+        Assert.Equal(6 + (int)MathF.Ceiling((own - 6) * 0.4f), _rival.Count);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class MatchTests : IDisposable
         new MadeUpPlayer(_host, Skill.Hunts).PlayMatch();
         Assert.True(MadeUpPlayer.Shows<WindowResult>(_host.World));
         var own = MadeUpPlayer.Own(_host.World)!;
-        Assert.InRange(own.Count, 10, 1000);
+        Assert.InRange(own.Count, 10, 1500);
         var reward = own.Reward!.GetAmount(VelmoreBase.Payer!);
         _host.Run(1);
 

@@ -65,6 +65,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     private readonly Dictionary<int, int> _teams = [];
     private readonly List<AI> _bots = [];
     private readonly Queue<ColliderInfoHaslow> _pool = new();
+    private MeetingPlaces? _meetingPlaces;
     private DataUnitsHaslow? _dataUnits;
     private DataResource? _dataPerfomance;
     private Routine? _botsCoroutine;
@@ -82,6 +83,8 @@ public class AIDispatcherSingle : AIDispatcherBase
     public IReadOnlyDictionary<int, int> Teams => _teams;
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
+
+    private static PlayerHaslow? Own => Manager?.GetPlayers().Find(static group => group.IsMine);
 
     private DataUnitsHaslow? DataUnits => _dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
 
@@ -267,7 +270,7 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private IEnumerator Welcome(DataUnitHaslow neutral)
     {
-        if (Manager?.GetPlayers().Find(static group => group.IsMine)?.Transform.Position is not { } leader) yield break;
+        if (Own?.Transform.Position is not { } leader) yield break;
         for (var i = 0; i < welcome; i++)
         {
             var angle = (i + World.Random.Value) * MathF.Tau / welcome;
@@ -331,8 +334,10 @@ public class AIDispatcherSingle : AIDispatcherBase
         if (!_pool.TryDequeue(out var unit)) return;
         unit.Object.SetParent(null);
         unit.Model?.SetParent(null);
-        if (place is { } chosen) unit.Place(chosen with { Y = 0 });
+        var meeting = place == null ? (_meetingPlaces ??= new MeetingPlaces(World)).Next(Own?.Transform.Position) : null;
+        if ((place ?? meeting?.Place) is { } chosen) unit.Place(chosen with { Y = 0 });
         SetBot(unit, -1, data);
+        if (meeting is { Spots: var spots } && unit.AI is { } brain) brain.Spawns = spots;
     }
 
     /// <summary>Somebody of a look, at a spawn point unless a place is given. Leaders keep away from each other.</summary>

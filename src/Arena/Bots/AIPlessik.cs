@@ -21,6 +21,12 @@ public class AIPlessik : AI
     /// <summary>Who has fallen behind runs this much faster than the group.</summary>
     private const float CatchUp = 1.3f;
 
+    /// <summary>The leader is seen, also in the middle of a large crowd.</summary>
+    private const float LeadersRoom = 2.2f;
+
+    /// <summary>Whether a wall is in the way is asked in turns, each time by one of so many.</summary>
+    private const int Turns = 3;
+
     private static readonly List<Collider> Found = [];
 
     private readonly int _enemiesMask;
@@ -29,6 +35,8 @@ public class AIPlessik : AI
     private PlayerHaslow? _playerHaslowTarget;
     private Recruiter? _group;
     private long _crumb = -1;
+    private int _turn;
+    private bool _isBlocked;
 
     public AIPlessik(SceneObject unit) : base(unit)
     {
@@ -43,7 +51,8 @@ public class AIPlessik : AI
     public void Join(Recruiter recruiter)
     {
         StopWatching();
-        (_group, _crumb) = (recruiter, -1);
+        (_group, _crumb, _isBlocked) = (recruiter, -1, false);
+        _turn = recruiter.Player?.Count ?? 0;
     }
 
     public override bool Search(bool enemy)
@@ -64,6 +73,7 @@ public class AIPlessik : AI
     {
         if (Main || Neutral || !_group.Exists()) return base.Follow(point);
         var position = Transform.Position;
+        point = BesideLeader(point);
         var way = point - position;
         way.Y = 0;
         var distance = way.Length();
@@ -75,7 +85,8 @@ public class AIPlessik : AI
             return false;
         }
 
-        if (isNear && IsBlocked(position, point) && Crumb(position) is { } step)
+        if (++_turn % Turns == 0) _isBlocked = isNear && IsBlocked(position, point);
+        if (_isBlocked && Crumb(position) is { } step)
         {
             way = step - position;
             way.Y = 0;
@@ -91,6 +102,14 @@ public class AIPlessik : AI
     {
         StopWatching();
         base.OnDestroy();
+    }
+
+    private Vector3 BesideLeader(Vector3 point)
+    {
+        if (_group!.PController is not { } leader) return point;
+        var side = (point - leader.Transform.Position) with { Y = 0 };
+        var distance = side.Length();
+        return distance is >= LeadersRoom or < 0.01f ? point : point + (side * ((LeadersRoom / distance) - 1));
     }
 
     private bool IsBlocked(Vector3 from, Vector3 to)

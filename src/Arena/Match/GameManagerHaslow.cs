@@ -15,6 +15,12 @@ public partial class GameManagerHaslow : GameManager
 
     private const float TouchRadius = 2;
 
+    /// <summary>Seconds between the end and the table: those who came this far up cheer.</summary>
+    private const float Joy = 2;
+    private const float Pause = 0.8f;
+    private const int Cheerful = 3;
+    private const int Fireworks = 4;
+
     public float actionRadius = 8;
 
     /// <summary>The colours of the teams' clothes; the first also dresses people who belong to nobody.</summary>
@@ -33,6 +39,9 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>Around a leader who can't be touched, as at the start and after the loss of his last follower.</summary>
     [EffectSelector]
     public int shieldEffect = -1;
+
+    /// <summary>Moves the people of a group that has done well.</summary>
+    public AnimatorController? cheering;
 
     [ContentKey("sound")]
     public int[] timeSounds = [];
@@ -255,7 +264,28 @@ public partial class GameManagerHaslow : GameManager
         }
 
         ExtensionsBase.Reaction(StaticType.UI, Message.GamePhase, GamePhase.Result);
-        Pages.Open(Page.Result, GetPlayers(isFinal: true));
+        StartRoutine(Finish(GetPlayers(isFinal: true)));
+    }
+
+    /// <summary>First the joy, then the table.</summary>
+    private IEnumerator Finish(List<PlayerHaslow> players)
+    {
+        if (players.Find(static group => group.IsMine) is { } own)
+        {
+            OwedReward.Set(own);
+            players[0].Cheer(cheering);
+            if (own.Position <= Cheerful) own.Cheer(cheering);
+            for (var i = 0; i < Fireworks && own.Position == 1 && own.Exists(); i++)
+            {
+                var place = own.Transform.Position + new Vector3(World.Random.Range(-5f, 5f), 3, World.Random.Range(-5f, 5f));
+                Effects?.Play(_dataEffects?.GetCurrent(ObjectGroup.Kill)?.Reference?.EffectId ?? -1, place, Quaternion.Identity);
+                yield return new WaitSeconds(Joy / Fireworks);
+            }
+
+            if (own.Position != 1) yield return new WaitSeconds(own.Position <= Cheerful ? Joy : Pause);
+        }
+
+        if (_isInMatch) Pages.Open(Page.Result, players);
     }
 
     private void Announce(int seconds)

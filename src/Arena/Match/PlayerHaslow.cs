@@ -148,6 +148,13 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         Recruiter?.Collider?.Radius = radius;
     }
 
+    /// <summary>The leader and all his people.</summary>
+    public void Cheer(AnimatorController? cheering)
+    {
+        foreach (var person in _controllers.Select(static follower => follower.ColliderInfo).Append(ColliderInfo))
+            person?.Model?.GetComponent<Animator>()?.Controller = cheering;
+    }
+
     public void SetCountRecruit(int count) => _countRecruit = count;
 
     protected override void OnStart()

@@ -11,10 +11,7 @@ public class Recruiter : VelmoreBase
 {
     private const int KillBonus = -1;
 
-    /// <summary>The first ring has one place more.</summary>
-    public int positionsInLine = 7;
-
-    /// <summary>From ring to ring.</summary>
+    /// <summary>Between two people of the crowd.</summary>
     public float positionsSize = 1.5f;
 
     private readonly Trail _trail = new();
@@ -45,7 +42,7 @@ public class Recruiter : VelmoreBase
     public bool IsMatchRunning => Manager is { IsRunning: true };
 
     /// <summary>The place of the next one to join.</summary>
-    public Transform NextPosition => (_formation ??= new Formation(new SceneObject("Points_Root", Object).Transform, positionsInLine, positionsSize)).Take();
+    public Transform NextPosition => (_formation ??= new Formation(new SceneObject("Points_Root", Object).Transform, positionsSize)).Take();
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
@@ -105,7 +102,12 @@ public class Recruiter : VelmoreBase
         if (IsMine) ExtensionsBase.Reaction(StaticType.UI, Message.Kills, _kills);
     }
 
-    protected override void OnPhysics() => _trail.Add(Object.Parent!.Transform.Position);
+    protected override void OnPhysics()
+    {
+        var place = Object.Parent!.Transform.Position;
+        _trail.Add(place);
+        _formation?.Follow(place, _pController?.Movement ?? Vector3.Zero, Physics.StepSeconds);
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {

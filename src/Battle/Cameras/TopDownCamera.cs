@@ -45,6 +45,9 @@ public class TopDownCamera : CameraBehaviour
     /// <summary>How much higher the view hangs there: its target then stands lower in the picture.</summary>
     public float baseY;
 
+    /// <summary>While a table of results covers the right: how much of the half on its side the view moves over, so that its target is seen.</summary>
+    public float resultAside;
+
     private Vector2 _axisLeft;
     private Vector2 _axisRight;
     private Routine? _zoomRoutine;
@@ -153,6 +156,8 @@ public class TopDownCamera : CameraBehaviour
         var left = _axisLeft == Vector2.Zero ? _axisLeft : Vector2.Normalize(_axisLeft);
         var ahead = Vector3.Transform(new Vector3(left.X + _axisRight.X, 0, left.Y + _axisRight.Y), Angles.FromEuler(new Vector3(0, _eulerAngles.Y, 0)));
         var point = target.Position + (ahead * offset);
+        if (_page == Page.Result && World.Renderer.Size.X > World.Renderer.Size.Y * 1.5f)
+            point += Vector3.Transform(Vector3.UnitX, transform.Rotation) * (resultAside * Camera.OrthographicSize * World.Renderer.Size.X / MathF.Max(1, World.Renderer.Size.Y));
         transform.Position = Vector3.Lerp(transform.Position, point, Math.Clamp(World.Time.Delta * speed, 0, 1));
     }
 

@@ -7,9 +7,16 @@ namespace Varnok.UI;
 /// <summary>A tag over each leader, and one that leads to the nearest power-up.</summary>
 public class PanelContextPlayers : UIBase, ISubscriber
 {
+    /// <summary>So many of those who are off the screen wait at its edge.</summary>
+    private const int AtEdge = 3;
+
+    /// <summary>From one of them to the next: they never lie on each other.</summary>
+    private const float Apart = 100;
+
     public Transform? root;
 
-    private readonly Dictionary<int, IUIItem> _items = [];
+    private readonly Dictionary<int, ItemContextPlayer> _items = [];
+    private readonly List<ItemContextPlayer> _away = [];
 
     public override string Description
     {
@@ -25,9 +32,35 @@ public class PanelContextPlayers : UIBase, ISubscriber
 
     protected override void OnStart() => Listen(StaticType.UI);
 
+    protected override void OnFrame()
+    {
+        _away.Clear();
+        foreach (var item in _items.Values)
+        {
+            item.Place();
+            if (!item.OnScreen) _away.Add(item);
+        }
+
+        _away.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        var shown = 0;
+        for (var i = 0; i < _away.Count; i++)
+        {
+            var isShown = shown < AtEdge && !Covers(i, shown);
+            _away[i].Object.SetActive(isShown);
+            if (isShown) (_away[shown], _away[i], shown) = (_away[i], _away[shown], shown + 1);
+        }
+    }
+
+    private bool Covers(int index, int shown)
+    {
+        for (var i = 0; i < shown; i++)
+            if (Vector2.Distance(_away[i].Rect.AnchoredPosition, _away[index].Rect.AnchoredPosition) < Apart) return true;
+        return false;
+    }
+
     private void Add(PlayerHaslow player)
     {
-        if (root == null || UIItemType.ItemContextPlayer.Create(root, player) is not { } item) return;
+        if (root == null || UIItemType.ItemContextPlayer.Create<ItemContextPlayer>(root, player) is not { } item) return;
         _items[player.Team] = item;
         if (player.IsMine) UIItemType.ItemNearBonus.Create(root, player);
     }
@@ -63,6 +96,11 @@ public class ItemContextPlayer : UIBase, IUIItem
 
     public UIItemType ItemType => UIItemType.ItemContextPlayer;
 
+    public bool OnScreen { get; private set; }
+
+    /// <summary>How far the leader is from the middle of the screen.</summary>
+    public float Distance { get; private set; }
+
     public void Initialize(params object?[] parameters)
     {
         _player = parameters.Get<PlayerHaslow>();
@@ -88,12 +126,18 @@ public class ItemContextPlayer : UIBase, IUIItem
 
     protected override void OnDestroy() => _player?.OnChange -= UpdateCount;
 
-    protected override void OnFrame()
+    /// <summary>Goes with the leader. Whether it is seen at the edge is up to the panel.</summary>
+    public void Place()
     {
+        OnScreen = true;
         if (_player?.Root is not { Object.IsDestroyed: false } root || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
-        var place = EdgePlacement.Of(root.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, Lift, corner);
+        var seen = root.Position.From3DToUI(camera);
+        Distance = Vector2.Distance(seen, new Vector2(0.5f));
+        var place = EdgePlacement.Of(seen, Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, Lift, corner);
         // Bots get their names a moment after they appear.
         if (nick != null && nick.Value != _player.Nick) nick.Value = _player.Nick;
+        OnScreen = place.OnScreen || _player.IsMine;
+        if (OnScreen) Object.SetActive(true);
         nick?.Object.SetActive(place.OnScreen);
         directionalArrow?.Object.SetActive(!place.OnScreen);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);

@@ -12,6 +12,12 @@ public class WindowResult : Window
     public Button? buttonSingleReward;
     public Text? getRewardText;
 
+    /// <summary>How far to the right of the middle the table stands in a wide window.</summary>
+    public float aside;
+
+    /// <summary>Says which place the player has reached.</summary>
+    public Text? titleText;
+
     /// <summary>The player's largest crowd, beside that of all his matches.</summary>
     public Text? largestText;
 
@@ -69,6 +75,7 @@ public class WindowResult : Window
         }
 
         if (_ourPlayer == null) return;
+        titleText?.Value = _ourPlayer.Position == 1 ? "result_won".Translate() : "result_place".Translate().Format(_ourPlayer.Position);
         // This match is already counted among the others.
         var (largest, record) = (_ourPlayer.Largest, GetData<DataLong>(ReferenceType.Longs, dataLargestId)?.Value ?? 0);
         largestText?.Value = (largest < record ? "result_largest" : "result_record").Translate().Format(largest, record);
@@ -80,6 +87,14 @@ public class WindowResult : Window
         }
 
         OwedReward.Set(_ourPlayer);
+    }
+
+    /// <summary>The crowd is seen beside the table, where there is room for both.</summary>
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        var size = World.Renderer.Size;
+        if (OnScreen) Rect.AnchoredPosition = Rect.AnchoredPosition with { X = size.X > size.Y * 1.5f ? aside : 0 };
     }
 
     /// <summary>Pays once, whatever leads here. While an advertisement runs nothing does.</summary>
