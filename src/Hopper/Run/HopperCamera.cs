@@ -12,6 +12,9 @@ public class HopperCamera : StaticComponent, IMainCamera
     public float height = 11;
     public float leastWidth = 18;
 
+    /// <summary>The same for upright windows, which would else show little but sky and sea.</summary>
+    public float leastUprightWidth = 13;
+
     /// <summary>Where the hero stands, as a share of the width.</summary>
     public float heroAt = 0.3f;
 
@@ -39,7 +42,7 @@ public class HopperCamera : StaticComponent, IMainCamera
         get
         {
             var window = World.Renderer.Size;
-            var wide = Math.Max(leastWidth, height * window.X / window.Y);
+            var wide = Math.Max(window.X < window.Y ? leastUprightWidth : leastWidth, height * window.X / window.Y);
             return new Vector2(wide, wide * window.Y / window.X);
         }
     }

@@ -101,7 +101,10 @@ public class WindowFortuneVennic : Window
         {
             // Read anew as a whole, the row also forgets the hero that it knew.
             var map = rows[i].Serialize();
-            map["resourceId"] = units[i % units.Count].ReferenceId;
+            var unit = units[i % units.Count];
+            map["resourceId"] = unit.ReferenceId;
+            // The congratulation says who it is.
+            map["textRight"] = unit.Reference!.Name;
             rows[i].Deserealize(map);
         }
     }

@@ -16,9 +16,14 @@ public class WindowMainMenuGorvane : Window
     /// <summary>What goes away with the display during the wheel's spin.</summary>
     public SceneObject? hidingPanel;
 
+    /// <summary>Show that the next storey, or a spin of the wheel, can be paid.</summary>
+    public SceneObject? towerMark;
+    public SceneObject? wheelMark;
+
     public RateUsHelperVennic? rateUsHelper;
     public string dataTowerId = "towers.main";
     public string goldResourceID = "resources.gold";
+    public string rouletteId = "roulettes.main";
     public string deathDailyCountId = "longs.wexmoor.daily_counter";
     public string dailyDatesBeforeId = "longs.daily.days";
 
@@ -67,8 +72,12 @@ public class WindowMainMenuGorvane : Window
         Follow(GetData<DataResource>(ReferenceType.Resources, goldResourceID), UpdateData);
         Follow(GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId), UpdateData);
         buildButton?.Object.SetActive(true);
-        rentButton?.Object.SetActive(GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0);
-        if (Payer is { } payer) rateUsHelper?.Init(payer);
+        var isSomebodyLeft = GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0;
+        rentButton?.Object.SetActive(isSomebodyLeft);
+        if (Payer is not { } payer) return;
+        towerMark?.SetActive(GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId) is { Max: false, CurrentGrade: { } grade } && grade.price.Check(payer));
+        wheelMark?.SetActive(isSomebodyLeft && GetData<DataLootBox>(ReferenceType.LootBox, rouletteId)?.Reference?.price.Check(payer) == true);
+        rateUsHelper?.Init(payer);
     }
 
     protected override void OnStart()
