@@ -28,7 +28,8 @@ public static class HitNews
 
     private static HitRole RoleOf(int performerId, Transform body)
     {
-        if (VelmoreBase.GameManager is not { CurrentTransform: { } own } manager) return HitRole.Others;
+        // Where nobody has a number, all shots are the player's.
+        if (VelmoreBase.GameManager is not { CurrentTransform: { } own } manager) return performerId < 0 ? HitRole.Dealt : HitRole.Others;
         if (body == own) return HitRole.Taken;
         var isOwn = performerId == (own.Object.GetComponent<INetPlayer>()?.Sync?.ViewID ?? -1)
             || (performerId == Nobody && manager.Current?.WeaponSwitcher?.CurrentWeapon is WeaponBehavior { type: WeaponType.Melee } && Vector3.Distance(own.Position, body.Position) < LongestStroke);
