@@ -74,6 +74,7 @@ public class GameControllerTanvel : StaticBehaviour
     private Routine? _gardenLook;
     private Dictionary<int, DifficultPreset>? _difficultPresets;
     private RunState _state;
+    private long _runMoney;
     private bool _isHeld;
 
     /// <summary>The key is still down from the press that began the run or ended the pause.</summary>
@@ -193,6 +194,7 @@ public class GameControllerTanvel : StaticBehaviour
     public void IncrementMoney()
     {
         money.GetData<DataResource>()?.Increment(1);
+        _runMoney++;
         Play(moneyEffect, moneySound, _currentUnits[0]);
     }
 
@@ -256,6 +258,7 @@ public class GameControllerTanvel : StaticBehaviour
         LookAtMenu();
         if (isNew) _cameraSystem?.Jump();
         _state = RunState.Ready;
+        _runMoney = 0;
     }
 
     private void LookAtFront()
@@ -343,7 +346,7 @@ public class GameControllerTanvel : StaticBehaviour
         if (winSound >= 0) Sounds?.Play(winSound);
         if (CurrentLevel?.Homes is { Length: > 1 } homes) _cameraSystem?.SetTarget(homes[^1].Transform);
         SendProgress(1);
-        Pages.Open(Page.Result, _currentDataLevel);
+        Pages.Open(Page.Result, _currentDataLevel, _runMoney);
         Tell(Message.ShowWarning, "TopInformer", "caption_tanvel".Translate().Format(followers.Count), 5L);
         _dataLevels?.EndLevel(false, 0);
     }

@@ -8,6 +8,10 @@ public class WindowResultTanvel : Window
 {
     public Text? levelText;
     public Text? pointsText;
+
+    /// <summary>The coins of this run.</summary>
+    public Text? moneyText;
+
     public Button? buttonNext;
     public ReferenceGetter? pointsData;
 
@@ -26,6 +30,7 @@ public class WindowResultTanvel : Window
         var level = (parameters.Get<DataLevel>()?.Reference?.order ?? 0) + 1;
         levelText?.Value = $"{"main_level".Translate()} {level.ToString(CultureInfo.InvariantCulture)}";
         pointsText?.Value = (pointsData?.GetData<DataResource>()?.Value ?? 0).ToString(CultureInfo.InvariantCulture);
+        moneyText?.Value = "+" + parameters.Get<long>().ToString(CultureInfo.InvariantCulture);
     }
 
     /// <summary>The menu then offers the next level.</summary>
