@@ -41,6 +41,7 @@ public sealed class CrossingTests : IDisposable
             _host.Hand.Release(Key.Space);
             Assert.True(CurrentPage is Page.Fail or Page.Result, $"{CurrentPage}: stuck on the way");
             _host.Run(2);
+            if (CurrentPage == Page.Result) Assert.Matches("^\\+[1-9][0-9]?$", World.FindByName("coins")!.GetComponent<Text>()!.Value);
             _host.Hand.Press(Key.Space);
             _host.Run(2);
             Assert.Equal(Page.Base, CurrentPage);
