@@ -24,9 +24,10 @@ public sealed class MazeTests : IDisposable
     {
         _host.Run(2);
         var sawAds = 0;
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.counter.adsOnEndSession")!.Set(3);
+        _host.Tap("play");
         for (var level = 0; level < 10; level++)
         {
-            _host.Tap("play");
             Assert.Equal(Page.GameMode, VelmoreBase.UI!.CurrentPage);
             var rolls = Paint();
             Assert.Equal(level + 1, Levels.Current);
@@ -43,7 +44,7 @@ public sealed class MazeTests : IDisposable
                 _host.Run(0.5);
             }
 
-            Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
+            Assert.Equal(Page.GameMode, VelmoreBase.UI.CurrentPage);
         }
 
         Assert.Equal(1, sawAds);
@@ -67,10 +68,9 @@ public sealed class MazeTests : IDisposable
         _host.Hand.Tap(900, 500);
         _host.Run(0.5);
         Assert.Equal(start, ball.Transform.Position);
-        _host.Hand.Drag(new Vector2(900, 500), new Vector2(910, 700));
+        _host.Hand.Drag(new Vector2(900, 700), new Vector2(910, 500));
         _host.Run(1);
-        Assert.True(ball.Transform.Position.Z < start.Z, "up is the smaller z");
-        Assert.Equal(5, start.Z - ball.Transform.Position.Z, 3);
+        Assert.Equal(4, ball.Transform.Position.Z - start.Z, 3);
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public sealed class MazeTests : IDisposable
     {
         _host.Run(2);
         _host.Tap("play");
-        _host.Hand.Press(Key.Up);
+        _host.Hand.Press(Key.Down);
         _host.Run(0.05);
         _host.Hand.Press(Key.Left);
         _host.Run(0.05);
@@ -121,7 +121,7 @@ public sealed class MazeTests : IDisposable
         _host.Tap("skip");
         Assert.True(OutsideClients.Ads.IsOpen);
         var start = World.Find<UnitDirkon>()!.Transform.Position;
-        _host.Hand.Press(Key.Up);
+        _host.Hand.Press(Key.Down);
         _host.Run(0.3);
         Assert.Equal(start, World.Find<UnitDirkon>()!.Transform.Position);
     }

@@ -10,19 +10,23 @@ if (!File.Exists("Varnok.slnx"))
 }
 
 // How many rolls each level takes. Every fifth is a little easier than the one before.
-int[] curve = [3, 4, 4, 5, 5, 4, 7, 7, 8, 9, 7, 10, 10, 11, 12, 10, 13, 14, 14, 15, 13, 16, 17, 17, 18, 16, 19, 20, 20, 21, 20, 22, 22, 23, 24, 23, 25, 26, 26, 27];
+int[] curve = [3, 4, 4, 5, 5, 4, 7, 7, 8, 9, 7, 9, 10, 10, 11, 9, 11, 12, 12, 13, 11, 13, 14, 14, 15, 13, 15, 16, 16, 17, 15, 17, 18, 18, 19, 17, 19, 20, 21, 22];
 
-// Paint, walls and table of a level: neighbours differ.
+// From so many rolls on, whoever doesn't think needs this much longer.
+const int FirstChoice = 7;
+const double WorthOfThinking = 1.4;
+
+// Paint, walls and table of a level: all three differ, and so do neighbours.
 string[] looks =
 [
-    "paint=#FF4F6D wall=#FFB48F table=#FFD2B0",
-    "paint=#12AFC6 wall=#FFD061 table=#FFE59A",
-    "paint=#7B52E0 wall=#8CCBFA table=#B5DFFF",
-    "paint=#FF8A1F wall=#7FD6B4 table=#A9E8CF",
-    "paint=#2F7DF6 wall=#FFA3B5 table=#FFC6D1",
-    "paint=#21B35B wall=#F9C64B table=#FFDF86",
-    "paint=#EC3F90 wall=#86C9F2 table=#B4E0FA",
-    "paint=#F2A900 wall=#A99CF0 table=#C9C0FA",
+    "paint=#FF4F6D wall=#FFB48F table=#BFE6DF",
+    "paint=#12AFC6 wall=#FFD061 table=#FFCFC2",
+    "paint=#7B52E0 wall=#8CCBFA table=#FFE6AE",
+    "paint=#FF8A1F wall=#7FD6B4 table=#D3DAFB",
+    "paint=#2F7DF6 wall=#FFA3B5 table=#FFEBBD",
+    "paint=#21B35B wall=#F9C64B table=#C8E3F8",
+    "paint=#EC3F90 wall=#86C9F2 table=#FCE5B4",
+    "paint=#F2A900 wall=#A99CF0 table=#CBEBD8",
 ];
 
 var wanted = curve.CountBy(static rolls => rolls).ToDictionary();
@@ -40,6 +44,7 @@ for (var round = 0; found.Any(level => level.Value.Count < wanted[level.Key]); r
     if (maker.Make(width, height) is not { } rows) continue;
     var rolls = Solver.CountRolls(new MazePlan(rows));
     if (!found.TryGetValue(rolls, out var same) || same.Count == wanted[rolls] || found.Values.SelectMany(static levels => levels).Any(other => Resembles(rows, other))) continue;
+    if (rolls >= FirstChoice && Solver.CountWithoutThinking(new MazePlan(rows), random) < WorthOfThinking * rolls) continue;
     same.Add(rows);
 }
 
@@ -58,15 +63,16 @@ for (var number = 0; number < curve.Length; number++)
         </Use>
 
         """);
-    table.Append($"    {{ \"id\": \"levels.{number}\", \"order\": {number}, \"prefab\": \"Prefabs/Stages/stages.{number}\" }}{(number + 1 < curve.Length ? "," : "")}\n");
+    table.Append($"    {{ \"id\": \"levels.{number}\", \"order\": {number}, \"prefab\": \"Prefabs/Stages/stages.{number}\", \"moves\": {curve[number]} }}{(number + 1 < curve.Length ? "," : "")}\n");
 }
 
 File.WriteAllText("content/maze/tables/levels.json", table.Append("  ]\n}\n").ToString());
 return 0;
 
-// Nearly the same maze, however it is turned or mirrored.
+// Nearly the same maze, however it is turned, mirrored or stretched.
 static bool Resembles(string[] rows, string[] other)
 {
+    var bare = Shrink(other);
     for (var turn = 0; turn < 8; turn++)
     {
         if (rows.Length == other.Length && rows[0].Length == other[0].Length)
@@ -75,10 +81,23 @@ static bool Resembles(string[] rows, string[] other)
             if (equal >= 0.82 * rows.Length * rows[0].Length) return true;
         }
 
-        rows = turn == 3
-            ? [.. rows.Select(static row => string.Concat(row.Reverse()))]
-            : [.. Enumerable.Range(0, rows[0].Length).Select(column => string.Concat(rows.Reverse().Select(row => row[column])))];
+        if (Shrink(rows).SequenceEqual(bare)) return true;
+        rows = turn == 3 ? [.. rows.Select(static row => string.Concat(row.Reverse()))] : Turn(rows);
     }
 
     return false;
+}
+
+static string[] Turn(string[] rows) => [.. Enumerable.Range(0, rows[0].Length).Select(column => string.Concat(rows.Reverse().Select(row => row[column])))];
+
+// The maze without rows and columns that repeat the one before.
+static string[] Shrink(string[] rows)
+{
+    for (var turn = 0; turn < 4; turn++)
+    {
+        rows = [.. rows.Select(static row => row.Replace(MazePlan.Start, MazePlan.Key))];
+        rows = Turn([.. rows.Where((row, at) => at == 0 || row != rows[at - 1])]);
+    }
+
+    return rows;
 }

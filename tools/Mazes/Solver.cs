@@ -11,6 +11,70 @@ internal static class Solver
     /// <summary>How many rolls a very good player needs. It may be one more than the fewest in a large maze.</summary>
     public static int CountRolls(MazePlan plan)
     {
+        var (start, rolls, all) = Read(plan);
+        var seen = new HashSet<(int, UInt128)>();
+        List<(int Stop, UInt128 Paint)> edge = [(0, start)];
+        for (var count = 1; ; count++)
+        {
+            var next = new List<(int Stop, UInt128 Paint)>();
+            foreach (var (stop, paint) in edge)
+            {
+                foreach (var (to, more) in rolls[stop])
+                {
+                    if ((paint | more) == all) return count;
+                    if (seen.Add((to, paint | more))) next.Add((to, paint | more));
+                }
+            }
+
+            edge = next.Count <= Width ? next : [.. next.OrderByDescending(static state => (int)UInt128.PopCount(state.Paint)).Take(Width)];
+        }
+    }
+
+    /// <summary>
+    /// How many rolls somebody needs who always rolls to where most is white, and to the nearest white cell if there is
+    /// nothing white around. The more it is, the more a look ahead is worth.
+    /// </summary>
+    public static double CountWithoutThinking(MazePlan plan, Random random)
+    {
+        const int Games = 6;
+        var (start, rolls, all) = Read(plan);
+        var count = 0;
+        for (var game = 0; game < Games; game++)
+        {
+            var (stop, paint) = (0, start);
+            for (; paint != all; count++)
+            {
+                var best = rolls[stop].OrderByDescending(roll => UInt128.PopCount(roll.Paint & ~paint)).ThenBy(_ => random.Next()).First();
+                if ((best.Paint & ~paint) == 0) best = rolls[stop][Nearest(rolls, stop, paint)];
+                (stop, paint) = (best.To, paint | best.Paint);
+            }
+        }
+
+        return count / (double)Games;
+    }
+
+    /// <summary>Which roll from a stop begins the shortest way to a cell without paint.</summary>
+    private static int Nearest(List<(int To, UInt128 Paint)[]> rolls, int stop, UInt128 paint)
+    {
+        var seen = new HashSet<int> { stop };
+        var open = new Queue<(int Stop, int First)>([(stop, -1)]);
+        while (open.TryDequeue(out var state))
+        {
+            for (var i = 0; i < rolls[state.Stop].Length; i++)
+            {
+                var (to, more) = rolls[state.Stop][i];
+                var first = state.First < 0 ? i : state.First;
+                if ((more & ~paint) != 0) return first;
+                if (seen.Add(to)) open.Enqueue((to, first));
+            }
+        }
+
+        return 0;
+    }
+
+    /// <summary>The paint on the start, from each stop where a roll leads and what it paints, and the paint of a finished maze.</summary>
+    private static (UInt128 Start, List<(int To, UInt128 Paint)[]> Rolls, UInt128 All) Read(MazePlan plan)
+    {
         var cells = plan.Cells.ToList();
         var start = cells.Find(cell => plan[cell.Row, cell.Column] == MazePlan.Start);
         var stops = new List<(int Row, int Column)> { start };
@@ -28,22 +92,6 @@ internal static class Solver
             rolls.Add([.. here]);
         }
 
-        var all = (UInt128.One << cells.Count) - 1;
-        var seen = new HashSet<(int, UInt128)>();
-        List<(int Stop, UInt128 Paint)> edge = [(0, UInt128.One << cells.IndexOf(start))];
-        for (var count = 1; ; count++)
-        {
-            var next = new List<(int Stop, UInt128 Paint)>();
-            foreach (var (stop, paint) in edge)
-            {
-                foreach (var (to, more) in rolls[stop])
-                {
-                    if ((paint | more) == all) return count;
-                    if (seen.Add((to, paint | more))) next.Add((to, paint | more));
-                }
-            }
-
-            edge = next.Count <= Width ? next : [.. next.OrderByDescending(static state => (int)UInt128.PopCount(state.Paint)).Take(Width)];
-        }
+        return (UInt128.One << cells.IndexOf(start), rolls, (UInt128.One << cells.Count) - 1);
     }
 }

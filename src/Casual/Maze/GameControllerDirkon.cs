@@ -35,7 +35,7 @@ public class GameControllerDirkon : StaticBehaviour
                 dataCheat?.GetData<DataBool>()?.Set(cheat);
                 break;
             case Message.SetPage:
-                if (parameters.Get<Page>() == Page.Base) StartGame();
+                if (parameters.Get<Page>() is Page.Base or Page.GameMode) StartGame();
                 RefreshInput();
                 break;
         }

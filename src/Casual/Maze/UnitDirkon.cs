@@ -47,6 +47,9 @@ public class UnitDirkon : VelmoreBase
     private Vector2? _dragStart;
     private string? _nextKey;
     private bool _inputEnabled;
+
+    /// <summary>A key that is still down from the last field rolls nothing on the new one.</summary>
+    private bool _isFresh;
     private DataLong? _dataMoves;
     private DataUnitsDirkon? _dataUnits;
 
@@ -58,6 +61,7 @@ public class UnitDirkon : VelmoreBase
         _dataMoves ??= ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
         StopRoutine(_moveCoroutine);
         _field = field;
+        _isFresh = true;
         Log.Info($"{Object.Name} start game! Field: {field.Object.Name}", this);
         if ((field.GetStart() ?? field.GetNear(Transform.Position)) is not { } start) return;
         Transform.Position = Transform.Position with { Y = start.Transform.Position.Y + 1 };
@@ -140,8 +144,15 @@ public class UnitDirkon : VelmoreBase
 
         if (_nextKey is { } next) Move(next);
         _nextKey = null;
+        var isHeld = false;
         foreach (var (direction, arrow, letter) in Keys)
-            if (input.KeyHeld(arrow) || input.KeyHeld(letter)) Move(direction);
+        {
+            if (!input.KeyHeld(arrow) && !input.KeyHeld(letter)) continue;
+            isHeld = true;
+            if (!_isFresh) Move(direction);
+        }
+
+        _isFresh &= isHeld;
 
         if (_dragStart is not { } start) return;
         var way = input.PointerPosition - start;

@@ -20,22 +20,40 @@ public class WindowGameModeDirkon : Window
 
     public ReferencePriceAds? priceSkipAds;
 
+    public Text? textLevel;
+
+    /// <summary>How to play, and later how many rolls were made and how many are enough.</summary>
+    public Text? hint;
+
+    private const int LevelsToLearn = 2;
+
     private UnitDirkon? _unit;
 
     public override void Init()
     {
         base.Init();
         buttonSkip.OnPress(Skip);
+        Follow(GetData<DataLong>(ReferenceType.Longs, "longs.moves.session"), Refresh);
     }
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        Refresh();
         if (buttonSkip == null || startPosition == null) return;
         World.Tweens.KillAll(buttonSkip.Object);
         buttonSkip.Interactable = false;
         buttonSkip.Transform.LocalPosition = startPosition.LocalPosition;
         StartRoutine(OfferSkip(buttonSkip));
+    }
+
+    /// <summary>Also called when the language changes.</summary>
+    public void Refresh()
+    {
+        if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel.Reference: { } level } levels) return;
+        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";
+        var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
+        hint?.Value = levels.Current < LevelsToLearn ? "maze_hint".Translate() : "maze_count".Translate().Format(moves, level.moves);
     }
 
     /// <summary>In the second between the last cell and the result the back key would load the next level too early.</summary>

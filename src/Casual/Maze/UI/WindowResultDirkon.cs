@@ -16,6 +16,10 @@ public class WindowResultDirkon : Window
 
     public Text? valueTime;
     public Text? valueMoves;
+
+    /// <summary>Says how many rolls are enough.</summary>
+    public Text? labelMoves;
+
     public Button? buttonNext;
     public ReferencePriceAds? priceNext;
     public string dataPurchaseRemoveAdsId = "brisvane.talmoray.removeads";
@@ -39,20 +43,28 @@ public class WindowResultDirkon : Window
         textTop?.Object.SetActive(World.Find<FieldDirkon>() is { IsPainted: true });
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
         title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
-        valueMoves?.Value = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value.ToString(CultureInfo.InvariantCulture) ?? "";
+        var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
+        var enough = levels.PreviousLevel?.Reference?.moves ?? 0;
+        valueMoves?.Value = moves.ToString(CultureInfo.InvariantCulture);
+        labelMoves?.Value = moves <= enough && textTop is { IsActive: true } ? "maze_perfect".Translate() : "maze_enough".Translate().Format(enough);
         valueTime?.Value = (levels.PreviousLevel?.Duration ?? 0).ToTime();
     }
 
-    /// <summary>Every way out leads here.</summary>
-    public override void Close(float timeout = -1, params object?[] parameters) => OnNextClick();
+    /// <summary>The back key leads to the main screen.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters)
+    {
+        if (_isLeaving) return;
+        _isLeaving = true;
+        Pages.Open(Page.Base);
+    }
 
-    /// <summary>One page follows, when the advertisement is over.</summary>
+    /// <summary>The next level follows, when the advertisement is over.</summary>
     public void OnNextClick()
     {
         if (_isLeaving) return;
         _isLeaving = true;
         var mayShow = GetDatas<DataLevels>(ReferenceType.Scenes)?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
-        if (!mayShow || !ShowADS()) Pages.Open(Page.Base);
+        if (!mayShow || !ShowADS()) Pages.Open(Page.GameMode);
     }
 
     /// <summary>Counts the closing; every so many ask for an advertisement, whose end then leads on.</summary>
@@ -73,11 +85,11 @@ public class WindowResultDirkon : Window
         var today = World.Device.LocalNow.DayOfYear;
         if (GetData<DataLong>(ReferenceType.Longs, dataLastADSShowDataId) is not { } last || last.Value == today)
         {
-            Pages.Open(Page.Base);
+            Pages.Open(Page.GameMode);
             return;
         }
 
         last.Set(today);
-        Pages.Open(Page.NoAds, Page.Base);
+        Pages.Open(Page.NoAds, Page.GameMode);
     }
 }
