@@ -49,9 +49,9 @@ public sealed class BlocksTests : IDisposable
 
         _host.Restart();
         _host.Run(2);
-        Assert.Empty(Game.Field);
+        Assert.Equal([new Vector3(-4, 0, 1), new Vector3(5, 1, 0)], Game.Field.Select(static block => block.Transform.Position));
         TapOn(0.5f, 0, 0.5f);
-        Assert.Equal("Prefabs/Blocks/roof", Assert.Single(Game.Field).Name);
+        Assert.Equal("Prefabs/Blocks/roof", Game.Field[^1].Name);
         Assert.Empty(_host.Errors);
     }
 

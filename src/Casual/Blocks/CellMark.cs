@@ -12,6 +12,11 @@ public class CellMark : VelmoreBase
     /// <summary>What lies on the cell, or on the block that stands there.</summary>
     public ModelRenderer? mark;
 
+    /// <summary>The lines of the lowest layer. On the others there are some around the pointer only, and a post down to the table.</summary>
+    public ModelRenderer? lines;
+    public ModelRenderer? nearLines;
+    public ModelRenderer? post;
+
     public Color free = Color.White;
     public Color taken = Color.White;
 
@@ -19,7 +24,11 @@ public class CellMark : VelmoreBase
     {
         if (field == null || view == null || mark == null) return;
         var input = World.Input;
+        var isHigh = field.Stage > 0;
         mark.IsVisible = UI?.CurrentPage == Page.Base && !input.PointerHeld(0) && view.TryFind(input.PointerPosition, out var hit) && Show(hit);
+        lines?.IsVisible = !isHigh;
+        nearLines?.IsVisible = isHigh && mark.IsVisible;
+        post?.IsVisible = isHigh && mark.IsVisible;
     }
 
     private bool Show(RayHit hit)
@@ -27,6 +36,10 @@ public class CellMark : VelmoreBase
         var isTaken = hit.Object.Tag == "Block";
         var cell = isTaken ? hit.Object.Transform.Position : field!.GetPosition(hit.Point) with { Y = field.Transform.Position.Y };
         mark!.Transform.Position = cell + new Vector3(field!.size / 2, isTaken ? field.size : 0, field.size / 2);
+        var middle = cell + new Vector3(field.size / 2, 0, field.size / 2);
+        nearLines?.Transform.Position = middle;
+        post?.Transform.Position = middle with { Y = 0 };
+        post?.Transform.LocalScale = new Vector3(1, MathF.Max(field.Transform.Position.Y, 0.01f), 1);
         mark.Color = isTaken ? taken : free;
         return true;
     }

@@ -14,7 +14,16 @@ public class FieldController : StaticBehaviour
     private const float Same = 0.1f;
     private const float SnapTime = 0.28f;
 
-    private static readonly Color SeenThrough = new(1, 1, 1, 0.5f);
+    private const float SeenThrough = 0.5f;
+    private const string Lamp = "Prefabs/Blocks/lamp";
+
+    /// <summary>What stands beside a lamp.</summary>
+    private static readonly Color Lit = new(1.3f, 1.18f, 0.8f);
+
+    /// <summary>The number of a side is its bit in the name of a joined shape.</summary>
+    private static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY];
+
+    private static readonly string[] Joints = [.. Enumerable.Range(0, 16).Select(static sides => $"joined{sides}")];
 
     public float size = 1;
 
@@ -31,7 +40,7 @@ public class FieldController : StaticBehaviour
     public int takeEffect = -1;
 
     private readonly Dictionary<string, List<SceneObject>> _pull = [];
-    private readonly Dictionary<int, List<SceneObject>> _blocksByStages = [];
+    private readonly Dictionary<(int, int, int), SceneObject> _cells = [];
     private bool _transparent = true;
 
     /// <summary>The layer that can be touched; the lowest is 0.</summary>
@@ -48,6 +57,9 @@ public class FieldController : StaticBehaviour
         base.Reaction(message, parameters);
         switch (message)
         {
+            case Message.ProfileLoaded:
+                Restore();
+                break;
             case Message.Hit when UI?.CurrentPage == Page.Base:
                 if (parameters.Get<SceneObject>() is { Tag: "Block" } block) PutIntoPull(block);
                 else CreateBlock(parameters.Get<Vector3>());
@@ -72,8 +84,9 @@ public class FieldController : StaticBehaviour
         Effects?.Play(takeEffect, block.Transform.Position + new Vector3(size / 2), Quaternion.Identity);
         block.SetActive(false);
         Field.Remove(block);
-        Paint(block, Color.White);
-        _blocksByStages.GetValueOrDefault(Stage)?.Remove(block);
+        _cells.Remove(Cell(block.Transform.Position));
+        DataBlocks?.Take(block.Name, block.Transform.Position);
+        DressAround(block.Transform.Position);
     }
 
     /// <summary>Puts a block of the chosen kind into the cell of a point, or takes away the one that stands there.</summary>
@@ -89,12 +102,9 @@ public class FieldController : StaticBehaviour
         }
 
         if (DataBlocks?.Current?.prefab is not { Length: > 0 } path) return;
-        var block = GetBlock(path);
-        block.SetActive(true);
-        block.Transform.Position = cell;
-        Field.Add(block);
-        if (!_blocksByStages.TryGetValue(Stage, out var layer)) _blocksByStages[Stage] = layer = [];
-        layer.Add(block);
+        var block = Put(path, cell);
+        DataBlocks.Put(path, cell);
+        DressAround(cell);
         Settle(block);
     }
 
@@ -115,15 +125,41 @@ public class FieldController : StaticBehaviour
     }
 
     public bool TryGetValue(Vector3 key, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out SceneObject? block) =>
-        (block = Field.Find(item => Vector3.Distance(item.Transform.Position, key) < Same)) != null;
+        _cells.TryGetValue(Cell(key), out block) && Vector3.Distance(block.Transform.Position, key) < Same;
 
     protected override void OnStart()
     {
         Listen(StaticType.UI);
         Listen(StaticType.Input);
+        Restore();
     }
 
-    private static void Paint(SceneObject block, Color color) => block.GetComponentInChildren<StageBody>(includeInactive: true)?.Color = color;
+    private (int X, int Y, int Z) Cell(Vector3 place) => ((int)MathF.Round(place.X / size), (int)MathF.Round(place.Y / size), (int)MathF.Round(place.Z / size));
+
+    private SceneObject Put(string path, Vector3 cell)
+    {
+        var block = GetBlock(path);
+        block.SetActive(true);
+        block.Transform.Position = cell;
+        Field.Add(block);
+        _cells[Cell(cell)] = block;
+        return block;
+    }
+
+    /// <summary>Puts back what the player has built. It is seen whole until he looks through it.</summary>
+    private void Restore()
+    {
+        foreach (var kind in DataBlocks?.All ?? [])
+        {
+            if (kind.Reference is not { } row) continue;
+            foreach (var cell in kind.Cells)
+                if (!TryGetValue(cell, out _)) Put(row.prefab, cell);
+        }
+
+        if (Field.Count == 0) return;
+        _transparent = false;
+        Dress();
+    }
 
     private float Snap(float value) => (size * MathF.Truncate(value / size)) - (value < 0 ? 1 : 0);
 
@@ -132,9 +168,8 @@ public class FieldController : StaticBehaviour
     private void ChangeLayer(int delta)
     {
         Transform.Position += Vector3.UnitY * delta;
-        Show(Stage, _transparent ? SeenThrough : Color.White, Aside);
         Stage += delta;
-        Show(Stage, Color.White, Touchable);
+        Dress();
     }
 
     /// <summary>Tab has also led the keyboard to the next button, which nobody meant here.</summary>
@@ -147,18 +182,41 @@ public class FieldController : StaticBehaviour
     private void SwitchTransparency()
     {
         _transparent = !_transparent;
-        foreach (var stage in _blocksByStages.Keys)
-            if (stage != Stage) Show(stage, _transparent ? SeenThrough : Color.White, Aside);
+        Dress();
     }
 
-    /// <summary>Blocks of other layers let taps through: a roof must not close off what is below it.</summary>
-    private void Show(int stage, Color color, string layer)
+    private void Dress()
     {
-        foreach (var block in _blocksByStages.GetValueOrDefault(stage) ?? [])
+        foreach (var block in Field) Dress(block);
+    }
+
+    /// <summary>The looks of a block and its neighbours depend on each other.</summary>
+    private void DressAround(Vector3 cell)
+    {
+        if (TryGetValue(cell, out var block)) Dress(block);
+        foreach (var side in Sides)
+            if (TryGetValue(cell + (side * size), out var neighbour)) Dress(neighbour);
+    }
+
+    /// <summary>
+    /// Blocks of other layers let taps through: a roof must not close off what is below it. Lamps light up their neighbours,
+    /// and a model with joined shapes grows together with its own kind.
+    /// </summary>
+    private void Dress(SceneObject block)
+    {
+        var isPresent = IsNear(block.Transform.Position.Y);
+        block.SetLayer(World.Layers.Index(isPresent ? Touchable : Aside));
+        if (block.GetComponentInChildren<ModelRenderer>(includeInactive: true) is not { } body) return;
+        var (isLit, joint) = (false, 0);
+        for (var side = 0; side < Sides.Length; side++)
         {
-            Paint(block, color);
-            block.SetLayer(World.Layers.Index(layer));
+            if (!TryGetValue(block.Transform.Position + (Sides[side] * size), out var neighbour)) continue;
+            isLit |= neighbour.Name == Lamp && block.Name != Lamp;
+            if (neighbour.Name == block.Name) joint |= 1 << side;
         }
+
+        body.Color = (isLit ? Lit : Color.White) with { A = isPresent || !_transparent ? 1 : SeenThrough };
+        if (body.Model?.Parts.Contains(Joints[0]) == true) body.Parts = Joints[joint % Joints.Length];
     }
 
     /// <summary>The block drops the last bit, gets flat and springs back.</summary>
