@@ -13,7 +13,7 @@ internal sealed class Session : IDisposable
         World.Open(game);
         // Opening takes the system a while; another core reads the game's templates meanwhile.
         using var opened = new CancellationTokenSource();
-        var reading = Task.Run(() => World.Templates.ReadAhead(opened.Token));
+        var reading = Task.Run(() => World.Templates.ReadAhead(scene ?? game.Scene, opened.Token));
         Window = isFree ? RaylibWindow.Open(game.Title, width, height, 0, resizable: false) : RaylibWindow.Open(game.Title, width, height);
         World.Renderer = Window.Renderer;
         opened.Cancel();

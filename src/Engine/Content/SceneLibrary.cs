@@ -54,7 +54,7 @@ public sealed class SceneLibrary
 
     private static bool Same(string a, string b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 
-    internal Blueprint Read(string path) => new TemplateReader(_world).ReadScene(_world.Content.Find(Folder, path, ".xml")!);
+    internal Blueprint Read(string path, CancellationToken stop = default) => new TemplateReader(_world, stop).ReadScene(_world.Content.Find(Folder, path, ".xml")!);
 
     internal void Show(string path, Blueprint scene)
     {

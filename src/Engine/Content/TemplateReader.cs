@@ -5,9 +5,10 @@ namespace Varnok.Engine;
 
 /// <summary>
 /// Reads the XML of a template or scene. First the tree of objects and components is made, templates that it uses
-/// included; then the fields are filled, because they may refer to any of them. All faults of a file are reported.
+/// included; then the fields are filled, because they may refer to any of them. All faults of a file are reported. Whoever
+/// stops it gets an <see cref="OperationCanceledException">exception</see> and nothing that is half read.
 /// </summary>
-internal sealed class TemplateReader(World world)
+internal sealed class TemplateReader(World world, CancellationToken stop = default)
 {
     private readonly List<ContentError> _errors = [];
     private readonly List<Action> _fields = [];
@@ -51,7 +52,12 @@ internal sealed class TemplateReader(World world)
     private Blueprint Finish(List<ObjectPlan> roots)
     {
         foreach (var root in roots) Number(root);
-        foreach (var field in _fields) field();
+        foreach (var field in _fields)
+        {
+            stop.ThrowIfCancellationRequested();
+            field();
+        }
+
         if (_errors.Count > 0) throw new ContentException([.. _errors.Distinct()]);
         return new Blueprint(roots, _objects, _components, _templates);
     }
@@ -83,6 +89,7 @@ internal sealed class TemplateReader(World world)
 
     private ObjectPlan? ReadObject(XElement xml, ObjectPlan? parent, ContentScope scope, string name)
     {
+        stop.ThrowIfCancellationRequested();
         if (_depth >= Deepest)
         {
             Report(scope, xml, "objects are nested without end");

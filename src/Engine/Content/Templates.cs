@@ -35,23 +35,59 @@ public sealed class Templates
     }
 
     /// <summary>
-    /// Reads all templates until it is stopped. Another thread may do it while this world waits, for example for its window.
+    /// Reads templates until it is stopped: first those that a scene names, then the others, and last those that show bodies,
+    /// which take long. Another thread may do it while this world waits, for example for its window.
     /// </summary>
-    public void ReadAhead(CancellationToken stop)
+    public void ReadAhead(string scene, CancellationToken stop)
     {
-        foreach (var path in _world.Content.List(Folder, "", ".xml"))
+        var waiting = new Queue<string>();
+        var seen = new HashSet<string>();
+        try
         {
-            if (stop.IsCancellationRequested) return;
-            try
+            if (_world.Scenes.Find(scene) is { } path) Await(_world.Scenes.Read(path, stop));
+            Empty();
+            var later = new List<string>();
+            foreach (var template in _world.Content.List(Folder, "", ".xml").Where(seen.Add))
             {
-                if (IsTemplate(path)) Get(path);
+                stop.ThrowIfCancellationRequested();
+                if (!IsTemplate(template)) continue;
+                if (ShowsBodies(template)) later.Add(template);
+                else waiting.Enqueue(template);
+                Empty();
             }
-            catch (ContentException)
+
+            foreach (var template in later) waiting.Enqueue(template);
+            Empty();
+        }
+        catch (Exception end) when (end is OperationCanceledException or ContentException)
+        {
+            // The window is there, or whoever loads the scene hears of its faults.
+        }
+
+        void Await(Blueprint blueprint)
+        {
+            foreach (var path in blueprint.Templates)
+                if (seen.Add(path)) waiting.Enqueue(path);
+        }
+
+        void Empty()
+        {
+            while (waiting.TryDequeue(out var path))
             {
-                // Whoever uses the template hears of its faults.
+                try
+                {
+                    Await(Get(path, stop));
+                }
+                catch (ContentException)
+                {
+                    // Whoever uses the template hears of its faults.
+                }
             }
         }
     }
+
+    /// <summary>Whether the template itself names models, which are read with it.</summary>
+    private bool ShowsBodies(string path) => File.ReadAllText(_world.Content.Find(Folder, path, ".xml")!).Contains(" model=\"", StringComparison.Ordinal);
 
     /// <summary>Whether the file holds an object of the scene, and not a configuration.</summary>
     internal bool IsTemplate(string path)
@@ -67,12 +103,12 @@ public sealed class Templates
         }
     }
 
-    internal Blueprint Get(string path)
+    internal Blueprint Get(string path, CancellationToken stop = default)
     {
         if (_blueprints.TryGetValue(path, out var blueprint)) return blueprint;
         var file = _world.Content.Find(Folder, path, ".xml") ?? throw new ContentException($"{Folder}/{path}.xml", 0, "there is no such template");
         WorkLog.Begin();
-        _blueprints[path] = new TemplateReader(_world).ReadTemplate(path, file);
+        _blueprints[path] = new TemplateReader(_world, stop).ReadTemplate(path, file);
         WorkLog.End("reads the template", path);
         return _blueprints[path];
     }
