@@ -5,7 +5,14 @@ using Varnok.QUORLAND;
 using Varnok.Walkers;
 
 // Leads the ducklings home, each level several times: dotnet run --project tools/Walkers [runs] [first level] [last level]
+// One evening of a middling hand, whose chain grows with each win: dotnet run --project tools/Walkers evening
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is ["evening"])
+{
+    PlayEvening();
+    return;
+}
+
 var numbers = args.Select(int.Parse).ToArray();
 var runs = numbers.Length > 0 ? numbers[0] : 10;
 var first = numbers.Length > 1 ? numbers[1] : 1;
@@ -26,6 +33,25 @@ for (var level = first; level <= last; level++)
     }
 
     Console.WriteLine(line);
+}
+
+static void PlayEvening()
+{
+    using var host = new HeadlessHost("crossing");
+    host.Run(4);
+    var levels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)!;
+    for (var run = 1; run <= 40 && levels.Current < 12; run++)
+    {
+        var (level, chain, start) = (levels.Current + 1, host.World.Find<GameControllerTanvel>()!.CurrentUnits.Count, host.World.Time.Now);
+        host.Hand.Press(Key.Space);
+        host.Run(0.5);
+        new Walker(host, new Habits(0.3f, 0.015f, 15), run).Play();
+        Console.WriteLine($"{start / 60,5:0.0} min  level {level,2} with {chain}: {(VelmoreBase.UI!.CurrentPage == Page.Result ? "home" : "hit")} after {host.World.Time.Now - start:0} s, "
+            + $"{ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Value} coins");
+        host.Run(2);
+        host.Hand.Press(Key.Space);
+        host.Run(4);
+    }
 }
 
 static double? Play(int level, Habits habits, int seed)
