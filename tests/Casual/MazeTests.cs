@@ -68,9 +68,9 @@ public sealed class MazeTests : IDisposable
         _host.Hand.Tap(900, 500);
         _host.Run(0.5);
         Assert.Equal(start, ball.Transform.Position);
-        _host.Hand.Drag(new Vector2(900, 700), new Vector2(910, 500));
+        _host.Hand.Drag(new Vector2(900, 500), new Vector2(700, 510));
         _host.Run(1);
-        Assert.Equal(4, ball.Transform.Position.Z - start.Z, 3);
+        Assert.Equal(2, ball.Transform.Position.X - start.X, 3);
     }
 
     [Fact]
@@ -78,13 +78,14 @@ public sealed class MazeTests : IDisposable
     {
         _host.Run(2);
         _host.Tap("play");
-        _host.Hand.Press(Key.Down);
-        _host.Run(0.05);
         _host.Hand.Press(Key.Left);
-        _host.Run(0.05);
-        Assert.Equal(1, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!.Value);
         _host.Run(1);
+        _host.Hand.Press(Key.Down);
+        _host.Run(0.02);
+        _host.Hand.Press(Key.Right);
         Assert.Equal(2, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!.Value);
+        _host.Run(1);
+        Assert.Equal(3, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!.Value);
     }
 
     [Fact]
@@ -121,7 +122,7 @@ public sealed class MazeTests : IDisposable
         _host.Tap("skip");
         Assert.True(OutsideClients.Ads.IsOpen);
         var start = World.Find<UnitDirkon>()!.Transform.Position;
-        _host.Hand.Press(Key.Down);
+        _host.Hand.Press(Key.Left);
         _host.Run(0.3);
         Assert.Equal(start, World.Find<UnitDirkon>()!.Transform.Position);
     }

@@ -12,9 +12,10 @@ if (!File.Exists("Varnok.slnx"))
 // How many rolls each level takes. Every fifth is a little easier than the one before.
 int[] curve = [3, 4, 4, 5, 5, 4, 7, 7, 8, 9, 7, 9, 10, 10, 11, 9, 11, 12, 12, 13, 11, 13, 14, 14, 15, 13, 15, 16, 16, 17, 15, 17, 18, 18, 19, 17, 19, 20, 21, 22];
 
-// From so many rolls on, whoever doesn't think needs this much longer.
+// From so many rolls on, whoever doesn't think needs this much longer, and so many of the stops are crossings.
 const int FirstChoice = 7;
 const double WorthOfThinking = 1.4;
+const double Crossings = 0.4;
 
 // Paint, walls and table of a level: all three differ, and so do neighbours.
 string[] looks =
@@ -44,7 +45,7 @@ for (var round = 0; found.Any(level => level.Value.Count < wanted[level.Key]); r
     if (maker.Make(width, height) is not { } rows) continue;
     var rolls = Solver.CountRolls(new MazePlan(rows));
     if (!found.TryGetValue(rolls, out var same) || same.Count == wanted[rolls] || found.Values.SelectMany(static levels => levels).Any(other => Resembles(rows, other))) continue;
-    if (rolls >= FirstChoice && Solver.CountWithoutThinking(new MazePlan(rows), random) < WorthOfThinking * rolls) continue;
+    if (rolls >= FirstChoice && !LeavesAChoice(new MazePlan(rows), rolls)) continue;
     same.Add(rows);
 }
 
@@ -68,6 +69,8 @@ for (var number = 0; number < curve.Length; number++)
 
 File.WriteAllText("content/maze/tables/levels.json", table.Append("  ]\n}\n").ToString());
 return 0;
+
+bool LeavesAChoice(MazePlan plan, int rolls) => Solver.ShareOfCrossings(plan) >= Crossings && Solver.CountWithoutThinking(plan, random) >= WorthOfThinking * rolls;
 
 // Nearly the same maze, however it is turned, mirrored or stretched.
 static bool Resembles(string[] rows, string[] other)

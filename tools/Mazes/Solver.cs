@@ -53,6 +53,9 @@ internal static class Solver
         return count / (double)Games;
     }
 
+    /// <summary>At how many of the places where a ball stops there is more to choose than on and back, from 0 to 1.</summary>
+    public static double ShareOfCrossings(MazePlan plan) => Read(plan).Rolls.Average(static here => here.Length > 2 ? 1d : 0);
+
     /// <summary>Which roll from a stop begins the shortest way to a cell without paint.</summary>
     private static int Nearest(List<(int To, UInt128 Paint)[]> rolls, int stop, UInt128 paint)
     {

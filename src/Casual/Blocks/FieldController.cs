@@ -18,7 +18,7 @@ public class FieldController : StaticBehaviour
     private const string Lamp = "Prefabs/Blocks/lamp";
 
     /// <summary>What stands beside a lamp.</summary>
-    private static readonly Color Lit = new(1.3f, 1.18f, 0.8f);
+    private static readonly Color Lit = new(1.18f, 1.1f, 0.88f);
 
     /// <summary>The number of a side is its bit in the name of a joined shape.</summary>
     private static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY];
