@@ -98,19 +98,48 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(0, plot.IncomeReady);
     }
 
+    [Theory]
+    [InlineData(0, 4.2)]
+    [InlineData(4, 120)]
+    public void SunDoublesWhatWaitsAndRipensALittleEveryMoment(int bed, double before)
+    {
+        Season.Gold.Increment(1e8);
+        var plot = Plant(bed);
+        Hire(bed);
+        Grow(before);
+        var waited = plot.IncomeReady;
+        Assert.Equal(2 * plot.IncomeValue, waited);
+        Season.BonusSun.Activate();
+        Grow(0.1);
+        Assert.Equal(2 * waited, plot.CollectReadyIncome());
+        for (var i = 0; i < 5; i++)
+        {
+            Grow(2.1);
+            Assert.True(plot.CollectReadyIncome() > 0);
+        }
+
+        // Three times as fast, and twice as much.
+        Grow(10.1);
+        Assert.InRange(plot.IncomeReady / (plot.IncomePerSecond * 10 * 6), 0.75, 1.25);
+        plot.CollectReadyIncome();
+        Grow(2);
+        var last = plot.IncomeReady / 2;
+        Season.BonusSun.EndTS = ExtensionMethods.CurrentTime();
+        plot.UpdateIncome();
+        Assert.Equal(last, plot.IncomeReady, 1e-6 * last);
+    }
+
     [Fact]
-    public void SunDoublesWhatWaitsAndWhatComes()
+    public void MachineThatSleptInTheSunshineOwesNoSunnyNight()
     {
         var plot = Plant(0);
         Hire(0);
-        Grow(4.2);
         Season.BonusSun.Activate();
-        Grow(2);
-        Assert.Equal(6 * plot.IncomeValue, plot.IncomeReady);
-        plot.AddAdditionalProfit(-1);
-        Assert.Equal(12 * plot.IncomeValue, plot.IncomeReady);
-        Season.BonusSun.EndTS = 0;
-        Assert.Equal(6 * plot.IncomeValue, plot.IncomeReady);
+        Grow(1);
+        plot.CollectReadyIncome();
+        _garden.Leave(_garden.Now.AddHours(1));
+        plot.UpdateIncome();
+        Assert.InRange(plot.IncomeReady / (plot.IncomePerSecond * 3600), 0.95, 1.05);
     }
 
     [Fact]

@@ -5,6 +5,9 @@ namespace Varnok.LORRISH;
 /// <summary>The player's season, and the one way in which gold and seeds are earned. A collection without records.</summary>
 public partial class DataLorrish : DataCollection, ISubscriber
 {
+    /// <summary>How much faster everything moves and ripens while the sun shines.</summary>
+    public const float SunHurry = 3;
+
     private const int LastLesson = 16;
     private const long RateUsPlots = 3;
 

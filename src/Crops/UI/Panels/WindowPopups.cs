@@ -79,7 +79,7 @@ public class WindowPopups : WindowLorrish
         };
         view.PlayAnimation(UIAnimationEvent.Custom1);
         // The sun hurries everything, but nobody reads faster.
-        if (Lorrish.IsBonusSunActive) view.animationsID.ForEach(id => TweenService!.SetTimeScale(id, 1 / WindowSun.Hurry));
+        if (Lorrish.IsBonusSunActive) view.animationsID.ForEach(id => TweenService!.SetTimeScale(id, 1 / DataLorrish.SunHurry));
         Sounds?.Play(soundPopup);
     }
 

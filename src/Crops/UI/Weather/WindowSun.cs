@@ -9,9 +9,6 @@ namespace Varnok.LORRISH;
 /// <summary>The sun over the garden. While it shines everything is faster, and the gold that is collected flies to it.</summary>
 public class WindowSun : WindowLorrish
 {
-    /// <summary>How much faster everything moves while it shines.</summary>
-    public const float Hurry = 3;
-
     public Button? btnSun;
     public Image? sunIcon;
     public RectTransform? clock;
@@ -75,7 +72,7 @@ public class WindowSun : WindowLorrish
     {
         _shines = true;
         Coroutines?.StartStaticCoroutine(this, Flip());
-        TweenService?.GlobalTimeScale(Hurry);
+        TweenService?.GlobalTimeScale(DataLorrish.SunHurry);
     }
 
     private void End()
@@ -105,6 +102,6 @@ public class WindowSun : WindowLorrish
         var coin = image.CopyTo(btnSun!.Object.Rect);
         image.Object.SetActive(false);
         var tween = coin.Rect.Move(new Vector2(GetRnd(150, true), GetRnd(150, true)), 0.8f, Ease.InQuad, 0, coin.Object.Destroy);
-        TweenService!.SetTimeScale(tween, 1 / Hurry);
+        TweenService!.SetTimeScale(tween, 1 / DataLorrish.SunHurry);
     }
 }
