@@ -7,13 +7,12 @@ namespace Varnok.LORRISH;
 /// <summary>All crops, how many have reached each level, and the boxes in which their parts are found.</summary>
 public class WindowCrops : WindowLorrish
 {
-    private const int Rarities = 4;
-    private const int Rows = 3;
-
     /// <summary>The box is looked at for at least so long, in seconds.</summary>
     private const double LeastLook = 1;
 
-    public RectTransform? itemsParent;
+    /// <summary>The crops of each rarity.</summary>
+    public List<RectTransform> rows = [];
+
     public RectTransform? cropsLevelsParent;
 
     /// <summary>Covers the offers that come with the ninth plot.</summary>
@@ -28,12 +27,14 @@ public class WindowCrops : WindowLorrish
     /// <summary>A heading for each rarity.</summary>
     public List<Text> types = [];
 
-    public RectTransform? boxesPanel;
+    /// <summary>Where the offers stand.</summary>
+    public List<RectTransform> boxes = [];
+
     public RectTransform? unlockGO;
     public Button? unlockGOButton;
     public Button? btnInfo;
-    public int itemSize = 200;
-    public Vector2 itemSpacing = new(20, 30);
+    public int itemSize = 152;
+    public float itemSpacing = 13;
 
     [ContentKey("sound")]
     public int soundOpenBox = -1;
@@ -80,35 +81,31 @@ public class WindowCrops : WindowLorrish
 
     private void ShowBlocker() => shopItemsBlocker!.Object.SetActive(!Lorrish.AllSlotsOpened);
 
-    /// <summary>Three rows, and a group of columns for each rarity.</summary>
+    /// <summary>A row for each rarity.</summary>
     private void CreateCrops()
     {
-        var left = 0f;
-        for (var rarity = 0; rarity < Rarities; rarity++)
+        for (var rarity = 0; rarity < rows.Count; rarity++)
         {
-            var crops = Lorrish.Plants.Plants.Where(plant => plant.Reference!.rarity == rarity).ToArray();
-            for (var i = 0; i < crops.Length; i++)
+            types[rarity].Color = Table.plantRaritiesColors[rarity];
+            var x = itemSize / 2f;
+            foreach (var crop in Lorrish.Plants.Plants.Where(plant => plant.Reference!.rarity == rarity))
             {
-                if (UIItemType.ItemPickPlantC.Create<ItemPickPlant>(itemsParent!, crops[i], Page.Crops) is not { } tile) continue;
-                tile.Object.Name = crops[i].ReferenceId;
-                var x = left + (itemSize / 2f) + ((itemSize + itemSpacing.X) * (i / Rows));
-                tile.Rect.AnchoredPosition = new Vector2(x, itemSize + itemSpacing.Y - ((itemSize + itemSpacing.Y) * (i % Rows)));
+                if (UIItemType.ItemPickPlantC.Create<ItemPickPlant>(rows[rarity], crop, Page.Crops) is not { } tile) continue;
+                tile.Object.Name = crop.ReferenceId;
+                tile.Rect.AnchoredPosition = new Vector2(x, 0);
+                x += itemSize + itemSpacing;
             }
-
-            var heading = types[rarity];
-            heading.Color = Table.plantRaritiesColors[rarity];
-            heading.Rect.AnchoredPosition = heading.Rect.AnchoredPosition with { X = left };
-            left += (itemSpacing.X * 2) + ((itemSize + itemSpacing.X) * ((crops.Length + Rows - 1) / Rows));
         }
-
-        itemsParent!.SizeDelta = itemsParent.SizeDelta with { X = left };
     }
 
     /// <summary>The language may have changed since they were last seen.</summary>
     private void ShowNames()
     {
-        for (var rarity = 0; rarity < Rarities; rarity++) types[rarity].Value = $"plantRarity_{(PlantRarity)rarity}".Translate();
-        foreach (var tile in itemsParent!.Object.Children) tile.GetComponent<ItemPickPlant>()?.UpdateUI();
+        for (var rarity = 0; rarity < rows.Count; rarity++)
+        {
+            types[rarity].Value = $"plantRarity_{(PlantRarity)rarity}".Translate();
+            foreach (var tile in rows[rarity].Object.Children) tile.GetComponent<ItemPickPlant>()?.UpdateUI();
+        }
     }
 
     private void UpdatePurchases()
@@ -118,7 +115,7 @@ public class WindowCrops : WindowLorrish
         {
             var offer = new ShopItemData(GetData<DataAction>(ReferenceType.Actions, "actions.lootBox." + ids[i])!);
             if (i < _shopItems.Count) _shopItems[i].Initialize(Page.Crops, offer);
-            else if (UIItemType.ItemShop.Create<ItemShop>(boxesPanel!, Page.Crops, offer) is { } made) _shopItems.Add(made);
+            else if (UIItemType.ItemShop.Create<ItemShop>(boxes[i], Page.Crops, offer) is { } made) _shopItems.Add(made);
         }
     }
 

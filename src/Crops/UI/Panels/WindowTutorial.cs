@@ -18,6 +18,9 @@ public class WindowTutorial : WindowLorrish
     /// <summary>From here on the hints are about the first harvest.</summary>
     private const double HarvestStep = 16;
 
+    /// <summary>The last one comes in the second season, once a box can be had.</summary>
+    private const double BoxStep = 18;
+
     private const float ShrinkDelay = 10;
 
     public Image? image;
@@ -88,7 +91,7 @@ public class WindowTutorial : WindowLorrish
     private void SetPage(Page page)
     {
         if (page == Page.Base) _firstMarket = false;
-        if ((Tutorial.Step, page) is (2, Page.Plant) or (4, Page.Base) or (8, Page.Shop) or (10, Page.BonusCloud) or (12, Page.BonusSun) or (15, Page.Market))
+        if ((Tutorial.Step, page) is (2, Page.Plant) or (4, Page.Base) or (8, Page.Shop) or (10, Page.BonusCloud) or (12, Page.BonusSun) or (15, Page.Market) or (18, Page.Crops))
             CompleteStep();
     }
 
@@ -97,6 +100,8 @@ public class WindowTutorial : WindowLorrish
     {
         // Whoever is quick sells the harvest before the hints have come as far as the market.
         while (Tutorial.Step < HarvestStep && Lorrish.HarvestModeEnabled) CompleteStep();
+        // Who has bought one already knows.
+        if (Tutorial.Step == BoxStep && Lorrish.LootBoxes.Bought > 0) CompleteStep();
         if (_launched || _active || Tutorial.IsCompleted) return;
         var page = UI!.CurrentPage;
         _launched = Tutorial.Step switch
@@ -104,6 +109,7 @@ public class WindowTutorial : WindowLorrish
             5 or 10 => page == Page.Base,
             16 => _firstMarket = page == Page.Harvest,
             17 => !_firstMarket && page == Page.Harvest,
+            18 => page == Page.Base && (Lorrish.LootBoxes.Owned > 0 || Lorrish.Gold.Value >= Lorrish.LootBoxes.CurrentPrice),
             _ => true,
         };
         if (!_launched) return;
