@@ -24,6 +24,9 @@ internal sealed class WalkGrid
     /// <summary>Upward part of the normal of the steepest ground that is walked on.</summary>
     private const float Steepest = 0.64f;
 
+    /// <summary>The squares are looked at in stripes of so many rows, each by another core.</summary>
+    private const int RowsAtOnce = 16;
+
     private static readonly (int X, int Z)[] Sides = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     private readonly Vector3 _corner;
@@ -57,10 +60,15 @@ internal sealed class WalkGrid
         _width = Math.Max(1, (int)MathF.Ceiling(size.X / _cell));
         _depth = Math.Max(1, (int)MathF.Ceiling(size.Z / _cell));
         _reach = MathF.Max(Radius, (_cell / 2) + 0.01f);
-        var solids = new Solids(_width * _depth);
-        foreach (var collider in still)
-            foreach (var part in collider.Parts) AddSolid(solids, part, bounds);
-        (_first, _heights, _cells) = FindFloors(solids);
+        var parts = still.SelectMany(static collider => collider.Parts).ToArray();
+        var stripes = new (int[] First, List<float> Heights, List<int> Cells)[(_depth + RowsAtOnce - 1) / RowsAtOnce];
+        Parallel.For(0, stripes.Length, stripe =>
+        {
+            var solids = new Solids(stripe * RowsAtOnce, Math.Min(_depth, (stripe + 1) * RowsAtOnce), _width);
+            foreach (var part in parts) AddSolid(solids, part, bounds);
+            stripes[stripe] = FindFloors(solids);
+        });
+        (_first, _heights, _cells) = Join(stripes);
         _links = new int[_heights.Length * Sides.Length];
         _areas = new int[_heights.Length];
         for (var floor = 0; floor < _heights.Length; floor++)
@@ -186,8 +194,8 @@ internal sealed class WalkGrid
         if (low.Y > bounds.Max.Y || high.Y < bounds.Min.Y) return;
         var reach = new Vector3(_reach, 0, _reach);
         var ((fromX, fromZ), (toX, toZ)) = (CellOf(low - reach), CellOf(high + reach));
-        (fromX, fromZ) = (Math.Max(0, fromX), Math.Max(0, fromZ));
-        (toX, toZ) = (Math.Min(_width - 1, toX), Math.Min(_depth - 1, toZ));
+        (fromX, fromZ) = (Math.Max(0, fromX), Math.Max(solids.FirstRow, fromZ));
+        (toX, toZ) = (Math.Min(_width - 1, toX), Math.Min(solids.EndRow - 1, toZ));
         if (part is ColliderShape shape && shape.Covers(out var middle, out var half, out var side))
         {
             AddBox();
@@ -246,14 +254,15 @@ internal sealed class WalkGrid
         return true;
     }
 
-    private (int[] First, float[] Heights, int[] Cells) FindFloors(Solids solids)
+    private static (int[] First, List<float> Heights, List<int> Cells) FindFloors(Solids solids)
     {
-        var first = new int[solids.CellCount + 1];
+        var first = new int[solids.CellCount];
         var heights = new List<float>(solids.CellCount);
         var cells = new List<int>(solids.CellCount);
-        for (var cell = 0; cell < solids.CellCount; cell++)
+        for (var i = 0; i < first.Length; i++)
         {
-            first[cell] = heights.Count;
+            var cell = solids.FirstCell + i;
+            first[i] = heights.Count;
             for (var solid = solids.First(cell); solid >= 0; solid = solids[solid].Next)
             {
                 if (solids[solid].IsFlat != true || !solids.IsFree(cell, solids[solid].Top)) continue;
@@ -262,8 +271,26 @@ internal sealed class WalkGrid
             }
         }
 
-        first[^1] = heights.Count;
-        return (first, [.. heights], [.. cells]);
+        return (first, heights, cells);
+    }
+
+    /// <summary>Puts the stripes one behind the other.</summary>
+    private (int[] First, float[] Heights, int[] Cells) Join((int[] First, List<float> Heights, List<int> Cells)[] stripes)
+    {
+        var first = new int[(_width * _depth) + 1];
+        var count = stripes.Sum(static stripe => stripe.Heights.Count);
+        var (heights, cells) = (new float[count], new int[count]);
+        var (cell, floor) = (0, 0);
+        foreach (var stripe in stripes)
+        {
+            foreach (var own in stripe.First) first[cell++] = floor + own;
+            stripe.Heights.CopyTo(heights, floor);
+            stripe.Cells.CopyTo(cells, floor);
+            floor += stripe.Heights.Count;
+        }
+
+        first[^1] = count;
+        return (first, heights, cells);
     }
 
     private int Beside(int floor, int side)
@@ -299,37 +326,41 @@ internal sealed class WalkGrid
         }
     }
 
-    /// <summary>What fills the squares, while the floors are looked for.</summary>
+    /// <summary>What fills the squares of some rows, while the floors are looked for.</summary>
     private sealed class Solids
     {
         private readonly int[] _first;
         private readonly List<Solid> _all = [];
 
-        public Solids(int cells)
+        public Solids(int firstRow, int endRow, int width)
         {
-            _first = new int[cells];
+            (FirstRow, EndRow, FirstCell) = (firstRow, endRow, firstRow * width);
+            _first = new int[(endRow - firstRow) * width];
             Array.Fill(_first, -1);
         }
 
         /// <param name="IsFlat">Null if it only stands in the way, because it is beside the middle of the square.</param>
         public readonly record struct Solid(float Bottom, float Top, bool? IsFlat, int Next);
 
+        public int FirstRow { get; }
+        public int EndRow { get; }
+        public int FirstCell { get; }
         public int CellCount => _first.Length;
 
         public ref readonly Solid this[int solid] => ref CollectionsMarshal.AsSpan(_all)[solid];
 
-        public int First(int cell) => _first[cell];
+        public int First(int cell) => _first[cell - FirstCell];
 
         public void Add(int cell, float bottom, float top, bool? isFlat)
         {
-            _all.Add(new Solid(bottom, top, isFlat, _first[cell]));
-            _first[cell] = _all.Count - 1;
+            _all.Add(new Solid(bottom, top, isFlat, First(cell)));
+            _first[cell - FirstCell] = _all.Count - 1;
         }
 
         /// <summary>True if nothing fills the room that a body needs on a floor.</summary>
         public bool IsFree(int cell, float floor)
         {
-            for (var solid = _first[cell]; solid >= 0; solid = this[solid].Next)
+            for (var solid = First(cell); solid >= 0; solid = this[solid].Next)
             {
                 // A low kerb beside the square is stepped over; what lies on the floor itself covers it.
                 var least = this[solid].IsFlat == null ? HighestStep : 0.01f;
