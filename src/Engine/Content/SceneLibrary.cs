@@ -41,6 +41,7 @@ public sealed class SceneLibrary
         if (Find(pathOrName) is not { } path) return new SceneLoading(_world, pathOrName).Fail($"There is no scene '{pathOrName}'");
         var loading = new SceneLoading(_world, path);
         _loading.Enqueue(loading);
+        ThreadPool.QueueUserWorkItem(static _ => Physics.Prepare());
         return loading;
     }
 

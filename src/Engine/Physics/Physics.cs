@@ -1,6 +1,9 @@
 using System.Numerics;
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Jitter2;
+using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
 
@@ -19,6 +22,8 @@ public sealed partial class Physics
     /// people who stand too close fly apart.
     /// </summary>
     private static readonly (int, int) Rounds = (4, 12);
+
+    private static int _isPrepared;
 
     private readonly World _world;
     private readonly List<Collider> _queued = [];
@@ -86,6 +91,19 @@ public sealed partial class Physics
         if (_moving.Count == 0) return;
         Sync();
         Show((float)(_due / StepSeconds));
+    }
+
+    /// <summary>
+    /// Compiles what the solver has for this very processor, which no program can bring along ready. It takes longer than a
+    /// frame, so another thread does it while a scene loads.
+    /// </summary>
+    internal static void Prepare()
+    {
+        if (Interlocked.Exchange(ref _isPrepared, 1) != 0) return;
+        const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
+        foreach (var type in (ReadOnlySpan<Type>)[typeof(DynamicTree), typeof(TreeBox), typeof(ContactData), typeof(ContactData.Contact)])
+            foreach (var method in type.GetMethods(own))
+                if (!method.ContainsGenericParameters && !method.IsAbstract) RuntimeHelpers.PrepareMethod(method.MethodHandle);
     }
 
     internal void Close()

@@ -69,6 +69,7 @@ internal sealed unsafe class StageRenderer(TexturePages pages)
     private void Draw(StageList list, in StageView view)
     {
         Clear(view);
+        _shaders.BeginView();
         foreach (ref readonly var run in list.Runs.Slice(view.FirstRun, view.RunCount))
         {
             if (run.IsClear) continue;

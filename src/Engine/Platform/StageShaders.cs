@@ -111,12 +111,21 @@ internal sealed class StageShaders
     public ShaderProgram PosedShadow { get; } = new(Version + "#define POSED\n" + ShadowVertex, ShadowFragment);
     public ShaderProgram StillShadow { get; } = new(Version + ShadowVertex, ShadowFragment);
 
-    /// <summary>Takes the program for a run and tells it about light and camera.</summary>
+    /// <summary>Whether the still and the posed program know the present camera.</summary>
+    private readonly bool[] _isTold = new bool[2];
+
+    /// <summary>What follows is seen by another camera.</summary>
+    public void BeginView() => Array.Clear(_isTold);
+
+    /// <summary>Takes the program for a run and tells it about light and camera, once for each camera.</summary>
     public void Use(StageList list, in StageView view, in StageRun run)
     {
-        var program = (list.Quality == 0 ? _plain : _soft)[run.IsPosed ? 1 : 0];
-        var light = list.Light;
+        var kind = run.IsPosed ? 1 : 0;
+        var program = (list.Quality == 0 ? _plain : _soft)[kind];
         program.Use();
+        if (_isTold[kind]) return;
+        _isTold[kind] = true;
+        var light = list.Light;
         program.Set("toPicture", ForCard(view.ToPicture));
         program.Set("toShadow", list.Shadow.RunCount == 0 ? default : list.Shadow.ToShadow * ToTexture);
         program.Set("colors", 0);
