@@ -157,6 +157,21 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
+    public void APurseIsPaidToThePlayerAndTakenAwayByOthers()
+    {
+        var gold = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!;
+        var before = gold.Value;
+        var rival = _host.World.FindAll<PlayerHaslow>().Find(static group => !group.IsMine)!;
+        foreach (var (taker, paid) in new[] { (rival, 0), (_own, 10) })
+        {
+            var purse = _host.World.Templates.Find("Prefabs/Bonuses/purse")!.Create(null);
+            purse.GetComponent<BonusReward>()!.Get(taker.ColliderInfo!);
+            Assert.True(purse.IsDestroyed);
+            Assert.Equal(before + paid, gold.Value);
+        }
+    }
+
+    [Fact]
     public void OfTwoPowerUpsThatWidenTheSphereTheWiderCountsUntilItEnds()
     {
         var sphere = _own.Recruiter!.Collider!;

@@ -22,10 +22,13 @@ public sealed class MatchTests : IDisposable
         Assert.InRange(own.Count, 10, 1500);
         var reward = own.Reward!.GetAmount(VelmoreBase.Payer!);
         _host.Run(1);
+        // Purses were paid when they were found.
+        var gold = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!;
+        var before = gold.Value;
 
         _host.Hand.Tap(_host.World.FindByName("single")!);
         _host.Run(2);
-        Assert.Equal(reward, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!.Value);
+        Assert.Equal(before + reward, gold.Value);
         Assert.Empty(_host.World.FindAll<PlayerHaslow>());
 
         MadeUpPlayer.CloseNotices(_host);

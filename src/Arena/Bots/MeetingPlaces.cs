@@ -9,50 +9,58 @@ public class MeetingPlaces(Engine.World world)
     /// <summary>The team of the spawn points that mark them.</summary>
     private const int Team = -2;
 
-    private const int Tries = 8;
+    /// <summary>Enough to find nearly the nearest one.</summary>
+    private const int Tries = 60;
 
-    /// <summary>From the player's leader: farther than the screen reaches.</summary>
-    private const float OutOfSight = 30;
+    /// <summary>Round the screen, as a group takes some room.</summary>
+    private const float Margin = 0.2f;
 
     /// <summary>Without anybody around a place it is free.</summary>
     private const float Free = 7;
-
-    /// <summary>One of so many groups.</summary>
-    private const int ForPlayer = 5;
 
     private const float Radius = 6;
     private const int Spots = 7;
 
     private readonly Clamper _size = new(8, 8, 15);
+
+    /// <summary>Those that the player meets are small and many: something is always in sight, and yet he grows no quicker than others.</summary>
+    private readonly Clamper _nearSize = new(3, 3, 5);
     private readonly Dictionary<Transform, List<Transform>> _spots = [];
     private Transform? _place;
     private int _left;
-    private int _groups;
+    private bool _isNear;
 
     /// <summary>Where the next one comes to, and between which spots he strolls there.</summary>
     public (Vector3 Place, List<Transform> Spots)? Next(Vector3? player)
     {
-        if (_left-- <= 0) (_place, _left) = (Choose(player), (int)_size.RandomValue());
+        if (_left-- <= 0)
+        {
+            _isNear = !_isNear && player != null;
+            (_place, _left) = (Choose(player), (int)(_isNear ? _nearSize : _size).RandomValue() - 1);
+        }
+
         if (_place == null) return null;
         if (!_spots.TryGetValue(_place, out var spots)) _spots[_place] = spots = MakeSpots(_place);
         return (spots[world.Random.Range(0, spots.Count)].Position + (new Vector3(world.Random.Range(-1f, 1f), 0, world.Random.Range(-1f, 1f)) * 2), spots);
     }
 
-    /// <summary>Now and then a group comes to the player's part of the town, so that his streets are not empty.</summary>
+    /// <summary>Every other group comes just beyond the player's screen, so that his streets are never empty for long.</summary>
     private Transform? Choose(Vector3? player)
     {
         var (best, least) = ((Transform?)null, float.MaxValue);
-        var isNear = _groups++ % ForPlayer == 0;
         for (var i = 0; i < Tries && VelmoreBase.RespawnController?.GetPoint(Team, Free) is { } place; i++)
         {
-            var distance = player is { } seen ? Vector3.Distance(place.Position, seen) : OutOfSight;
-            if (distance < OutOfSight || distance >= least) continue;
+            var distance = Vector3.Distance(place.Position, player ?? place.Position);
+            if (distance >= least || IsSeen(place.Position)) continue;
             (best, least) = (place, distance);
-            if (!isNear) break;
+            if (!_isNear) break;
         }
 
         return best;
     }
+
+    private static bool IsSeen(Vector3 place) => ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is { } camera
+        && place.From3DToUI(camera) is { X: > -Margin and < 1 + Margin, Y: > -Margin and < 1 + Margin };
 
     private static List<Transform> MakeSpots(Transform place)
     {

@@ -9,6 +9,7 @@ public partial class GameManagerHaslow
 {
     private const int InRow = 6;
     private const float Spacing = 2;
+    private const string StagePath = "Prefabs/stage";
 
     private readonly List<SceneObject> _currentGameObjects = [];
     private DataUnitsHaslow? _dataUnits;
@@ -17,6 +18,8 @@ public partial class GameManagerHaslow
     private DataLong? _dataPeoplesBonus;
     private Transform? _currentEffect;
     private int _currentEffectId = -1;
+    private SceneObject? _stage;
+    private Routine? _applause;
     private bool _isTownReady;
 
     /// <summary>The leader comes first.</summary>
@@ -97,6 +100,28 @@ public partial class GameManagerHaslow
         if (!_isInMatch) SetCurrent(DataUnits?.Current);
     }
 
+    /// <summary>The leader and those around the stage are glad of what the player has just bought.</summary>
+    public void Applaud()
+    {
+        StopRoutine(_applause);
+        _applause = StartRoutine(Applause());
+    }
+
+    private IEnumerator Applause()
+    {
+        if (_currentGameObjects is not [var leader, ..] || leader.GetComponent<ColliderInfoHaslow>()?.Model is not { } model) yield break;
+        List<Animator> glad = [.. _stage?.GetComponentsInChildren<Animator>() ?? [], .. model.GetComponentsInChildren<Animator>()];
+        foreach (var animator in glad) animator.Controller = cheering;
+        for (var i = 0; i < Fireworks && model.Exists(); i++)
+        {
+            Effects?.Play(applauseEffect, model.Transform.Position + new Vector3((i % 2 * 4) - 2, 1.5f, 0), Quaternion.Identity);
+            yield return new WaitSeconds(Joy / Fireworks);
+        }
+
+        foreach (var animator in glad)
+            if (animator.Exists()) animator.Controller = standing;
+    }
+
     private void Stand(ColliderInfoHaslow unit, Vector3 place)
     {
         unit.Place(place);
@@ -106,6 +131,9 @@ public partial class GameManagerHaslow
     /// <summary>In shops the leader stands alone, and finer than in matches.</summary>
     private void ShowForShop(bool isShop)
     {
+        if (isShop) _stage ??= World.Templates.Create(StagePath, null);
+        _stage?.SetActive(isShop);
+        if (_currentGameObjects is [var first, ..]) _stage?.Transform.Position = first.Transform.Position with { Y = 0 };
         for (var i = 0; i < _currentGameObjects.Count; i++)
         {
             if (_currentGameObjects[i].GetComponent<ColliderInfoHaslow>() is not { } unit) continue;

@@ -43,6 +43,13 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>Moves the people of a group that has done well.</summary>
     public AnimatorController? cheering;
 
+    /// <summary>Moves them again afterwards.</summary>
+    public AnimatorController? standing;
+
+    /// <summary>Over the stage when something was bought.</summary>
+    [EffectSelector]
+    public int applauseEffect = -1;
+
     [ContentKey("sound")]
     public int[] timeSounds = [];
 

@@ -8,8 +8,11 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 {
     private const float LeaderScale = 1.1f;
 
-    /// <summary>Seconds between two losses of the player: a large crowd would leave him no time to run away.</summary>
-    private const float Grip = 0.12f;
+    /// <summary>Seconds between two losses of a group: a large crowd would leave it no time to run away.</summary>
+    private const float Grip = 0.35f;
+
+    /// <summary>The same for the player's group.</summary>
+    private const float OwnGrip = 0.12f;
 
     private readonly List<AI> _controllers = [];
     private readonly Clamper _zoomConstraints = new(1, 1, 200);
@@ -66,7 +69,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     public bool Shield { get; set; }
 
     /// <summary>Nobody can be touched out of the group just now.</summary>
-    public bool HoldsTogether => IsMine && World.Time.Now - _lostAt < Grip;
+    public bool HoldsTogether => World.Time.Now - _lostAt < (IsMine ? OwnGrip : Grip);
 
     public bool Inited { get; private set; }
 

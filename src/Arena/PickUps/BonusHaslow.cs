@@ -94,7 +94,7 @@ public class BonusPlus10 : BonusHaslow
     }
 }
 
-/// <summary>Pays the player. No game uses it.</summary>
+/// <summary>Pays the player, and only him.</summary>
 public class BonusReward : BonusHaslow
 {
     public ReferenceRewardUniversal reward = new();

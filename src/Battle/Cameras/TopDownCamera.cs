@@ -239,7 +239,7 @@ public class TopDownCamera : CameraBehaviour
     /// <summary>The page says how high the camera hangs, the zoom how far away.</summary>
     private void ApplyZoom()
     {
-        if (Camera.IsOrthographic) Camera.OrthographicSize = zoomOrtographic.current * (_inShop ? 1 : Widening);
+        if (Camera.IsOrthographic) Camera.OrthographicSize = zoomOrtographic.current * Widening;
         Camera.Transform.LocalPosition = new Vector3(0, _height, Camera.IsOrthographic ? 0 : zoomConstraints.current);
     }
 }

@@ -15,6 +15,9 @@ public class ItemObjectHaslow : UIBase, IUIItem
     public Image? gradient;
     public Transform? pricePlacement;
 
+    /// <summary>In the price's place: how to get what nobody can buy.</summary>
+    public Text? wayText;
+
     private ItemPriceView? _itemPrice;
     private DataObjectHaslow? _dataObject;
 
@@ -37,6 +40,8 @@ public class ItemObjectHaslow : UIBase, IUIItem
         usedSkinCheckIcon?.Object.SetActive(_dataObject.IsCurrent);
         shoreImagePlacer?.Object.SetActive(!isAvailable);
         lockedBG?.Object.SetActive(!isAvailable);
+        wayText?.Object.SetActive(!isAvailable && !row.CanBuy);
+        wayText?.Value = $"{row.typeUnit}_short".Translate();
         colors.Paint(row.typeUnit, back, gradient);
         if (!isAvailable && row.CanBuy) _itemPrice = ItemPriceView.Put(_itemPrice, UIItemType.ItemPriceView, pricePlacement, row.Price);
         else if (_itemPrice.Exists()) _itemPrice.DestroySelf();

@@ -23,6 +23,9 @@ public class WindowObjectsHaslowShop : Window
     public ReferenceType refType = ReferenceType.Units;
     public ObjectGroup group;
 
+    [ContentKey("sound")]
+    public int soundBought = -1;
+
     private readonly Dictionary<string, ItemObjectHaslow> _items = [];
     private ItemSkinInformer? _skinInformer;
     private DataObjectsHaslow? _dataObjects;
@@ -98,6 +101,9 @@ public class WindowObjectsHaslowShop : Window
     public void OnPurchaseMoneyClick()
     {
         // Nobody needs the news of what he has just bought.
-        if (Payer is { } payer && _dataToPurchase is { } thing && !thing.Available(payer) && thing.Buy(payer)) thing.SetShow(true);
+        if (Payer is not { } payer || _dataToPurchase is not { } thing || thing.Available(payer) || !thing.Buy(payer)) return;
+        thing.SetShow(true);
+        Sounds?.Play(soundBought);
+        (GameManager as GameManagerHaslow)?.Applaud();
     }
 }
