@@ -11,7 +11,7 @@ namespace Varnok.LORRISH;
 public partial class WindowBackground : WindowLorrish
 {
     private static readonly Vector2 TractorAtCart = new(-310, 0);
-    private static readonly Vector2 SiloInAir = new(708, 200);
+    private static readonly Vector2 SiloInAir = new(708, 1000);
     private static readonly Vector2 SiloOnGround = new(708, -940);
 
     /// <summary>Takes the harvested crops, and the tractor while it pulls.</summary>
