@@ -33,6 +33,16 @@ public sealed class SeaTests : IDisposable
     }
 
     [Fact]
+    public void WhoDropsAShipOnItsTwinAtSeaHearsWhatToDo()
+    {
+        _game.Place(1, 1, 0, 0);
+        _game.Slot(0).SetState(UnitState.Busy);
+        _game.Host.Run(0.5);
+        _game.Drag(_game.Cell(1), _game.Cell(0));
+        Assert.Equal("twin_at_sea", _game.World.Find<PanelWarning>()!.caption);
+    }
+
+    [Fact]
     public void ATapMakesAShipFasterForSomeSecondsAndASecondOneSoonAfterChangesNothing()
     {
         _game.Place(1, 0, 0, 0);

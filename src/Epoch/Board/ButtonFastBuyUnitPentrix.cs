@@ -11,6 +11,23 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
     /// <summary>Moves the creature's picture while it can be paid.</summary>
     public Component? iconAnimator;
 
+    /// <summary>Lies beside the price.</summary>
+    public SceneObject? money;
+
+    [ContentKey("text")]
+    public string fullKey = "label_full";
+
+    /// <summary>A full epoch is seen before the tap, which then tells how to make room.</summary>
+    public override void UpdateInfo()
+    {
+        base.UpdateInfo();
+        var isFull = button is { Interactable: true } && GetUnitID() is { } id && GetSlot(id) == null;
+        button?.IsPale = isFull;
+        money?.SetActive(!isFull);
+        if (!isFull) return;
+        price?.Value = fullKey.Translate();
+        price?.Restyle("buttonPale");
+    }
 
     public void CheckState()
     {
@@ -23,6 +40,7 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
     protected override void OnStart()
     {
         base.OnStart();
+        Follow(GetDatas<DataEpochsPentrix>(ReferenceType.Epochs), UpdateInfo);
         Follow(deactivateNoneResource ? mainValutaResource.GetData<DataResource>() : null, CheckState);
         CheckState();
     }

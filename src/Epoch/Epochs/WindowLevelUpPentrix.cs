@@ -1,4 +1,5 @@
 using Varnok.Engine;
+using Varnok.UI.PENTRIX;
 
 namespace Varnok;
 
@@ -27,9 +28,10 @@ public class WindowLevelUpPentrix : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        var level = (parameters.Get<IRank>() ?? RankSystem?.Current)?.Level;
+        var rank = parameters.Get<IRank>() ?? RankSystem?.Current;
+        var level = rank?.Level;
         levelName?.Value = rankNameKey.Translate().Format(level);
-        levelDescription?.Value = ranksDescriptionKey.Translate().Format(level);
+        levelDescription?.Value = ranksDescriptionKey.Translate().Format(DeviceText.Real(PanelMainPentrix.MorePercent(rank)));
         levelNumber?.Value = levelNumberKey.Translate().Format(level);
     }
 

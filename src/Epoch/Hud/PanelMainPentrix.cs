@@ -77,6 +77,11 @@ public partial class PanelMainPentrix : Window
     private static DataPermanentBonuses? Bonuses => GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
     private static DataEpochsPentrix? Epochs => GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
 
+    /// <summary>The free chest or a pack of gems can be taken.</summary>
+    private static bool HasPresents =>
+        (Payer is { } payer && GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.Reference?.freeChestRequirement.Check(payer) == true)
+        || GetDatas<DataPurchases>(ReferenceType.Purchases)?.ItemsSorted.OfType<DataPurchase>().Any(static pack => pack is { Reference.place: BonusPlace.Shop, Wait: <= 0 }) == true;
+
     private DataPurchase? Vip => getVipPurchase.GetData<DataPurchase>();
 
     public override void Init()
@@ -102,8 +107,11 @@ public partial class PanelMainPentrix : Window
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
+        if (message == Message.RankUp) _isRankNew = true;
         if (message != Message.SetPage) return;
         CloseEpochTip();
+        // That window has told it.
+        if (parameters.Get<Page>() == Page.LevelUp) _isRankNew = false;
         if (parameters.Get<Page>() != Page.CharacterMessage || !parameters.Get<bool>()) return;
         rewardGO?.SetActive(true);
         Coroutines?.StartStaticCoroutine(this, GiveGem());
@@ -199,6 +207,7 @@ public partial class PanelMainPentrix : Window
     protected override void OnStart()
     {
         base.OnStart();
+        Listen(StaticType.RankSystem);
         foreach (var update in (Action[])[UpdateCoins, UpdateGems, UpdateProgress, UpdateCollectionCounter, UpdateUnitsCounter, UpdateBack, UpdateEarningMediana, UpdateX2State, UpdateMagneteState, UpdateEggState, CloseEpochTip]) update();
         rewardGO?.SetActive(false);
         ExtensionsBase.Reaction(StaticType.UI, Message.UpdateDaily);
@@ -238,7 +247,8 @@ public partial class PanelMainPentrix : Window
             UpdateShopADSWarning();
             UpdateX2State();
             UpdateEarningMediana();
-            randomChestWarning?.SetActive(Payer is { } payer && GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.Reference?.freeChestRequirement.Check(payer) == true);
+            randomChestWarning?.SetActive(HasPresents);
+            TellRank();
             yield return new WaitSeconds(1);
         }
     }

@@ -87,7 +87,7 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
     {
         Metric.Percent => DeviceText.Real(ExtensionMethods.Round(value * 100, 1)) + "%",
         Metric.Time when value >= 60 => ((double)value).ToTimeFull(),
-        Metric.Level => DeviceText.Real(value) + " " + lvlKey.Translate(),
+        Metric.Level => lvlKey.Translate().Format(DeviceText.Real(value)),
         Metric.Count => DeviceText.Real(value),
         Metric.Seconds when value == 0 => "–",
         Metric.Time or Metric.Seconds => DeviceText.Real(value) + " " + secondsKey.Translate(),

@@ -13,6 +13,10 @@ public class WindowNoSpacePentrix : Window
     [ContentKey("text")]
     public string messageKey = "caption_max_units";
 
+    /// <summary>For an epoch that is not on the screen.</summary>
+    [ContentKey("text")]
+    public string otherEpochKey = "caption_max_units_there";
+
     public ReferencePriceAds mergeAllPrice = new();
 
     private DataEpochPentrix? _epoch;
@@ -24,7 +28,7 @@ public class WindowNoSpacePentrix : Window
         _epoch = parameters.Get<DataEpochPentrix>() ?? GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current;
         var places = _epoch?.DataSlots.Items.Count ?? 0;
         countCaption?.Value = $"{_epoch?.Reference?.Name.Translate()} {places}/{places}";
-        countMessage?.Value = messageKey.Translate().Format(places);
+        countMessage?.Value = (_epoch is { IsCurrent: false } ? otherEpochKey : messageKey).Translate().Format(places);
         buttonMergeAll?.Interactable = _epoch?.CanMerge == true;
     }
 

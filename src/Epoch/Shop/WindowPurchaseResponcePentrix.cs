@@ -1,4 +1,5 @@
 using Varnok.Engine;
+using Varnok.UI;
 
 namespace Varnok;
 
@@ -10,13 +11,18 @@ public class WindowPurchaseResponcePentrix : Window
     /// <summary>What the player would get.</summary>
     public Text? amount;
 
+    /// <summary>What it costs, on the button.</summary>
+    public RectTransform? pricePlacer;
+
     private DataTimeWarp? _actionData;
+    private ItemPriceView? _priceView;
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
         _actionData = parameters.Get<DataTimeWarp>();
         amount?.Value = "+" + (_actionData?.AmountValue ?? 0).ToFormatNumber(3, 1, true);
+        _priceView = ItemPriceView.Put(_priceView, UIItemType.ItemPriceViewUnitGem, pricePlacer, _actionData?.Reference?.price, acceptPayButton);
     }
 
     public override void Init()

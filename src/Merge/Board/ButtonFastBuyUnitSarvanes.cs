@@ -35,7 +35,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     private DataResource? DataGold => mainValutaResource.GetData<DataResource>();
 
     /// <summary>Shows the ship on sale, its price, and whether it can be paid.</summary>
-    public void UpdateInfo()
+    public virtual void UpdateInfo()
     {
         if (GetUnitID() is not { } id) return;
         _currentFastBuyUnit = DataUnits?.Dictionary.GetValueOrDefault(id) as DataUnitMerge;

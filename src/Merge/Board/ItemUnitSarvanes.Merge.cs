@@ -33,6 +33,7 @@ public partial class ItemUnitSarvanes
 
     private Merge? _merge;
     private DataPurchase? _dataVip;
+    private bool _isTwinDragged;
 
     /// <summary>True while the ships of a merge melt together: the record is ahead of what is shown.</summary>
     public bool IsMerging => _merge != null;
@@ -62,6 +63,8 @@ public partial class ItemUnitSarvanes
     public virtual void OnDrop()
     {
         if (State == UnitState.Normal) DragAndDrop?.DropObject(this);
+        else if (State == UnitState.Busy && _isTwinDragged)
+            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "twin_at_sea", 4);
     }
 
     public virtual void OnStartDragObject()
@@ -192,8 +195,9 @@ public partial class ItemUnitSarvanes
     /// <summary>Marks the ship while one of its level is dragged.</summary>
     private void OnSetDraggable(IDraggableObject? dragged)
     {
+        _isTwinDragged = dragged is ItemUnitSarvanes item && item != this && item.DataSlot?.DataUnit?.Level == DataSlot?.DataUnit?.Level;
         if (_highlighter == null) return;
-        var fits = dragged is ItemUnitSarvanes item && item != this && State == UnitState.Normal && item.DataSlot?.DataUnit?.Level == DataSlot?.DataUnit?.Level;
+        var fits = _isTwinDragged && State == UnitState.Normal;
         _highlighter.Object.SetActive(fits);
         if (fits) _highlighter.Restart();
     }

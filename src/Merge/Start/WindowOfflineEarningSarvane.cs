@@ -10,6 +10,12 @@ public class WindowOfflineEarningSarvane : Window
 {
     public Text? txtMoneyAmount;
 
+    /// <summary>Says for how long they earned.</summary>
+    public Text? txtTime;
+
+    [ContentKey("text")]
+    public string timeKey = "offline_text";
+
     /// <summary>From here the gold flies to its counter.</summary>
     public Image? imgMoney;
 
@@ -115,7 +121,9 @@ public class WindowOfflineEarningSarvane : Window
     /// <summary>The machine may have slept while the window was open: that time counts, too.</summary>
     private void ShowAmount()
     {
-        if (txtMoneyAmount != null && _dataSlots is { OfflineEarned: > 0 } slots) txtMoneyAmount.Value = "+" + slots.OfflineEarned.ToFormatNumber(6, 0, false);
+        if (_dataSlots is not { OfflineEarned: > 0 } slots) return;
+        txtMoneyAmount?.Value = "+" + slots.OfflineEarned.ToFormatNumber(3, 2, true);
+        txtTime?.Value = timeKey.Translate().Format(slots.OfflineSeconds.ToTimeFull());
     }
 
     /// <summary>A video that was not watched to its end leaves all ways open; if the window has gone, the plain amount is paid.</summary>

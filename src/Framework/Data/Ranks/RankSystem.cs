@@ -11,6 +11,9 @@ public class RankSystem : StaticBehaviour, IRankSystem
     /// <summary>Opened for a new rank; none for <see cref="Page.None"/>.</summary>
     public Page callPageOnLevelUp = Page.LevelUp;
 
+    /// <summary>Only every so many ranks are worth that page.</summary>
+    public long pageStep = 1;
+
     /// <summary>The bonus that lowers all thresholds by a percentage.</summary>
     public ReferenceGetter discountBonus = new(ReferenceType.PermatentBonuses, "permanentBonus.discount.merges");
 
@@ -110,12 +113,12 @@ public class RankSystem : StaticBehaviour, IRankSystem
             return;
         }
 
-        var risen = rank.Level > _paidLevel;
+        var before = _paidLevel;
         while (_paidLevel < rank.Level) Pay(++_paidLevel);
         Current = rank;
         Subscribers.DeliverInAnyCase(Message.RankUp, [rank]);
-        if (!risen) return;
-        if (callPageOnLevelUp != Page.None)
+        if (rank.Level <= before) return;
+        if (callPageOnLevelUp != Page.None && rank.Level / pageStep > before / pageStep)
             Pages.Queue(now: true, callPageOnLevelUp, rank);
         Analytics?.SendEvent("level_unlock", new() { ["level_id"] = rank.Level });
     }

@@ -22,6 +22,10 @@ public class DataSlots() : DataCollection<DataSlot>(ReferenceType.Slots)
     [Saved]
     public double OfflineEarned { get; private set; }
 
+    /// <summary>For how many seconds.</summary>
+    [Saved]
+    public double OfflineSeconds { get; private set; }
+
     public new ReferenceSlots? Reference => base.Reference as ReferenceSlots;
 
     /// <summary>The slots that hold a unit.</summary>
@@ -48,6 +52,8 @@ public class DataSlots() : DataCollection<DataSlot>(ReferenceType.Slots)
     /// <summary>Adds what all opened units earned since they were paid last to the offline earnings, and gives these.</summary>
     public double GetOfflineEarningValue()
     {
+        var now = ExtensionMethods.CurrentTime();
+        OfflineSeconds += Opened.Where(static slot => slot.LastEarnedTS != 0).Select(slot => Math.Max(0, now - slot.LastEarnedTS)).DefaultIfEmpty().Max();
         foreach (var slot in Opened.ToArray()) OfflineEarned += slot.GetFullEarning();
         Send();
         return OfflineEarned;
@@ -170,6 +176,7 @@ public class DataSlots() : DataCollection<DataSlot>(ReferenceType.Slots)
         if (factor == 0 || OfflineEarned == 0) return;
         var earned = OfflineEarned * factor;
         OfflineEarned = 0;
+        OfflineSeconds = 0;
         Send();
         ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")?.Increment(earned);
     }
