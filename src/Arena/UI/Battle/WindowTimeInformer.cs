@@ -28,7 +28,7 @@ public class WindowTimeInformer : Window
     }
 }
 
-/// <summary>Shade that lies over the windows beside it. No game uses it.</summary>
+/// <summary>Shade that lies over the windows beside it: the edges darken while the last seconds are called out.</summary>
 public class WindowZShadow : Window
 {
     protected override void OnStart()
