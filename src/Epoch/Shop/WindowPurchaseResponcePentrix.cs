@@ -22,7 +22,7 @@ public class WindowPurchaseResponcePentrix : Window
         base.AfterShow(parameters);
         _actionData = parameters.Get<DataTimeWarp>();
         amount?.Value = "+" + (_actionData?.AmountValue ?? 0).ToFormatNumber(3, 1, true);
-        _priceView = ItemPriceView.Put(_priceView, UIItemType.ItemPriceViewUnitGem, pricePlacer, _actionData?.Reference?.price, acceptPayButton);
+        if (_actionData?.Reference is { } row) _priceView = ItemPriceView.Put(_priceView, UIItemType.ItemPriceViewUnitGem, pricePlacer, row.price, acceptPayButton);
     }
 
     public override void Init()
