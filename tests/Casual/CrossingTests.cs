@@ -42,9 +42,11 @@ public sealed class CrossingTests : IDisposable
             Assert.True(CurrentPage is Page.Fail or Page.Result, $"{CurrentPage}: stuck on the way");
             _host.Run(2);
             if (CurrentPage == Page.Result) Assert.Matches("^\\+[1-9][0-9]?$", World.FindByName("coins")!.GetComponent<Text>()!.Value);
+            // After a failure the next run begins at once; after a win the garden waits.
+            var next = CurrentPage == Page.Fail ? Page.GameMode : Page.Base;
             _host.Hand.Press(Key.Space);
             _host.Run(2);
-            Assert.Equal(Page.Base, CurrentPage);
+            Assert.Equal(next, CurrentPage);
         }
 
         Assert.Equal(2, Levels.Current);
@@ -139,7 +141,7 @@ public sealed class CrossingTests : IDisposable
         _host.Run(3);
         for (var run = 0; run < 8; run++)
         {
-            _host.Tap("start");
+            if (run == 0) _host.Tap("start");
             _host.Hand.Hold(Key.Space);
             for (var frame = 0; frame < 60 * 60 && CurrentPage == Page.GameMode; frame++) _host.Step();
             _host.Hand.Release(Key.Space);

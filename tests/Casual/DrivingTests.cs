@@ -35,6 +35,12 @@ public sealed class DrivingTests : IDisposable
         Assert.True(Money >= 300);
         _host.Tap("garage");
         Assert.Equal(Page.Shop, CurrentPage);
+        // Who can pay a car sees those for coins, also when the others were looked at last.
+        _host.Tap("films");
+        _host.Tap("close");
+        _host.Run(1);
+        _host.Tap("garage");
+        _host.Run(0.5);
         _host.Tap("buy");
         _host.Run(8);
         var bought = Cars.Current!;

@@ -43,7 +43,7 @@ static void PlayEvening()
     for (var run = 1; run <= 40 && levels.Current < 12; run++)
     {
         var (level, chain, start) = (levels.Current + 1, host.World.Find<GameControllerTanvel>()!.CurrentUnits.Count, host.World.Time.Now);
-        host.Hand.Press(Key.Space);
+        if (VelmoreBase.UI!.CurrentPage == Page.Base) host.Hand.Press(Key.Space);
         host.Run(0.5);
         new Walker(host, new Habits(0.3f, 0.015f, 15), run).Play();
         Console.WriteLine($"{start / 60,5:0.0} min  level {level,2} with {chain}: {(VelmoreBase.UI!.CurrentPage == Page.Result ? "home" : "hit")} after {host.World.Time.Now - start:0} s, "

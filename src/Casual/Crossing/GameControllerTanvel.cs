@@ -76,6 +76,7 @@ public class GameControllerTanvel : StaticBehaviour
     private RunState _state;
     private long _runMoney;
     private bool _isHeld;
+    private bool _startsWhenReady;
 
     /// <summary>The key is still down from the press that began the run or ended the pause.</summary>
     private bool _isKeyStale;
@@ -117,6 +118,7 @@ public class GameControllerTanvel : StaticBehaviour
                 StartGame(parameters.Get<bool>());
                 break;
             case Message.SetPage:
+                _startsWhenReady &= parameters.Get<Page>() == Page.Base;
                 StopAll();
                 if (parameters.Get<Page>() == Page.Base) PrepareToStartGame();
                 break;
@@ -168,6 +170,9 @@ public class GameControllerTanvel : StaticBehaviour
         _isKeyStale = true;
     }
 
+    /// <summary>Begins the next run as soon as its chain is there, unless the player goes elsewhere.</summary>
+    public void StartWhenReady() => _startsWhenReady = true;
+
     /// <summary>Takes a unit into the chain.</summary>
     public void InitUnit(int index, UnitTanvel unit)
     {
@@ -193,8 +198,7 @@ public class GameControllerTanvel : StaticBehaviour
 
     public void IncrementMoney()
     {
-        money.GetData<DataResource>()?.Increment(1);
-        _runMoney++;
+        Earn();
         Play(moneyEffect, moneySound, _currentUnits[0]);
     }
 
@@ -213,6 +217,12 @@ public class GameControllerTanvel : StaticBehaviour
     /// <summary>All followers of the tail's strip step together, as soon as the tail stands and all of them look ahead.</summary>
     protected override void OnFrame()
     {
+        if (_startsWhenReady && !IsBuilding && _state == RunState.Ready)
+        {
+            _startsWhenReady = false;
+            ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+        }
+
         var input = World.Input;
         if (input.PointerPressed(0)) _isHeld = World.UI.Hit(input.PointerPosition) == null;
         else if (!input.PointerHeld(0)) _isHeld = false;
@@ -308,7 +318,7 @@ public class GameControllerTanvel : StaticBehaviour
         if (!success)
         {
             Play(crashEffect, crashSound, unit);
-            Pages.Open(Page.Fail, 0f, false);
+            Pages.Open(Page.Fail, 0f, false, _runMoney);
             StopAll();
             Lose();
             return;
@@ -331,6 +341,8 @@ public class GameControllerTanvel : StaticBehaviour
     {
         if (CurrentLevel?.GetFollower() is not { } follower) return;
         _counts++;
+        // Each road behind the chain is worth a coin, however the run ends.
+        Earn();
         InitUnit(_currentUnits.Count, follower);
         follower.StartGame();
         follower.NextUnit = _currentUnits[0];
@@ -364,6 +376,12 @@ public class GameControllerTanvel : StaticBehaviour
         if (points.GetData<DataResource>() is not { } now || bestPoints.GetData<DataResource>() is not { } best) return;
         if (best.Value < now.Value) best.Set(now.Value);
         now.Set(0);
+    }
+
+    private void Earn()
+    {
+        money.GetData<DataResource>()?.Increment(1);
+        _runMoney++;
     }
 
     private static void SendProgress(float share)

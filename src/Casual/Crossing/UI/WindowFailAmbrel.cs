@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Varnok.Engine;
+using Varnok.QUORLAND;
 
 namespace Varnok.UI.TANVEL;
 
@@ -15,6 +16,13 @@ public class WindowFailAmbrel : Window
     public float timeForRevive = 9;
     public Button? buttonRestart;
     public Button? buttonRevive;
+
+    /// <summary>To the menu with its garden, without a new try.</summary>
+    public Button? buttonHome;
+
+    /// <summary>The coins of this run.</summary>
+    public Text? moneyText;
+
     public ReferenceGetter? pointsData;
     public ReferenceGetter? bestPointsData;
 
@@ -26,6 +34,7 @@ public class WindowFailAmbrel : Window
         base.Init();
         buttonRestart.OnPress(OnRestartClick);
         buttonRevive.OnPress(OnReviveClick);
+        buttonHome.OnPress(() => Close());
     }
 
     /// <summary>The records change right after the window has appeared, so the values are read once.</summary>
@@ -37,6 +46,7 @@ public class WindowFailAmbrel : Window
         var best = Math.Max(points, bestPointsData?.GetData<DataResource>()?.Value ?? 0);
         curPoints?.Value = points.ToString(CultureInfo.InvariantCulture);
         bestPoints?.Value = $"{bestWordKey.Translate()} {best.ToString(CultureInfo.InvariantCulture)}";
+        moneyText?.Value = "+" + parameters.Get<long>().ToString(CultureInfo.InvariantCulture);
         curPoints?.Pulse();
         bestPoints?.Pulse();
         reviveButtonPlacer?.Object.SetActive(parameters.Get<bool>());
@@ -44,18 +54,21 @@ public class WindowFailAmbrel : Window
         _reviveTimecounter = StartRoutine(CountDown());
     }
 
-    public override void Close(float timeout = -1, params object?[] parameters) => OnRestartClick();
+    public override void Close(float timeout = -1, params object?[] parameters) => Leave(startsAgain: false);
 
-    public void OnRestartClick()
+    public void OnRestartClick() => Leave(startsAgain: true);
+
+    /// <summary>The run's end never offers it: nobody measures how far the chain has come.</summary>
+    public void OnReviveClick() { }
+
+    private void Leave(bool startsAgain)
     {
         if (_isLeaving) return;
         _isLeaving = true;
         Event(Message.ToHangar);
         Pages.Open(Page.Base, Page.Base);
+        if (startsAgain) (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerTanvel)?.StartWhenReady();
     }
-
-    /// <summary>The run's end never offers it: nobody measures how far the chain has come.</summary>
-    public void OnReviveClick() { }
 
     private IEnumerator CountDown()
     {

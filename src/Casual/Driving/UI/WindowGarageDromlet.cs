@@ -18,6 +18,7 @@ public class WindowGarageDromlet : WindowCollection
     public Text? price;
     public SceneObject? buttonsParent;
     public Toggle? toggleAds;
+    public Toggle? toggleCash;
     public DragSnapper? snapper;
 
     [ContentKey("sound")]
@@ -66,6 +67,8 @@ public class WindowGarageDromlet : WindowCollection
         StartRoutine(SetSizes());
         _selectedUnit = _dataUnits?.Current;
         OnChangeUnit();
+        // Who can pay a car has come for it, whatever was looked at last.
+        if (buttonBuy is { Interactable: true }) toggleCash?.IsOn = true;
         OnToggleAdsChange(toggleAds is { IsOn: true });
     }
 
