@@ -183,6 +183,10 @@ public sealed class ScreensTests : IDisposable
         for (var i = 0; i < 60 && Now != Page.Battle; i++) _host.Run(0.5);
         Assert.Equal(Page.Battle, Now);
         Assert.False(Player.Hero.IsLost);
+        // The island holds until the first hop.
+        _host.Run(15);
+        Assert.Equal(Page.Battle, Now);
+        _host.Hand.Press(Key.Space);
         _host.Run(15);
         Assert.Equal(Page.Result, Now);
     }

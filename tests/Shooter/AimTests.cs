@@ -75,7 +75,7 @@ public sealed class AimTests : IDisposable
         _host.Run(3);
         _host.Hand.Tap(900, 600);
         Assert.Null(_host.World.Find<BulletKelbrin>());
-        Go(Page.GameMode);
+        Go(Page.GameMode, rest: 0.8);
         _host.Hand.Tap(900, 600);
         var bullet = _host.World.Find<BulletKelbrin>()!;
         var way = bullet.Transform.Forward;
@@ -125,9 +125,10 @@ public sealed class AimTests : IDisposable
         }
     }
 
-    private void Go(Page page)
+    private void Go(Page page, double rest = 1.7)
     {
-        _host.Run(0.8);
+        // The page of a won level lets its key wait.
+        _host.Run(rest);
         _host.Hand.Press(Key.Space);
         _host.Run(0.2);
         Assert.Equal(page, CurrentPage);

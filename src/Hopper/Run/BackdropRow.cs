@@ -47,6 +47,9 @@ public class BackdropRow : VelmoreBase
 
     private readonly List<PictureRenderer> _pieces = [];
 
+    /// <summary>Pieces that overlap make one picture, and rise and fall together.</summary>
+    private bool IsJoined => size > step;
+
     public Color ColorOf(Hour hour) => color switch
     {
         HourColor.Horizon => hour.horizon,
@@ -90,7 +93,7 @@ public class BackdropRow : VelmoreBase
             // The same piece keeps its place in the row while others leave on the left and come in on the right.
             var number = isSingle ? 1 : first + ((((i - first) % _pieces.Count) + _pieces.Count) % _pieces.Count);
             var own = (uint)(number * 2654435761L);
-            var y = height + (stray * (((own >> 8) % 100 / 50f) - 1)) + (swing * MathF.Sin((now * 1.1f) + (own % 7)));
+            var y = height + (stray * (((own >> 8) % 100 / 50f) - 1)) + (swing * MathF.Sin((now * 1.1f) + (IsJoined ? 0 : own % 7)));
             _pieces[i].Transform.LocalPosition = new Vector3((number * step) + shift, y, 0);
         }
     }

@@ -23,10 +23,15 @@ internal sealed class Brick(SceneObject paper, float place)
 
     public static Vector3 Middle(float place) => new((place + 0.5f) * Width, (-Height / 2) + 0.08f, 0);
 
-    /// <summary>It falls when it has trembled for a moment.</summary>
-    public void Loosen(bool atOnce = false)
+    /// <summary>It falls when it has trembled for a moment, or for so much longer.</summary>
+    public void Loosen(float longer = 0)
     {
-        if (_tremble == 0) _tremble = atOnce ? 0.01f : TrembleTime;
+        if (_tremble == 0) _tremble = TrembleTime + longer;
+    }
+
+    public void LoosenAtOnce()
+    {
+        if (!IsFalling) _tremble = 0.01f;
     }
 
     /// <summary>Returns whether it began to fall now.</summary>

@@ -99,6 +99,8 @@ public partial class HopperRun
         var island = Add(last.Number + 1, last.Right + gap, top, isBoss ? BossBricks : next.Bricks, rises);
         if (isBoss) AddBoss(island);
         else Populate(island, gap);
+        island.Carry(island.Enemy);
+        island.Carry(island.Chest);
     }
 
     private void AddBoss(Island island)
@@ -140,9 +142,11 @@ public partial class HopperRun
             island.Chest = Living(island.Chest);
             island.Enemy = Living(island.Enemy);
             island.Chest?.Step(island, time);
+            island.Carry(island.Chest);
             if (island.Enemy == null) continue;
             // The way to a boss is long enough: it keeps its own pace, however late in the run it comes.
             island.Enemy.Step(island, hero!.Place.X, island.Enemy.Row.IsBoss ? speed : speed * _pace, time);
+            if (!island.Enemy.IsGone) island.Carry(island.Enemy);
             if (island == _at || island == next) Touch(island.Enemy);
         }
     }

@@ -14,7 +14,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     private const float SafeAfterRespawn = 1;
     private const int IslandsBeforeContinue = 5;
 
-    /// <summary>Whoever has no best score yet sees where a hop will lead.</summary>
+    /// <summary>So far into a run one sees where a hop will lead.</summary>
     private const int IslandsWithHelp = 3;
 
     public Hero? hero;
@@ -68,8 +68,6 @@ public partial class HopperRun : VelmoreBase, ISubscriber
 
     private ReferenceGameSettingsVennic Rules => _rules!;
 
-    private bool IsNewPlayer => !_hadBest && _at.Number < IslandsWithHelp;
-
     public void Reaction(Message message, object?[] parameters)
     {
         switch (message)
@@ -120,7 +118,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
         if (!input.PointerHeld(0)) _isPressed = false;
         if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
-        arc?.Show(IsPlaying && IsNewPlayer && hero is { IsCharging: true } ? hero : null);
+        arc?.Show(IsPlaying && _at.Number < IslandsWithHelp && hero is { IsCharging: true } ? hero : null);
     }
 
     protected override void OnPhysics()
@@ -229,7 +227,8 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         _safe = SafeAfterRespawn;
         _combo = 0;
         _at.Rebuild();
-        _at.Crumble(Rules.firstBrickFallDelay);
+        // It holds until he has hopped once: whoever comes back looks around first.
+        _at.IsVisited = false;
         if (_at.Boss == null)
         {
             _at.Enemy?.Object.Destroy();

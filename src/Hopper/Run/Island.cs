@@ -59,7 +59,7 @@ public class Island : VelmoreBase
             });
             paper.Transform.LocalPosition = Brick.Middle(i);
             // They overlap a little, or the sea shines through between them.
-            paper.Transform.LocalScale = new Vector3(1.04f, 1, 1);
+            paper.Transform.LocalScale = new Vector3(1.1f, 1, 1);
             _bricks.Add(new Brick(paper, i));
         }
 
@@ -68,12 +68,13 @@ public class Island : VelmoreBase
         Place();
     }
 
-    /// <summary>The hero has landed: the first brick falls after some seconds.</summary>
+    /// <summary>The hero has landed: the first brick trembles as a warning, and falls after some seconds.</summary>
     public void Crumble(float firstDelay)
     {
         if (IsSolid || IsCrumbling) return;
         IsCrumbling = true;
         _untilNext = firstDelay;
+        _bricks[0].Loosen(firstDelay);
     }
 
     /// <summary>All at once.</summary>
@@ -81,7 +82,7 @@ public class Island : VelmoreBase
     {
         IsCrumbling = true;
         _untilNext = float.MaxValue;
-        foreach (var brick in _bricks) brick.Loosen(atOnce: true);
+        foreach (var brick in _bricks) brick.LoosenAtOnce();
     }
 
     /// <summary>Whole again, for a hero who comes back.</summary>
@@ -96,6 +97,9 @@ public class Island : VelmoreBase
 
     /// <summary>Whether somebody can stand there; the tolerance reaches beyond both ends.</summary>
     public bool Carries(float x, float tolerance) => x > Left - tolerance && x < Right + tolerance && Left < Right;
+
+    /// <summary>What stands on it comes up with it.</summary>
+    public void Carry(Component? item) => item?.Transform.Position += new Vector3(0, Transform.Position.Y - Top, 0);
 
     /// <summary>Returns whether a brick fell.</summary>
     public bool Step(float time, float nextDelay, float gravityScale)

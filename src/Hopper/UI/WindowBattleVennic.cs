@@ -5,14 +5,15 @@ namespace Varnok;
 /// <summary>Lies over the run: what the power bar holds, a hint for new players, and the way to the pause.</summary>
 public class WindowBattleVennic : Window
 {
-    private const float HintUntil = 12;
+    private const long HintUntil = 12;
+    private const long WarnsUntil = 60;
 
     /// <summary>The force that is left, and what the present hop would take of it.</summary>
     public Image? power;
     public Image? charge;
 
-    /// <summary>Shown until there is a best score.</summary>
-    public SceneObject? hint;
+    /// <summary>Tells a new player how to hop, and that islands crumble.</summary>
+    public Text? hint;
 
     private Hero? _hero;
     private DataLong? _best;
@@ -30,6 +31,14 @@ public class WindowBattleVennic : Window
         if (_hero == null) return;
         power?.FillAmount = _hero.Power;
         charge?.FillAmount = _hero.Charge;
-        hint?.SetActive(_best is { Value: < (long)HintUntil });
+        // In the air the words stay as they are.
+        if (_hero.Ground is { } ground) hint?.Value = HintFor(ground).Translate();
     }
+
+    private string HintFor(Island ground) => _best switch
+    {
+        { Value: < WarnsUntil } when ground.IsCrumbling => "run_crumbles",
+        { Value: < HintUntil } => "run_hint",
+        _ => "",
+    };
 }

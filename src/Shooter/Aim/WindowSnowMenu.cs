@@ -8,7 +8,9 @@ public class WindowSnowMenu : Window
     public Button? go;
     public Button? settings;
     public Text? level;
-    public Text? best;
+
+    /// <summary>Those of this run, and of the best one.</summary>
+    public Text? stars;
 
     /// <summary>A place for each weapon, in their order.</summary>
     public List<WeaponCard> cards = [];
@@ -32,8 +34,11 @@ public class WindowSnowMenu : Window
     public void Fill()
     {
         level?.Value = "aim_level".Translate().Format(Campaign.Level + 1, Campaign.LevelCount);
-        best?.Object.SetActive(Campaign.Rounds > 0);
-        best?.Value = "aim_best".Translate().Format(Campaign.BestStars, Campaign.LevelCount * Campaign.StarsOfALevel);
+        var all = Campaign.LevelCount * Campaign.StarsOfALevel;
+        List<string> lines = [];
+        if (Campaign.Stars > 0) lines.Add("aim_end_stars".Translate().Format(Campaign.Stars, all));
+        if (Campaign.Rounds > 0) lines.Add("aim_best".Translate().Format(Campaign.BestStars, all));
+        stars?.Value = string.Join('\n', lines);
         ShowCards();
     }
 

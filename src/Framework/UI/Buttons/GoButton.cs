@@ -6,7 +6,7 @@ namespace Varnok;
 public class GoButton : Component
 {
     /// <summary>Whoever is still playing must not press it by mistake.</summary>
-    private const float Rest = 0.5f;
+    public float rest = 0.5f;
 
     public Key[] keys = [Key.Space];
 
@@ -17,7 +17,7 @@ public class GoButton : Component
     protected override void OnFrame()
     {
         _shown += World.Time.Delta;
-        if (_shown > Rest && !World.UI.Focus.IsShown && Array.Exists(keys, World.Input.KeyPressed) && IsFree()) GetComponent<Button>()?.Press();
+        if (_shown > rest && !World.UI.Focus.IsShown && Array.Exists(keys, World.Input.KeyPressed) && IsFree()) GetComponent<Button>()?.Press();
     }
 
     private bool IsFree() => World.UI.Hit(Rect.OnScreen().Center)?.GetComponentInParent<Button>()?.Object == Object;
