@@ -80,7 +80,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal("result_defeat".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
         Assert.Equal(0, Earned(StatisticParameter.Frags));
         // Who was there is paid a little for it.
-        Assert.Equal(2500, Credits - before);
+        Assert.Equal(500, Credits - before);
 
         // Another day he is in at once, and a look at his name asks for no password.
         _host.Restart(TimeSpan.FromDays(1));

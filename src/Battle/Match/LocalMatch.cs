@@ -238,19 +238,23 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         StartRoutine(Dress(unit, GetColor(player.TeamID)));
         RaiseEventAll(NetEvent.PlayerInstatiated, player);
         ExtensionsBase.Reaction(StaticType.UI, Message.Connected, player.NickName, sync.ViewID);
-        // Clothes may have the other team's colour: friends always wear their name, so that nobody has to try who it is.
+        // Friends always wear their name, so that nobody has to try who it is.
         var isFriend = _members.Values.Any(member => member.Sync.IsMine && member.Player.TeamID == player.TeamID);
         if (plate != null) ExtensionsBase.Reaction(StaticType.UI, Message.HighlighlerCreated, sync, plate, isFriend);
     }
 
-    /// <summary>Friend and foe are told by their colours. First each takes the clothes that chance or its player has chosen.</summary>
+    /// <summary>Friend and foe are told by their colours, on clothes too. First each takes those that chance or its player has chosen.</summary>
     private static IEnumerator Dress(SceneObject unit, Color color)
     {
         yield return null;
         yield return null;
         if (!unit.Exists()) yield break;
+        var dark = Color.Lerp(color, Color.Black, 0.25f);
         foreach (var body in unit.GetComponentsInChildren<ModelRenderer>(includeInactive: true))
-            if (body.GetComponent<Animator>() != null) body.Palette = new Palette([new("shirt", color), new("hat", color), new("vest", Color.Lerp(color, Color.Black, 0.25f))]);
+        {
+            if (body.Wearer != null) body.Palette = new Palette([new("team", color), new("teamDark", dark)]);
+            else if (body.GetComponent<Animator>() != null) body.Palette = new Palette([new("shirt", color), new("hat", color), new("vest", dark)]);
+        }
     }
 
     private void CountDamage(int target, float damage, int performer)

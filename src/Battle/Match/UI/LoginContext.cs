@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok.UI;
@@ -10,6 +11,9 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
 
     /// <summary>Of the team's colour: dark letters can't be read before a dark wall.</summary>
     private const float Paleness = 0.45f;
+
+    /// <summary>So much room a name takes with its bar.</summary>
+    private static readonly Vector2 Room = new(130, 60);
 
     public Text? label;
 
@@ -66,6 +70,20 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
         base.OnFrame();
         // Who is out has no name until he is back.
         if (_bar?.hp?.FillAmount <= 0) canvasGroup?.Alpha = 0;
+    }
+
+    /// <summary>Names of those who stand together are piled up, the later ones on top.</summary>
+    protected override Vector2 Arrange(Vector2 wanted)
+    {
+        foreach (var other in Object.Parent!.Children)
+        {
+            if (other == Object) break;
+            if (!other.ActiveInHierarchy || other.GetComponent<LoginContext>() is not { canvasGroup.Alpha: > 0 } name) continue;
+            var gap = Vector2.Abs(wanted - name.Rect.AnchoredPosition);
+            if (gap.X < Room.X && gap.Y < Room.Y) wanted.Y = name.Rect.AnchoredPosition.Y + Room.Y;
+        }
+
+        return wanted;
     }
 
     protected override void OnDisable() => label?.Color = _teamColor;

@@ -10,6 +10,9 @@ public class ItemContext : UIBase
     private const float StillDistance = 0.25f;
     private const float FollowSpeed = 15;
 
+    /// <summary>Outside of the screen.</summary>
+    private static readonly Vector2 Beside = new(-JumpDistance * 10);
+
     /// <summary>From the target to the point that is followed, in the world.</summary>
     public Vector3 localOffset = new(0, 1, 0);
 
@@ -33,6 +36,9 @@ public class ItemContext : UIBase
         Object.SetActive(target != null);
     }
 
+    /// <summary>It waits beside the screen until it knows its place, and from there it doesn't glide but jumps.</summary>
+    protected override void OnEnable() => Rect.AnchoredPosition = Beside;
+
     protected override void OnFrame()
     {
         if (target == null) return;
@@ -48,7 +54,7 @@ public class ItemContext : UIBase
             return;
         }
 
-        var wanted = PlaceOf(target.Position + localOffset, mainCamera, canvasScaler);
+        var wanted = Arrange(PlaceOf(target.Position + localOffset, mainCamera, canvasScaler));
         var present = Rect.AnchoredPosition;
         if (Vector2.Distance(wanted, present) <= JumpDistance)
             wanted = Vector2.Lerp(present, wanted, Math.Clamp(World.Time.Delta * FollowSpeed, 0, 1));
@@ -56,11 +62,14 @@ public class ItemContext : UIBase
         canvasGroup?.Alpha = Math.Clamp(1 - (AngleTo(target, mainCamera) / 90), 0, 1);
     }
 
+    /// <summary>Where it goes in place of the point, as when something else is there.</summary>
+    protected virtual Vector2 Arrange(Vector2 wanted) => wanted;
+
     /// <summary>Where a point of the world is seen. What lies behind the camera would be mirrored onto the screen, and stands beside it instead.</summary>
     protected Vector2 PlaceOf(Vector3 point, Camera camera, Canvas canvas)
     {
         var pixels = camera.ToPixels(point);
-        if (pixels.Z < camera.Near) return new Vector2(-JumpDistance * 10);
+        if (pixels.Z < camera.Near) return Beside;
         // An upright screen enlarges what is on it.
         return new Vector2(pixels.X, pixels.Y) / (canvas.ScaleFactor * (Object.Parent?.Transform.LocalScale.X ?? 1));
     }
