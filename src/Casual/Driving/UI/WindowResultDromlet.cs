@@ -19,6 +19,12 @@ public class WindowResultDromlet : Window
     public SceneObject? bonusParent;
     public Button? buttonToGarage;
     public ReferenceGetter? dataUnits;
+
+    /// <summary>How much of the next car's price the player has, with this ride's pay.</summary>
+    public SceneObject? savings;
+
+    public Image? savingsFill;
+    public Text? savingsText;
     public LevelDisabler[] disablers = [];
 
     private long _counter;
@@ -126,7 +132,11 @@ public class WindowResultDromlet : Window
         var money = GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0;
         _counter = money + earned < price ? 0 : _counter + 1;
         var isDue = _counter is 1 or 2 || (_counter > 2 && (_counter - 2) % 3 == 0);
-        var show = isDue && dataUnits?.GetDatas<DataUnitsDromlet>()?.ReadyToBuy == true;
+        var isLeft = dataUnits?.GetDatas<DataUnitsDromlet>()?.ReadyToBuy == true;
+        var show = isDue && isLeft;
+        savings?.SetActive(isLeft && price > 0);
+        savingsFill?.FillAmount = price > 0 ? (float)Math.Clamp((money + earned) / price, 0, 1) : 0;
+        savingsText?.Value = string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}");
         buttonToGarage?.Object.SetActive(show);
         x2Button?.Object.SetActive(!show);
     }
