@@ -82,11 +82,11 @@ public class EntitiesContainer : StaticBehaviour
         return bare;
     }
 
-    /// <summary>The weapon of a slot that is selected in the shop; -1 for none.</summary>
+    /// <summary>The weapon of a slot that is selected in the shop; -1 for none, as where nothing is sold.</summary>
     public int GetDefaultWeaponInSlot(WeaponSlot slot)
     {
         foreach (var weapon in WeaponsEntities.Where(weapon => weapon.Slot == slot))
-            if (GetShopEntityByID(weapon.Id)?.State == ItemShopState.Selected) return weapon.Id;
+            if (ShopEntities.Exists(entity => entity.ID == weapon.Id && entity.State == ItemShopState.Selected)) return weapon.Id;
         return -1;
     }
 

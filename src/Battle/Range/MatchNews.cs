@@ -10,7 +10,13 @@ public class MatchNews : VelmoreBase, ISubscriber
     private const float HeadlineSeconds = 2.5f;
 
     private static readonly StatisticParameter[] Rows =
-        [StatisticParameter.Frags, StatisticParameter.Hits, StatisticParameter.Damage, StatisticParameter.Experience, StatisticParameter.Credits];
+        [StatisticParameter.Frags, StatisticParameter.Hits, StatisticParameter.Damage];
+
+    /// <summary>Name of the trial that counts who was knocked out.</summary>
+    public string trial = "";
+
+    /// <summary>What the result is worth in it.</summary>
+    public Text? verdict;
 
     public Text? headline;
 
@@ -38,6 +44,11 @@ public class MatchNews : VelmoreBase, ISubscriber
         Listen(StaticType.Awards);
     }
 
+    protected override void OnFrame()
+    {
+        if (GameManager?.CurrentTransform?.Object.GetComponent<LocalSync>() is { } own) World.Find<TrialBoard>()?.Show(Trial.Named(trial), $"{own.Frags}", 0);
+    }
+
     private void Announce(string? phase)
     {
         result?.SetActive(false);
@@ -60,10 +71,10 @@ public class MatchNews : VelmoreBase, ISubscriber
     private void ShowResult(BattleResult outcome, List<StatisticItem> items)
     {
         var lines = Rows.Select(row => ($"match_{row}", items.Find(item => item.Parameter == row)?.Value ?? 0)).ToList();
-        if (ExtensionsBase.Instance<IProfile>(StaticType.Profile) is { } profile) lines.Add(("match_purse", profile.Credits));
         title?.Value = $"match_{outcome}".Translate();
         names?.Value = string.Join('\n', lines.Select(static line => line.Item1.Translate()));
         values?.Value = string.Join('\n', lines.Select(static line => line.Item2.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')));
+        verdict?.Value = World.Find<TrialBoard>()?.Finish(lines[0].Item2, aloud: false) ?? "";
         result?.SetActive(true);
     }
 }

@@ -7,7 +7,19 @@ namespace Varnok.RANGE;
 public class PlacesWindow : Window
 {
     public Template? button;
+
+    /// <summary>One star that a place has to give.</summary>
+    public Template? star;
+
     public Transform? list;
+
+    /// <summary>Leads back to where the player was.</summary>
+    public Button? playOn;
+
+    /// <summary>Stars of all places.</summary>
+    public Text? sum;
+
+    private static readonly PerWorld<bool> WasOut = new();
 
     private readonly List<(Text Text, IMapEntity Map)> _names = [];
     private IMapEntity? _goal;
@@ -29,12 +41,35 @@ public class PlacesWindow : Window
             if (button?.Create(list?.Object) is not { } made) continue;
             if (made.GetComponentInChildren<Text>() is { } name) _names.Add((name, map));
             made.GetComponent<Button>().OnPress(() => Go(map));
+            ShowStars(made, map);
         }
 
+        playOn.OnPress(Enter);
+        playOn?.Object.SetActive(WasOut.Value);
+        sum?.Value = $"{Trial.StarsOfAll} / {Trial.All.Sum(static trial => trial.stars.Length)}";
         WriteNames();
     }
 
-    protected override void OnEnable() => KeyHints.LetPlay(false);
+    protected override void OnEnable()
+    {
+        KeyHints.LetPlay(false);
+        ShowHands(false);
+    }
+
+    protected override void OnDisable() => ShowHands(true);
+
+    /// <summary>They are drawn over everything else, and would stand behind the tiles.</summary>
+    private static void ShowHands(bool value)
+    {
+        foreach (var eyes in World.Current.FindAll<FirstPersonCamera>()) eyes.handsCamera?.Enabled = value;
+    }
+
+    private void ShowStars(SceneObject place, IMapEntity map)
+    {
+        var trials = Trial.All.FindAll(trial => trial.place == map.Path);
+        var won = trials.Sum(static trial => trial.Stars);
+        for (var i = 0; i < trials.Sum(static trial => trial.stars.Length); i++) star?.Create(place.Find("stars")).Find("on")?.SetActive(i < won);
+    }
 
     private void WriteNames()
     {
@@ -65,6 +100,7 @@ public class PlacesWindow : Window
     private void Enter()
     {
         _goal = null;
+        WasOut.Value = true;
         Pages.Open(Page.Battle);
     }
 }

@@ -26,7 +26,8 @@ public sealed class SkirmishTests
         var paid = profile.Credits - before;
         Assert.True(paid > 0);
         var lines = range.World.Find<RANGE.MatchNews>()!.values!.Value.Split('\n');
-        Assert.Equal(("1", "1", "100", paid), (lines[0], lines[1], lines[2], int.Parse(lines[4].Replace(" ", "", StringComparison.Ordinal), System.Globalization.CultureInfo.InvariantCulture)));
+        Assert.Equal(["1", "1", "100"], lines);
+        Assert.Equal(1, RANGE.Trial.Named("skirmish").Best);
         Assert.Empty(range.Errors);
     }
 
@@ -87,7 +88,7 @@ public sealed class SkirmishTests
         Pages.Open(Page.Battle);
         range.Run(25);
         var list = range.World.Find<RANGE.PlacesWindow>()!.list!.Object;
-        range.Hand.Tap(list.Children.First(static place => place.GetComponentInChildren<Text>()!.Value == "Shooting lanes"));
+        range.Hand.Tap(list.Children.First(static place => place.GetComponentInChildren<Text>()?.Value == "Shooting lanes"));
         range.Run(3);
 
         Assert.True(range.World.Find<RANGE.WeaponPanel>()!.armed!.ActiveInHierarchy);

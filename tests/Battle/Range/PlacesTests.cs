@@ -19,7 +19,7 @@ public sealed class PlacesTests : IDisposable
         _range.World.Find<Harbour>()!.sail!.Press();
         _range.Run(1);
         var ship = VelmoreBase.GameManager!.CurrentTransform!;
-        var goods = _range.World.Find<Flotsam>()!.goods!;
+        var goods = _range.World.Find<Rally>()!.points!;
         foreach (var item in goods.Children)
         {
             ship.Position = item.Transform.Position;
@@ -80,6 +80,42 @@ public sealed class PlacesTests : IDisposable
         _range.Run(4);
         Assert.False(barrel.ActiveSelf);
         Assert.Empty(_range.Errors);
+    }
+
+    [Fact]
+    public void ARunOverTheCourseIsTimedAndItsBestResultOpensWeapons()
+    {
+        _range.Run(2);
+        Assert.False(Tile("beam").Interactable);
+        Enter("start");
+        var (fast, slow) = (Run(0.5), Run(3));
+        Assert.True(fast < slow);
+        Assert.Equal(fast, Trial.Named("course").Best, 0.1f);
+        Assert.Equal(3, Trial.StarsOfAll);
+        Pages.Open(Page.Base);
+        _range.Run(1);
+        Assert.True(Tile("beam").Interactable);
+        Assert.False(Tile("rifle").Interactable);
+        Assert.Empty(_range.Errors);
+
+        Toggle Tile(string name) => _range.World.FindByName(name)!.GetComponent<Toggle>()!;
+
+        // Gives the seconds that the board shows at the end.
+        float Run(double pause)
+        {
+            var board = _range.World.Find<TrialBoard>()!;
+            var walker = _range.World.FindAll<SimpleController>().Find(static unit => unit.IsMine)!.Transform;
+            var turns = _range.World.FindByName("turns")!.Children;
+            foreach (var turn in turns)
+            {
+                walker.Position = turn.Transform.Position;
+                _range.Run(pause);
+            }
+
+            var time = float.Parse(board.clock!.Value.Split(' ')[0], System.Globalization.CultureInfo.InvariantCulture);
+            _range.Run(TrialBoard.HeadlineSeconds + 1);
+            return time;
+        }
     }
 
     private void Enter(string place)

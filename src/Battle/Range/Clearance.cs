@@ -1,0 +1,35 @@
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>All crates are to burst, as soon as possible after the first barrel was lit or the first crate went.</summary>
+public class Clearance : VelmoreBase
+{
+    /// <summary>Name of the trial.</summary>
+    public string trial = "";
+
+    public SceneObject[] crates = [];
+
+    /// <summary>Where one sets everything up again.</summary>
+    public Transform? again;
+
+    private Trial? _trial;
+    private TrialBoard? _board;
+    private float _time;
+    private bool _isDone;
+
+    protected override void OnStart() => (_trial, _board) = (Trial.Named(trial), World.Find<TrialBoard>());
+
+    protected override void OnFrame()
+    {
+        if (_board is not { IsSeen: true }) return;
+        var burst = crates.Count(static crate => !crate.ActiveSelf);
+        var next = burst == crates.Length ? again : Array.Find(crates, static crate => crate.ActiveSelf)?.Transform;
+        if (burst == 0 && !World.FindAll<Fuse>().Exists(static fuse => fuse.IsLit)) (_time, _isDone) = (0, false);
+        else if (!_isDone) _time += World.Time.Delta;
+        _board.Show(_trial!, $"{burst} / {crates.Length}", _time, next);
+        if (_isDone || burst < crates.Length) return;
+        _isDone = true;
+        _board.Finish(_time);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Globalization;
+using Varnok.Engine;
+
+namespace Varnok.RANGE;
+
+/// <summary>Something to be good at in a place of the range. The player's best result is kept, and brings up to three stars.</summary>
+public class Trial
+{
+    private const string Folder = "Trials";
+
+    /// <summary>The best result is kept under it.</summary>
+    public string id = "";
+
+    /// <summary>What is to be done.</summary>
+    [ContentKey("text")]
+    public string task = "";
+
+    /// <summary>Path of the scene.</summary>
+    public string place = "";
+
+    /// <summary>The result is a time, and the shorter the better.</summary>
+    public bool isTime;
+
+    /// <summary>Results that bring the first star, the second and the third.</summary>
+    public float[] stars = [];
+
+    public static List<Trial> All => World.Current.Resources.LoadAll<Trial>(Folder);
+
+    /// <summary>Stars that the player has in all trials together.</summary>
+    public static int StarsOfAll => All.Sum(static trial => trial.Stars);
+
+    /// <summary>0 before the first one.</summary>
+    public float Best
+    {
+        get => World.Current.Preferences.Get($"Trial.{id}", 0f);
+        private set => World.Current.Preferences.Set($"Trial.{id}", value);
+    }
+
+    public int Stars => Best <= 0 ? 0 : stars.Count(mark => !IsBetter(mark, Best));
+
+    public static Trial Named(string id) => All.Find(trial => trial.id == id) ?? throw new InvalidOperationException($"There is no trial '{id}'");
+
+    /// <summary>Keeps a result if it is the best, and says in two lines what it is worth and what comes next.</summary>
+    public string Judge(float result)
+    {
+        var (before, all, best) = (Stars, StarsOfAll, Best);
+        if (result > 0 && (best <= 0 || IsBetter(result, best))) Best = result;
+        var praise = Stars > before ? "trial_star" : Best != best && best > 0 ? "trial_record" : "trial_result";
+        var now = StarsOfAll;
+        var opened = Prize.All.Find(prize => prize.stars > all && prize.stars <= now);
+        return $"{With(praise, Write(result))}\n{(opened != null ? With("trial_weapon", opened.weapon.Translate()) : Aim())}";
+    }
+
+    /// <summary>What the next star asks for; with all three the player's own best.</summary>
+    public string Aim() => Stars < stars.Length ? With("trial_next", Write(stars[Stars])) : With("trial_best", Write(Best));
+
+    public string Write(float result)
+    {
+        if (!isTime) return ((int)result).ToString(CultureInfo.InvariantCulture);
+        var tenths = (int)(result * 10);
+        return tenths < 600
+            ? With("trial_seconds", string.Create(CultureInfo.InvariantCulture, $"{tenths / 10}.{tenths % 10}"))
+            : string.Create(CultureInfo.InvariantCulture, $"{tenths / 600}:{tenths / 10 % 60:00}.{tenths % 10}");
+    }
+
+    private static string With(string text, string value) => text.Translate().Replace("{0}", value, StringComparison.Ordinal);
+
+    private bool IsBetter(float result, float other) => isTime ? result < other : result > other;
+}
