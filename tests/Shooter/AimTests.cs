@@ -23,10 +23,10 @@ public sealed class AimTests : IDisposable
     {
         _host.Run(3);
         var levels = Campaign.LevelCount;
-        var falls = 0;
         for (var level = 0; level < levels; level++)
         {
             Assert.Equal(level, Campaign.Level);
+            var falls = 0;
             Go(Page.GameMode);
             while (!Play())
             {
@@ -67,6 +67,28 @@ public sealed class AimTests : IDisposable
         Battle.Snowmen[0].Hit(isHead: true, Vector3.UnitX);
         _host.Run(2);
         Assert.Equal((0, Page.Fail), (Campaign.Level, CurrentPage));
+    }
+
+    /// <summary>His band falls with him, and that may win the level.</summary>
+    [Fact]
+    public void WhoeverFellsTheLeaderFellsAll()
+    {
+        _host.Run(3);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(5);
+        Battle.Prepare();
+        Go(Page.GameMode, rest: 6);
+        while (Battle.Left > 0)
+        {
+            var left = Battle.Left;
+            _host.Run(6);
+            Assert.Equal(5, Battle.Snowmen.Count);
+            Battle.Snowmen.Single(static snowman => snowman.IsLeader).Hit(isHead: true, Vector3.UnitX);
+            Assert.Equal((left - 5, 0), (Battle.Left, Battle.Snowmen.Count));
+        }
+
+        _host.Run(2);
+        Assert.Equal((6, Page.Result), (Campaign.Level, CurrentPage));
+        Assert.Equal("weapons.icebow", Campaign.Weapon?.ReferenceId);
     }
 
     [Fact]
@@ -134,7 +156,7 @@ public sealed class AimTests : IDisposable
         Assert.Equal(page, CurrentPage);
     }
 
-    /// <summary>Shoots whenever the line meets somebody. Says whether the level was won.</summary>
+    /// <summary>Shoots whenever the line meets somebody, above the ice if he hides. Says whether the level was won.</summary>
     private bool Play()
     {
         var reload = 0;
@@ -157,7 +179,8 @@ public sealed class AimTests : IDisposable
     private bool IsInLine(Snowman snowman)
     {
         var mount = Player.weaponPoint!;
-        var way = snowman.figure!.ToWorld(new Vector3(0, 1.1f, 0)) - mount.Position;
+        var isBehindIce = snowman.Object.GetComponentInChildren<IceWall>() != null;
+        var way = snowman.figure!.ToWorld(new Vector3(0, isBehindIce ? 1.9f : 1.1f, 0)) - mount.Position;
         return Vector3.Cross(mount.Forward, way).Length() < 0.5f;
     }
 }

@@ -13,6 +13,9 @@ public class CameraSystemTanvel : StaticBehaviour, IMainCamera
     /// <summary>How far ahead of its target it looks.</summary>
     public float offset = 3;
 
+    /// <summary>The same in a window that is higher than wide, where there is more to see.</summary>
+    public float uprightOffset = 3;
+
     public Camera camera = null!;
     public float zoomZ = -10;
     public float zoomTime = 3;
@@ -64,7 +67,7 @@ public class CameraSystemTanvel : StaticBehaviour, IMainCamera
         if (Followed is { } followed) Transform.Position = Vector3.Lerp(Transform.Position, PlaceFor(followed), Math.Min(1, World.Time.Delta * speed));
     }
 
-    private Vector3 PlaceFor(Transform followed) => followed.Position + (followed.Forward * offset);
+    private Vector3 PlaceFor(Transform followed) => followed.Position + (followed.Forward * (World.Renderer.Size is var window && window.X < window.Y ? uprightOffset : offset));
 
     private IEnumerator Zoom(bool reverse)
     {

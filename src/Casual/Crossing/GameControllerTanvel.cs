@@ -17,6 +17,9 @@ public class GameControllerTanvel : StaticBehaviour
     private const long LevelsWithoutAds = 5;
     private const float GardenTime = 2.5f;
 
+    /// <summary>Coins for a chain that crosses a road without a rest.</summary>
+    private const int Flow = 3;
+
     public InterstitialAdsHelper interstialAdsHelper = new();
     public string logicUnitPrefab = "Prefabs/Units/units.logic";
     public DifficultPreset[] diffculties = [];
@@ -78,6 +81,9 @@ public class GameControllerTanvel : StaticBehaviour
     private bool _isHeld;
     private bool _startsWhenReady;
 
+    /// <summary>Nobody has waited since the first one of the strip stepped onto the road.</summary>
+    private bool _isFlowing;
+
     /// <summary>The key is still down from the press that began the run or ended the pause.</summary>
     private bool _isKeyStale;
 
@@ -118,7 +124,7 @@ public class GameControllerTanvel : StaticBehaviour
                 StartGame(parameters.Get<bool>());
                 break;
             case Message.SetPage:
-                _startsWhenReady &= parameters.Get<Page>() == Page.Base;
+                _startsWhenReady = false;
                 StopAll();
                 if (parameters.Get<Page>() == Page.Base) PrepareToStartGame();
                 break;
@@ -170,8 +176,12 @@ public class GameControllerTanvel : StaticBehaviour
         _isKeyStale = true;
     }
 
-    /// <summary>Begins the next run as soon as its chain is there, unless the player goes elsewhere.</summary>
-    public void StartWhenReady() => _startsWhenReady = true;
+    /// <summary>Begins the next run as soon as its chain is there, without a stay in the menu.</summary>
+    public void Restart()
+    {
+        _startsWhenReady = true;
+        PrepareToStartGame();
+    }
 
     /// <summary>Takes a unit into the chain.</summary>
     public void InitUnit(int index, UnitTanvel unit)
@@ -227,10 +237,16 @@ public class GameControllerTanvel : StaticBehaviour
         if (input.PointerPressed(0)) _isHeld = World.UI.Hit(input.PointerPosition) == null;
         else if (!input.PointerHeld(0)) _isHeld = false;
         if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
-        if (_state != RunState.Running || !(_isHeld || (!_isKeyStale && input.KeyHeld(Key.Space)))) return;
-        if (_currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
-        var stage = tail.CurrentStage;
-        foreach (var unit in _currentUnits.FindAll(unit => unit.CurrentStage == stage)) unit.NextMove();
+        if (_state != RunState.Running || _currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
+        if (!_isHeld && (_isKeyStale || !input.KeyHeld(Key.Space)))
+        {
+            _isFlowing = false;
+            return;
+        }
+
+        var strip = _currentUnits.FindAll(unit => unit.CurrentStage == tail.CurrentStage);
+        _isFlowing |= strip.Count == _currentUnits.Count;
+        foreach (var unit in strip) unit.NextMove();
         if (stepSound >= 0) Sounds?.Play(stepSound);
     }
 
@@ -265,7 +281,8 @@ public class GameControllerTanvel : StaticBehaviour
         foreach (var unit in _currentUnits) unit.Object.Destroy();
         _currentUnits.Clear();
         for (var index = _counts - 1; index >= 0; index--) AddToChain(index, CurrentLevel);
-        LookAtMenu();
+        if (_startsWhenReady) LookAtFront();
+        else LookAtMenu();
         if (isNew) _cameraSystem?.Jump();
         _state = RunState.Ready;
         _runMoney = 0;
@@ -343,6 +360,13 @@ public class GameControllerTanvel : StaticBehaviour
         _counts++;
         // Each road behind the chain is worth a coin, however the run ends.
         Earn();
+        if (_isFlowing)
+        {
+            for (var coin = 0; coin < Flow; coin++) Earn();
+            Play(moneyEffect, moneySound, follower);
+            Tell(Message.ShowWarning, "TopInformer", "crossing_flow".Translate().Format(Flow), 2L);
+        }
+
         InitUnit(_currentUnits.Count, follower);
         follower.StartGame();
         follower.NextUnit = _currentUnits[0];

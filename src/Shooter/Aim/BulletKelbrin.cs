@@ -21,6 +21,7 @@ public class BulletKelbrin : Component
     private readonly HashSet<Snowman> _met = [];
     private SnowBattle? _battle;
     private Snowman? _target;
+    private IceWall? _wall;
     private bool _isHead;
 
     public ReferenceWeaponKelbrin? Weapon { get; private set; }
@@ -39,6 +40,7 @@ public class BulletKelbrin : Component
     /// <summary>Whoever is hit in head and body at once is hit in the head.</summary>
     protected override void OnTriggerEnter(Collider other)
     {
+        if (other.Object.GetComponent<IceWall>() is { } wall) _wall = wall;
         var isHead = other.Object.Tag == "head";
         if (!isHead && other.Object.Tag != "body") return;
         if (other.Object.GetComponentInParent<Snowman>() is not { } snowman || _met.Contains(snowman) || (_target ?? snowman) != snowman) return;
@@ -48,7 +50,13 @@ public class BulletKelbrin : Component
 
     protected override void OnFrame()
     {
-        if (_target != null)
+        if (_wall != null)
+        {
+            _wall.Hit(pierces);
+            _wall = null;
+            if (!pierces) Object.Destroy();
+        }
+        else if (_target != null)
         {
             _met.Add(_target);
             _target.Hit(_isHead, Transform.Forward);

@@ -21,6 +21,10 @@ public static class Campaign
 
     public static ReferenceLevelKelbrin? CurrentLevel => Levels.ElementAtOrDefault(Level);
 
+    /// <summary>What the player has not won yet and gets next.</summary>
+    public static ReferenceWeaponKelbrin? NextWeapon =>
+        ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => !Owns(row)).MinBy(static row => row.wins);
+
     private static List<ReferenceLevelKelbrin> Levels => ExtensionsBase.GetRefs<ReferenceLevelsKelbrin>(ReferenceType.Scenes)?.items ?? [];
 
     private static DataWeaponsKelbrin? Weapons => ExtensionsBase.GetDatas<DataWeaponsKelbrin>(ReferenceType.Weapons);

@@ -9,6 +9,9 @@ public class PanelSnowBattle : Window
     public Text? left;
     public Text? level;
 
+    /// <summary>What is special about the level.</summary>
+    public Text? levelName;
+
     /// <summary>Gives the level up, as the back key does.</summary>
     public Button? leave;
 
@@ -29,6 +32,7 @@ public class PanelSnowBattle : Window
     {
         base.AfterShow(parameters);
         level?.Value = "aim_level".Translate().Format(Campaign.Level + 1, Campaign.LevelCount);
+        levelName?.Value = (Campaign.CurrentLevel?.name).Translate();
         Fill();
     }
 

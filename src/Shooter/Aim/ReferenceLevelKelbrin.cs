@@ -12,6 +12,10 @@ public class ReferenceLevelKelbrin : Reference
 
     [ContentKey("row")]
     public List<string> enemyIDList = [];
+
+    /// <summary>Which of the battle's formations they take: the first one unless written. Belongs to the game, not to the row's map.</summary>
+    [NotSaved]
+    public string formation = "";
 }
 
 public class ReferenceLevelsKelbrin() : ReferenceTable<ReferenceLevelKelbrin>(ReferenceType.Scenes);

@@ -16,6 +16,10 @@ public class ReferenceUnitKelbrin : Reference
     public Settings settings = new();
     public UnitMovePattern movePattern;
     public bool isBoss;
+
+    /// <summary>When he falls, everybody who is there falls with him.</summary>
+    [NotSaved]
+    public bool isLeader;
 }
 
 public class ReferenceUnitsKelbrin() : ReferenceTable<ReferenceUnitKelbrin>(ReferenceType.Units);

@@ -30,7 +30,7 @@ public class SnowBattle : StaticBehaviour
     /// <summary>What is left of him when all hearts are gone.</summary>
     public SceneObject? heap;
 
-    /// <summary>Its children are the places where clouds stop.</summary>
+    /// <summary>Its children are the formations, and theirs the places where clouds stop. Bosses take the very first place.</summary>
     public SceneObject? places;
 
     [EffectSelector]
@@ -69,6 +69,7 @@ public class SnowBattle : StaticBehaviour
     private readonly List<Snowman> _snowmen = [];
     private readonly Queue<string> _next = new();
     private ReferenceLevelKelbrin? _level;
+    private SceneObject? _formation;
     private Routine? _end;
     private bool _isBegun;
     private long _begunInFrame;
@@ -128,6 +129,8 @@ public class SnowBattle : StaticBehaviour
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait) = (level, false, true, FullHearts, 0, 0, 0);
         heap?.SetActive(false);
+        _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
+        places?.Children.ToList().ForEach(formation => formation.SetActive(formation == _formation));
         sky?.Show(Campaign.Level, Campaign.LevelCount);
         Arm();
         Changed?.Invoke();
@@ -153,6 +156,8 @@ public class SnowBattle : StaticBehaviour
         Changed?.Invoke();
         // A ball that was still flying when the player was snowed in changes nothing any more.
         if (Left == 0 && _isBegun) _end = StartRoutine(Win());
+        if (!snowman.IsLeader) return;
+        foreach (var other in _snowmen.ToList()) other.Follow(isHead);
     }
 
     /// <summary>A shot went past everybody.</summary>
@@ -206,12 +211,13 @@ public class SnowBattle : StaticBehaviour
         if (row.isBoss && bossSound >= 0) Sounds?.Play(bossSound);
     }
 
-    /// <summary>One of those farthest from everybody who is there.</summary>
+    /// <summary>The formation's next free place; without one, a place far from everybody who is there.</summary>
     private Transform? FreePlace(ReferenceUnitKelbrin row)
     {
-        if (places == null) return null;
-        var all = places.Children.Select(static place => place.Transform).ToList();
-        if (row.isBoss) return all[0];
+        if (places?.Children is not [var usual, ..] || _formation == null) return null;
+        if (row.isBoss) return usual.Children[0].Transform;
+        var all = _formation.Children.Select(static place => place.Transform).ToList();
+        if (_formation != usual) return all.Find(place => _snowmen.TrueForAll(other => other.Home != place));
         var free = all.OrderByDescending(place => _snowmen.Select(other => Vector3.Distance(other.Transform.Position, place.Position)).DefaultIfEmpty(0).Min()).ToList();
         // Who comes alone may stand in many places; others keep out of each other's way.
         var choice = _snowmen.Count == 0 ? free.Count / 2 : Choice;

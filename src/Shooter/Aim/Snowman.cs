@@ -36,7 +36,6 @@ public class Snowman : VelmoreBase
     private readonly Vector3 _arrivesFrom = new(5, 6, 0);
     private SnowBattle _battle = null!;
     private ReferenceUnitKelbrin _row = null!;
-    private Transform _home = null!;
     private float _strength;
     private float _fullStrength;
     private float _untilThrow;
@@ -47,9 +46,14 @@ public class Snowman : VelmoreBase
 
     public bool IsAlive => _strength > 0;
 
+    public bool IsLeader => _row.isLeader;
+
+    /// <summary>The place of his cloud.</summary>
+    public Transform Home { get; private set; } = null!;
+
     public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Transform home)
     {
-        (_battle, _row, _home) = (battle, row, home);
+        (_battle, _row, Home) = (battle, row, home);
         _strength = _fullStrength = Math.Max(1, row.settings[SettingName.HP].current);
         Reload();
         Move();
@@ -64,6 +68,15 @@ public class Snowman : VelmoreBase
         Reload();
         _battle.Hurt(this, isHead);
         if (!IsAlive) Fall(isHead, way);
+    }
+
+    /// <summary>His leader has fallen.</summary>
+    public void Follow(bool isHead)
+    {
+        if (!IsAlive) return;
+        _strength = 0;
+        _battle.Hurt(this, isHead);
+        Fall(isHead, Vector3.UnitX);
     }
 
     /// <summary>Somebody has missed.</summary>
@@ -99,7 +112,7 @@ public class Snowman : VelmoreBase
         var far = settings[SettingName.Radius].current;
         var phase = MathF.Max(0, _age - ArrivalTime) * settings[SettingName.Speed].current * _battle.Haste;
         var comes = 1 - Easing.OutBack.At(Math.Min(1, _age / ArrivalTime));
-        var place = _home.Position + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
+        var place = Home.Position + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
         if (_row.movePattern == UnitMovePattern.Run) place.X += MathF.Sin(phase) * far;
         Transform.Position = place;
         if (figure != null && _row.movePattern == UnitMovePattern.Jump) figure.LocalPosition = new Vector3(0, MathF.Abs(MathF.Sin(phase)) * far, 0);

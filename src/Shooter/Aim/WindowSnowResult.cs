@@ -18,11 +18,16 @@ public class WindowSnowResult : Window
     public Sprite? star;
     public Sprite? noStar;
 
-    /// <summary>Shows with a new weapon.</summary>
+    /// <summary>A weapon that has just been won, or the next one. Without any the king waits at the end of the way.</summary>
     public SceneObject? weapon;
 
     public Image? weaponIcon;
     public Text? weaponName;
+    public Text? weaponNews;
+    public Sprite? king;
+
+    /// <summary>What waits in the next level.</summary>
+    public Text? next;
 
     /// <summary>Shows at the end of the way.</summary>
     public SceneObject? end;
@@ -49,9 +54,14 @@ public class WindowSnowResult : Window
         advice?.Value = (result.IsLast || (result.IsHeads && result.IsUnhurt) ? "" : result.IsHeads ? "aim_star_unhurt" : "aim_star_heads").Translate();
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
-        weapon?.SetActive(result.Weapon != null);
-        weaponIcon?.Show(result.Weapon?.Icon);
-        weaponName?.Value = (result.Weapon?.name).Translate();
+        next?.Value = result.IsLast ? "" : (Campaign.CurrentLevel?.name).Translate();
+        weapon?.SetActive(!result.IsLast);
+        var shown = result.Weapon ?? Campaign.NextWeapon;
+        weaponIcon?.Sprite = king;
+        weaponIcon?.Show(shown?.Icon);
+        weaponIcon?.Color = Color.White.WithAlpha(result.Weapon == null && shown != null ? 0.6f : 1);
+        weaponName?.Value = (shown?.name ?? "aim_king").Translate();
+        weaponNews?.Value = result.Weapon != null ? "aim_new".Translate() : "aim_soon".Translate().Format((shown?.wins ?? Campaign.LevelCount) - Campaign.Level);
     }
 
     /// <summary>The way begins anew on the first page.</summary>

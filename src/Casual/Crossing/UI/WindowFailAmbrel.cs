@@ -66,8 +66,8 @@ public class WindowFailAmbrel : Window
         if (_isLeaving) return;
         _isLeaving = true;
         Event(Message.ToHangar);
-        Pages.Open(Page.Base, Page.Base);
-        if (startsAgain) (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerTanvel)?.StartWhenReady();
+        if (startsAgain) (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerTanvel)?.Restart();
+        else Pages.Open(Page.Base, Page.Base);
     }
 
     private IEnumerator CountDown()
