@@ -116,11 +116,6 @@ public sealed class RoadTests : IDisposable
         Assert.Equal([false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
-        // The chart has the same switches.
-        _host.Tap("chart");
-        Assert.Equal([false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
-        _host.Hand.Press(Key.Escape);
-        _host.Run(0.6);
 
         _host.Tap("fight");
         _host.Run(4);
@@ -157,7 +152,7 @@ public sealed class RoadTests : IDisposable
         Assert.Null(_host.World.Find<WindowLock>());
         Assert.Single(_host.World.FindAll<ModelWeapon>());
 
-        // From the chart: four against four.
+        // Four against four.
         _host.Tap("chart");
         _host.Tap("four");
         _host.Run(4);

@@ -2,13 +2,34 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>One line of what the player did and earned.</summary>
+/// <summary>One line of what the player did, and what it has earned him.</summary>
 public class ItemResult : UIBase
 {
     public StatisticParameter parameter = StatisticParameter.None;
     public Text? value;
 
+    // What a line has brought. Each is hidden with its picture, the parent, where that is nothing.
+    public Text? experience;
+    public Text? credits;
+
+    /// <summary>Not worth a line when it didn't happen.</summary>
+    public bool hideIfNone;
+
     public StatisticParameter Parameter => parameter;
 
-    public void Set(float amount) => value?.Value = WindowAccountInfo.GetMoneyFormat(DeviceText.Whole(amount), " ");
+    public void Set(float amount, AwardParameter? award)
+    {
+        value?.Value = Grouped(amount);
+        Pay(experience, (int)amount * (award?.experience ?? 0));
+        Pay(credits, MarketOnly.HasMarket ? (int)amount * (award?.credits ?? 0) : 0);
+        if (hideIfNone) Object.SetActive(amount > 0);
+    }
+
+    private static void Pay(Text? text, int sum)
+    {
+        text?.Value = "+" + Grouped(sum);
+        text?.Object.Parent?.SetActive(sum > 0);
+    }
+
+    private static string Grouped(float amount) => WindowAccountInfo.GetMoneyFormat(DeviceText.Whole(amount), " ");
 }

@@ -2,33 +2,108 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Says what a match has opened: a rank, or somebody who joins. Else it says what comes next, and how far off it is.</summary>
+/// <summary>What the player's experience opens next, and how far off it is. After a match also what that has opened.</summary>
 public class NextStep : Panel
 {
+    /// <summary>The bar waits until the pay has been told.</summary>
+    private const float Delay = 1.4f;
+
+    /// <summary>Gone when there is nothing left to reach.</summary>
+    public SceneObject? next;
+
     public Text? label;
 
-    private static List<Unit> Units => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units ?? [];
+    /// <summary>How much is left.</summary>
+    public Text? rest;
+
+    /// <summary>What comes after it.</summary>
+    public Text? later;
+
+    public Image? icon;
+    public Image? way;
+
+    /// <summary>Seen only when there is some.</summary>
+    public SceneObject? news;
+
+    public Text? newsLabel;
+    public Image? newsIcon;
+
+    private double? _before;
+    private ValueTween<float>? _growth;
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message != Message.Result || !parameters.Get<bool>() || parameters.Get<List<StatisticItem>>() is not { } items) return;
-        var earned = items.Find(static item => item.Parameter == StatisticParameter.Experience)?.Value ?? 0;
-        label?.Value = Tell(Unit.Experience - earned, Unit.Experience);
+        if (message == Message.Result && parameters.Get<bool>() && parameters.Get<List<StatisticItem>>() is { } items)
+            _before = Unit.Experience - (items.Find(static item => item.Parameter == StatisticParameter.Experience)?.Value ?? 0);
+        else if (message is not (Message.SetPage or Message.EntitiesInited or Message.TranslateAll)) return;
+        Tell();
     }
 
-    protected override void OnStart() => Listen(StaticType.Awards);
-
-    private static string Tell(double before, double now)
+    protected override void OnStart()
     {
-        List<string> news = [];
-        if (RankSystem?.GetRank(now) is { } rank && rank != RankSystem.GetRank(before)) news.Add("news_rank".Translate().Format(rank.Name.Translate()));
-        news.AddRange(Units.Where(unit => Price(unit) > before && Price(unit) <= now).Select(static unit => "news_unit".Translate().Format(unit.Name.Translate())));
-        if (news.Count > 0) return string.Join("   ", news);
-        List<(string Name, double At)> steps = [.. Units.Select(static unit => (unit.Name, (double)Price(unit)))];
-        if (RankSystem?.GetRank(now) is { } known && RankSystem.GetRank((int)known.Level) is { } higher) steps.Add((higher.Name, higher.Cost));
-        var next = steps.Where(step => step.At > now).DefaultIfEmpty().MinBy(static step => step.At);
-        return next.Name == null ? "" : "news_next".Translate().Format(next.Name.Translate(), DeviceText.Whole((float)(next.At - now)));
+        base.OnStart();
+        Listen(StaticType.Awards);
+        Tell();
     }
 
-    private static int Price(Unit unit) => unit.Cost.GetCost(ValutaName.Point);
+    /// <summary>The way grows by what the match has brought.</summary>
+    protected override void OnEnable()
+    {
+        if (_before is not { } before || way == null) return;
+        var steps = Step.All();
+        var end = Step.Share(steps, Unit.Experience, Unit.Experience);
+        way.FillAmount = Step.Share(steps, before, Unit.Experience);
+        _growth?.Kill();
+        _growth = World.Tweens.To(() => way.FillAmount, share => way.FillAmount = share, end, 0.9f);
+        _growth.Delay = Delay;
+    }
+
+    private void Tell()
+    {
+        var now = Unit.Experience;
+        var steps = Step.All();
+        var ahead = steps.FindAll(step => step.At > now);
+        var reached = steps.FindAll(step => step.At > (_before ?? now) && step.At <= now);
+        news?.SetActive(reached.Count > 0);
+        newsLabel?.Value = string.Join('\n', reached.Select(static step => step.News));
+        if (reached.Count > 0) newsIcon?.Sprite = reached[^1].Picture;
+        next?.SetActive(ahead.Count > 0);
+        if (ahead.Count == 0) return;
+        label?.Value = ahead[0].Name;
+        icon?.Sprite = ahead[0].Picture;
+        rest?.Value = "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)(ahead[0].At - now)), " "));
+        later?.Value = ahead.Count > 1 ? "news_later".Translate().Format(ahead[1].Name) : "";
+        if (_growth is not { IsDone: false }) way?.FillAmount = Step.Share(steps, now, now);
+    }
+
+    /// <summary>Something that opens at so much experience: somebody who joins, or a rank with what is for sale from it on.</summary>
+    private sealed record Step(string Name, string News, Sprite? Picture, double At)
+    {
+        public static List<Step> All()
+        {
+            if (ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities) is not { } entities) return [];
+            List<Step> steps = [];
+            foreach (var unit in entities.Units.Where(static unit => unit.Cost.GetCost(ValutaName.Point) > 0))
+                steps.Add(new Step(unit.Name.Translate(), "news_unit".Translate().Format(unit.Name.Translate()), Load("Textures/Units/" + unit.Icon), unit.Cost.GetCost(ValutaName.Point)));
+            for (var rank = RankSystem?.GetRank(0); rank != null && RankSystem!.GetRank((int)rank.Level) is { } higher && higher != rank; rank = higher)
+            {
+                var goods = MarketOnly.HasMarket ? entities.ShopEntities.Find(entity => entity.IsAvailable && entity.Level == higher.Level) : null;
+                var name = higher.Name.Translate() + (goods == null ? "" : $": {goods.Title.Translate()}");
+                steps.Add(new Step(name, "news_rank".Translate().Format(name), goods == null ? higher.IconSprite : Load(ItemShop.Pictures + goods.Icon), higher.Cost));
+            }
+
+            steps.Sort(static (a, b) => a.At.CompareTo(b.At));
+            return steps;
+        }
+
+        /// <summary>How much of the way to the step that is next now was done with an experience.</summary>
+        public static float Share(List<Step> steps, double experience, double now)
+        {
+            if (steps.Find(step => step.At > now) is not { } next) return 1;
+            var from = steps.FindLast(step => step.At <= now)?.At ?? 0;
+            return (float)Math.Clamp((experience - from) / (next.At - from), 0, 1);
+        }
+
+        private static Sprite? Load(string path) => ResourcesLoader?.Load<Sprite>(path);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok.UI;
@@ -8,6 +9,12 @@ public class WindowResult : Window
 {
     /// <summary>Seconds for which the player sees how it happened.</summary>
     private const float Fall = 1.1f;
+
+    /// <summary>Seconds from one line of what was earned to the next.</summary>
+    private const float Pause = 0.22f;
+
+    [ContentKey("sound")]
+    public int pay = -1;
 
     public Text? titleText;
     public Text? battleTimer;
@@ -120,7 +127,8 @@ public class WindowResult : Window
     public void InitStats(BattleResult result, List<StatisticItem> items)
     {
         titleText?.Value = $"result_{result.ToString().ToLowerInvariant()}".Translate();
-        foreach (var row in stats) row.Set(items.Find(item => item.Parameter == row.Parameter)?.Value ?? 0);
+        var awards = ExtensionsBase.Instance<Awards>(StaticType.Awards)?.awards ?? [];
+        foreach (var row in stats) row.Set(items.Find(item => item.Parameter == row.Parameter)?.Value ?? 0, Array.Find(awards, award => award.parameterType == row.Parameter));
     }
 
     /// <summary>Nothing of the battle stands before the winner, and no pause leads away from what is over.</summary>
@@ -154,6 +162,7 @@ public class WindowResult : Window
         if (_context != ResultContext.TabPressed) Event(Message.LockCursor, false);
         StopRoutine(_timerRoutine);
         if (isOut) _timerRoutine = StartRoutine(CountDown());
+        else if (_context == ResultContext.CalculatedResult) StartRoutine(CountUp());
     }
 
     private void OpenIfOut()
@@ -166,6 +175,19 @@ public class WindowResult : Window
         if (!OnScreen) return;
         Show(false);
         Event(Message.LockCursor, true);
+    }
+
+    /// <summary>What was earned comes line by line, the sum last.</summary>
+    private IEnumerator CountUp()
+    {
+        foreach (var row in stats) row.Transform.LocalScale = Vector3.Zero;
+        foreach (var row in stats)
+        {
+            if (!row.Object.ActiveInHierarchy) continue;
+            yield return new WaitSeconds(Pause);
+            if (pay >= 0) Sounds?.Play(pay);
+            World.Tweens.Scale(row.Transform, Vector3.One, Pause).Ease = Easing.OutBack;
+        }
     }
 
     private IEnumerator CountDown()

@@ -9,9 +9,6 @@ public class ItemMap : UIBase, IUIItem
     public Toggle? toggle;
     public Text? title;
 
-    /// <summary>The map's scene, for one that a window has by itself; in a list each is told its map.</summary>
-    public string path = "";
-
     private IMapEntity? _mapEntity;
 
     public UIItemType ItemType => UIItemType.ItemMap;
