@@ -23,7 +23,7 @@ public sealed class MazeTests : IDisposable
     public void TenLevelsFromAnEmptyFolder()
     {
         _host.Run(2);
-        var sawAds = 0;
+        var (sawAds, newBalls) = (0, 0);
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.counter.adsOnEndSession")!.Set(3);
         _host.Tap("play");
         for (var level = 0; level < 10; level++)
@@ -35,6 +35,13 @@ public sealed class MazeTests : IDisposable
             Assert.Equal(Page.Result, VelmoreBase.UI.CurrentPage);
             Assert.Equal($"{rolls}", World.FindObject(static item => item.Path.EndsWith("moves/value", StringComparison.Ordinal))!.GetComponent<Text>()!.Value);
             _host.Tap("next");
+            _host.Run(0.5);
+            if (VelmoreBase.UI.CurrentPage == Page.NewThing)
+            {
+                newBalls++;
+                _host.Tap("take");
+            }
+
             // An advertisement takes some seconds; afterwards comes the offer to have no more of them.
             _host.Run(4);
             if (VelmoreBase.UI.CurrentPage == Page.NoAds)
@@ -51,6 +58,9 @@ public sealed class MazeTests : IDisposable
         _host.Restart();
         _host.Run(2);
         Assert.Equal(10, Levels.Current);
+        Assert.InRange(newBalls, 1, 2);
+        Assert.NotEqual("units.classic", ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.Current!.ReferenceId);
+        Assert.InRange(((DataLevelsDirkon)Levels).Stars, 10, 30);
         Assert.Empty(_host.Errors);
     }
 
@@ -145,6 +155,10 @@ public sealed class MazeTests : IDisposable
     {
         _host.Run(2);
         _host.Tap("balls");
+        _host.Hand.Tap(World.FindByName("b3")!);
+        _host.Run(0.5);
+        Assert.Equal("units.classic", ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.Current!.ReferenceId);
+        ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.All.ElementAt(3).SetOwn();
         _host.Hand.Tap(World.FindByName("b3")!);
         _host.Run(0.5);
         _host.Hand.Press(Key.Escape);

@@ -81,7 +81,9 @@ public class FieldDirkon : VelmoreBase
     {
         if (IsFinished) return;
         IsFinished = true;
-        _dataLevels?.EndLevel(false, _moves?.Value ?? 0);
+        var rolls = _moves?.Value ?? 0;
+        if (IsPainted) (_dataLevels?.CurrentLevel as DataLevelDirkon)?.Paint(rolls);
+        _dataLevels?.EndLevel(false, rolls);
         GameController?.EndGame();
     }
 

@@ -10,6 +10,9 @@ public class ReferenceUnitDirkon : Reference, IFilled
     /// <summary>Owned and chosen from the start.</summary>
     public bool isDefault;
 
+    /// <summary>So many stars bring the ball.</summary>
+    public long stars;
+
     public bool IsDefault => isDefault;
 
     public void OnFilled()

@@ -64,6 +64,9 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     /// <summary>The island on which the hero stands, or stood last.</summary>
     public Island At => _at;
 
+    /// <summary>Islands of the present stage that lie behind the hero.</summary>
+    public long StageSteps => _stages?.Current?.Reference is { } row ? _firstStep + _at.Number - (_stages.NextBossStep - row.stepsToBoss) : 0;
+
     public bool IsPlaying => _isRunning && !_isPaused && UI?.CurrentPage == Page.Battle;
 
     private ReferenceGameSettingsVennic Rules => _rules!;

@@ -27,6 +27,8 @@ public class WindowDeathVennic : Window
     public Text? scoreText;
     public Text? bestText;
 
+    public VENNIC.PanelGoals? goals;
+
     /// <summary>How long the chest needs until it can be opened again.</summary>
     public RequirementTimeResource? requirementChest;
 
@@ -52,6 +54,7 @@ public class WindowDeathVennic : Window
         shareButton.OnPress(() => Event(Message.RequestLeaderboard));
         playButton.OnPress(OnPlayClick);
         againButton.OnPress(OnAgainClick);
+        goals?.purse.OnPress(OnBuyClick);
         _dataLongADSShowCounter = GetData<DataLong>(ReferenceType.Longs, dataLongADSShowConterId);
         _dataLongEndGameCount = GetData<DataLong>(ReferenceType.Longs, dataLongEndGameCountId);
         Follow(GetData<DataResource>(ReferenceType.Resources, resourceGoldId), UpdateData);
@@ -89,6 +92,7 @@ public class WindowDeathVennic : Window
 
     public void UpdateData()
     {
+        goals?.Refresh();
         if (requirementChest == null) return;
         // The clock was set back: the chest starts to wait anew, not for as long as the clock was ahead.
         if (requirementChest.Left > requirementChest.Seconds && Payer is { } payer) requirementChest.Update(payer);
@@ -176,6 +180,14 @@ public class WindowDeathVennic : Window
         World.Time.Scale = 1;
         ShowADS();
         CheckShowFreeAds();
+    }
+
+    /// <summary>What the gold is for is bought in the menu.</summary>
+    private void OnBuyClick()
+    {
+        if (World.Time.Now - _shown <= Settling || goals == null) return;
+        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        Pages.Queue(now: true, goals.BuyPage, Page.Base);
     }
 
     private void OnGiftClick()

@@ -16,6 +16,8 @@ public class ItemLevelDirkon : UIBase, IUIItem
     /// <summary>Shown on the level that comes next.</summary>
     public SceneObject? next;
 
+    public List<Image> stars = [];
+
     private DataLevel? _dataLevelDirkon;
 
     public UIItemType ItemType => UIItemType.ItemLevel;
@@ -32,6 +34,7 @@ public class ItemLevelDirkon : UIBase, IUIItem
         }
 
         toggle?.IsOn = _dataLevelDirkon is { Completed: true };
+        foreach (var (number, star) in stars.Index()) star.Show((_dataLevelDirkon as DataLevelDirkon)?.Stars > number ? "ui/star_on" : "ui/star_off");
         next?.SetActive(GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel == _dataLevelDirkon);
     }
 

@@ -20,6 +20,8 @@ public class WindowMain : Window
     public string dataPurchaseAdsId = "brisvane.talmoray.removeads";
     public ReferenceGetter? dataCheat;
 
+    public PanelNextBall? nextBall;
+
     /// <summary>Skips a level, for developers.</summary>
     public Button? buttonCheat;
 
@@ -45,6 +47,7 @@ public class WindowMain : Window
     /// <summary>Also called when the language changes.</summary>
     public void Refresh()
     {
+        nextBall?.Refresh();
         btnNoAdds?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseAdsId) is { Count: 0 });
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is { } levels) textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";
     }

@@ -20,6 +20,10 @@ public class WindowResultDirkon : Window
     /// <summary>Says how many rolls are enough.</summary>
     public Text? labelMoves;
 
+    /// <summary>Three for the fewest rolls, one for a painted maze.</summary>
+    public List<Image> stars = [];
+
+    public PanelNextBall? nextBall;
     public Button? buttonNext;
     public ReferencePriceAds? priceNext;
     public string dataPurchaseRemoveAdsId = "brisvane.talmoray.removeads";
@@ -40,13 +44,17 @@ public class WindowResultDirkon : Window
     {
         base.AfterShow(parameters);
         _isLeaving = false;
-        textTop?.Object.SetActive(World.Find<FieldDirkon>() is { IsPainted: true });
+        var isPainted = World.Find<FieldDirkon>() is { IsPainted: true };
+        textTop?.Object.SetActive(isPainted);
+        nextBall?.Refresh();
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
         title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
         var enough = levels.PreviousLevel?.Reference?.moves ?? 0;
         valueMoves?.Value = moves.ToString(CultureInfo.InvariantCulture);
-        labelMoves?.Value = moves <= enough && textTop is { IsActive: true } ? "maze_perfect".Translate() : "maze_enough".Translate().Format(enough);
+        var won = isPainted ? (levels.PreviousLevel as DataLevelDirkon)?.StarsFor(moves) ?? 0 : 0;
+        foreach (var (number, star) in stars.Index()) star.Show(won > number ? "ui/star_on" : "ui/star_off");
+        labelMoves?.Value = won == 3 ? "maze_perfect".Translate() : "maze_enough".Translate().Format(enough);
         valueTime?.Value = (levels.PreviousLevel?.Duration ?? 0).ToTime();
     }
 
@@ -58,11 +66,17 @@ public class WindowResultDirkon : Window
         Pages.Open(Page.Base);
     }
 
-    /// <summary>The next level follows, when the advertisement is over.</summary>
+    /// <summary>The next level follows, when the advertisement is over. A new ball comes without one.</summary>
     public void OnNextClick()
     {
         if (_isLeaving) return;
         _isLeaving = true;
+        if (GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Unlock(GetDatas<DataLevelsDirkon>(ReferenceType.Scenes)?.Stars ?? 0) is { } ball)
+        {
+            Pages.Open(Page.NewThing, Page.GameMode, ball);
+            return;
+        }
+
         var mayShow = GetDatas<DataLevels>(ReferenceType.Scenes)?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
         if (!mayShow || !ShowADS()) Pages.Open(Page.GameMode);
     }

@@ -1,0 +1,31 @@
+namespace Varnok.DIRKON;
+
+/// <summary>A maze and the fewest rolls in which the player has painted it.</summary>
+public class DataLevelDirkon : DataLevel
+{
+    /// <summary>Who needs no more than so many times the fewest rolls gets two stars.</summary>
+    private const double Good = 1.4;
+
+    /// <summary>0 as long as the maze was never painted.</summary>
+    public long Best { get; set; }
+
+    public int Stars => StarsFor(Best);
+
+    public int StarsFor(long rolls)
+    {
+        var enough = Reference?.moves ?? 0;
+        if (rolls <= 0) return 0;
+        return rolls <= enough ? 3 : rolls <= Math.Ceiling(enough * Good) ? 2 : 1;
+    }
+
+    /// <summary>Tells nobody: the end of the level, which follows, does.</summary>
+    public void Paint(long rolls) => Best = Best == 0 ? rolls : Math.Min(Best, rolls);
+}
+
+/// <summary>The mazes; their stars bring new balls.</summary>
+public class DataLevelsDirkon : DataLevels
+{
+    public long Stars => Items.OfType<DataLevelDirkon>().Sum(static level => level.Stars);
+
+    protected override Data? NewRecord() => new DataLevelDirkon();
+}

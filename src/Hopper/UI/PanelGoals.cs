@@ -1,0 +1,67 @@
+using Varnok.Engine;
+
+namespace Varnok.VENNIC;
+
+/// <summary>What a player hops for: who waits with the next boss and how near he came, and what the gold will buy next.</summary>
+public class PanelGoals : UIBase
+{
+    /// <summary>The way to the next boss; gone when everybody is free.</summary>
+    public SceneObject? way;
+    public Image? allyPicture;
+    public Text? allyName;
+    public Image? wayFill;
+    public Text? wayText;
+
+    /// <summary>The next storey, or a spin of the wheel, whichever is cheaper; gone when there is nothing left to buy.</summary>
+    public Button? purse;
+    public Image? buyPicture;
+    public Text? buyName;
+    public Image? purseFill;
+    public Text? purseText;
+    public SceneObject? payable;
+
+    /// <summary>Where the purse's goal is bought.</summary>
+    public Page BuyPage { get; private set; }
+
+    public void Refresh()
+    {
+        ShowWay();
+        ShowPurse();
+    }
+
+    private static (ReferencePrice Price, string Name, string? Picture, Page Page)? FindPurchase()
+    {
+        var grade = GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main") is { Max: false } tower ? tower.CurrentGrade : null;
+        var isSomebodyLeft = GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0;
+        var spin = isSomebodyLeft ? GetData<DataLootBox>(ReferenceType.LootBox, "roulettes.main")?.Reference?.price : null;
+        if (grade != null && (spin == null || grade.price.amount <= spin.amount))
+            return (grade.price, grade.Name.Translate().Format(grade.order + 1), grade.Icon, Page.Tower);
+        return spin == null ? null : (spin, "wheel_won".Translate(), "menu/wheel", Page.Roulette);
+    }
+
+    private void ShowWay()
+    {
+        var stage = GetDatas<DataStagesVennic>(ReferenceType.Stages)?.Current?.Reference;
+        var ally = GetRefs<ReferenceAlliesVennic>(ReferenceType.Allies)?.items.Find(row => stage?.allyPrephPath.EndsWith($"{row.allyType}", StringComparison.Ordinal) == true);
+        way?.SetActive(ally != null);
+        if (stage == null || ally == null) return;
+        var passed = Math.Clamp(World.Find<HopperRun>()?.StageSteps ?? 0, 0, stage.stepsToBoss);
+        allyPicture.Show(ally.Icon);
+        allyName?.Value = $"{ally.Name.Translate()}: {ally.saveTextKey.Translate()}";
+        wayFill?.FillAmount = (float)passed / stage.stepsToBoss;
+        wayText?.Value = "goal_islands".Translate().Format(passed, stage.stepsToBoss);
+    }
+
+    private void ShowPurse()
+    {
+        var found = FindPurchase();
+        purse?.Object.SetActive(found != null);
+        if (found is not { } goal || Payer is not { } payer) return;
+        BuyPage = goal.Page;
+        buyPicture.Show(goal.Picture);
+        buyName?.Value = goal.Name;
+        purseFill?.FillAmount = goal.Price.GetSavedShare(payer);
+        purseText?.Value = $"{DeviceText.Whole((long)(goal.Price.FindRecord(payer)?.AmountValue ?? 0))} / {DeviceText.Whole((long)goal.Price.GetAmount(payer))}";
+        payable?.SetActive(goal.Price.Check(payer));
+    }
+}
