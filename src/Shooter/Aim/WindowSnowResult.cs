@@ -54,7 +54,7 @@ public class WindowSnowResult : Window
         advice?.Value = (result.IsLast || (result.IsHeads && result.IsUnhurt) ? "" : result.IsHeads ? "aim_star_unhurt" : "aim_star_heads").Translate();
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
-        next?.Value = result.IsLast ? "" : (Campaign.CurrentLevel?.name).Translate();
+        next?.Value = result.IsLast ? "" : "aim_then".Translate().Format(result.Level + 1, (Campaign.CurrentLevel?.name).Translate());
         weapon?.SetActive(!result.IsLast);
         var shown = result.Weapon ?? Campaign.NextWeapon;
         weaponIcon?.Sprite = king;
