@@ -53,6 +53,32 @@ public sealed class DrivingTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>Each land has roads of its own; somebody who looks gets through all of them.</summary>
+    [Fact]
+    public void EveryRideCanBeWon()
+    {
+        _host.Run(3);
+        var story = new List<string>();
+        for (var ride = 0; ride < Levels.Items.Count; ride++)
+        {
+            var tries = 0;
+            for (; Levels.Current == ride && tries < 12; tries++)
+            {
+                Ride();
+                _host.Run(1.5);
+                _host.Tap("ok");
+                for (var wait = 0; wait < 90 && World.Find<AdsCard>() != null; wait++) _host.Run(1);
+                if (CurrentPage != Page.Base) _host.Hand.Press(Key.Escape);
+                _host.Run(1);
+            }
+
+            story.Add($"{ride + 1}: {tries}");
+            Assert.True(Levels.Current == ride + 1, string.Join(", ", story));
+        }
+
+        Assert.Empty(_host.Errors);
+    }
+
     /// <summary>A host that is only disposed is a power cut: nobody is told.</summary>
     [Fact]
     public void ARideIsPaidAlsoIfTheGameDiesOnItsResult()

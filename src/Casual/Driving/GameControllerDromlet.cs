@@ -40,6 +40,7 @@ public class GameControllerDromlet : StaticBehaviour
     private DataLevels? _dataLevels;
     private CameraSystemDromlet? _cameraSystem;
     private Routine? _begin;
+    private SceneObject? _weather;
 
     public override StaticType StaticType => StaticType.GameManager;
 
@@ -162,7 +163,11 @@ public class GameControllerDromlet : StaticBehaviour
     {
         _currentLevel = level;
         level.Init();
-        if (buildings.Length > 0) level.CreateBuildings(buildings.RandomElement()!.Create(), buildings.RandomElement()!.Create());
+        var land = level.GetComponent<Land>();
+        _weather?.Destroy();
+        _weather = follower == null ? null : land?.weather?.Create(follower.Object);
+        var houses = land is { buildings.Length: > 0 } ? land.buildings : buildings;
+        if (houses.Length > 0) level.CreateBuildings(houses.RandomElement()!.Create(), houses.RandomElement()!.Create());
         if (passengers.RandomElement() is { } passenger) level.CreatePassenger(passenger.Create());
         var look = color == -1 ? World.Random.Range(0, levelTextures.Count) : (int)color;
         if (look < levelTextures.Count) Show(levelTextures[look]);

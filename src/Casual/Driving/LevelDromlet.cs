@@ -39,6 +39,12 @@ public class LevelDromlet : VelmoreBase
 
         foreach (var traffic in Object.GetComponentsInChildren<Traffic>()) traffic.Apply();
         spawns = [.. Object.GetComponentsInChildren<SpawnDromlet>()];
+        if (GetComponent<Land>() is { } land)
+        {
+            foreach (var spawn in spawns)
+                if (spawn is { team: 1, randomModels.Length: 0 }) spawn.randomModels = land.cars;
+        }
+
         playerSpawn ??= Array.Find(spawns, static spawn => spawn.team == 0);
     }
 

@@ -17,6 +17,19 @@ public class WindowMainMenuDromlet : Window
     /// <summary>Tells that the next car can be paid.</summary>
     public SceneObject? newCar;
 
+    /// <summary>How much of the next car's price the player has.</summary>
+    public SceneObject? savings;
+
+    public Image? savingsFill;
+
+    /// <summary>The land of this ride.</summary>
+    public Text? land;
+
+    /// <summary>This land and those that follow, along a road on which the player's car moves on from ride to ride.</summary>
+    public LandStop[] stops = [];
+
+    public RectTransform? driver;
+
     private DataLevels? _dataLevels;
     private DataUnitsDromlet? _cars;
 
@@ -27,6 +40,8 @@ public class WindowMainMenuDromlet : Window
         if (_dataLevels is not { } levels) return;
         stage?.Value = "label_stage".Translate().Format(levels.Current + 1);
         if (Payer is { } payer) reward?.Value = (levels.CurrentLevel?.Reference?.reward?.GetAmount(payer) ?? 0).ToString(CultureInfo.InvariantCulture);
+        land?.Value = (levels.CurrentLevel?.Reference?.Name).Translate();
+        ShowRoad(levels);
         DisablersCheck();
     }
 
@@ -38,7 +53,13 @@ public class WindowMainMenuDromlet : Window
     public void OnUpdateCars()
     {
         car.Show(_cars?.Current?.Reference?.Icon);
-        newCar?.SetActive(_cars?.ReadyToBuy == true && Payer is { } payer && GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.price.Check(payer) == true);
+        driver?.Object.GetComponent<Image>().Show(_cars?.Current?.Reference?.Icon);
+        var price = Payer is { } payer ? GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.price.GetAmount(payer) ?? 0 : 0;
+        var share = price > 0 ? (GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0) / price : 0;
+        var isLeft = _cars?.ReadyToBuy == true;
+        newCar?.SetActive(isLeft && share >= 1);
+        savings?.SetActive(isLeft && share < 1);
+        savingsFill?.FillAmount = (float)Math.Clamp(share, 0, 1);
     }
 
     protected override void OnStart()
@@ -52,5 +73,32 @@ public class WindowMainMenuDromlet : Window
         Follow(GetData<DataResource>(ReferenceType.Resources, "resources.money"), OnUpdateCars);
         Follow(GetData<DataLong>(ReferenceType.Longs, "longs.vehicles"), OnUpdateCars);
         OnUpdateCars();
+    }
+
+    private void ShowRoad(DataLevels levels)
+    {
+        var first = levels.Current;
+        while (first > 0 && Picture(first - 1) == Picture(first)) first--;
+        var number = first;
+        foreach (var stop in stops)
+        {
+            var picture = Picture(number);
+            stop.picture.Show(picture);
+            stop.number?.Value = (number + 1).ToString(CultureInfo.InvariantCulture);
+            do number++;
+            while (Picture(number) == picture);
+            if (stop != stops[0] || stops.Length < 2 || driver == null) continue;
+            var (from, to) = (stop.picture!.Object.Parent!.Rect.AnchoredPosition, stops[1].picture!.Object.Parent!.Rect.AnchoredPosition);
+            driver.AnchoredPosition = driver.AnchoredPosition with { X = float.Lerp(from.X, to.X, (levels.Current - first + 0.5f) / (number - first + 0.5f)) };
+        }
+
+        string? Picture(long ride) => levels.GetLevel(ride)?.Reference?.Icon;
+    }
+
+    /// <summary>A land on the road, and the ride that comes there first.</summary>
+    public sealed class LandStop
+    {
+        public Image? picture;
+        public Text? number;
     }
 }

@@ -35,7 +35,8 @@ public class DataLevels() : DataCollection<DataLevel>(ReferenceType.Scenes)
         return level;
     }
 
-    private DataLevel? GetLevel(long number)
+    /// <summary>The level that comes after so many others.</summary>
+    public DataLevel? GetLevel(long number)
     {
         if (number >= Items.Count)
         {
