@@ -30,6 +30,15 @@ public sealed class MainScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void QuickHandReachesWhatLiesBehindAWindowThatIsClosing()
+    {
+        _game.Open(Page.Settings);
+        _game.Host.Tap("close", 0);
+        _game.Host.Tap("Shop", 0.6);
+        Assert.Equal(Page.Shop, VelmoreBase.UI!.CurrentPage);
+    }
+
     /// <summary>Wide, small, square and upright windows, also when they change while the game runs.</summary>
     [Theory]
     [InlineData(1920, 1080)]

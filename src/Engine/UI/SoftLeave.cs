@@ -20,9 +20,16 @@ public sealed class SoftLeave : Component, IDrawScope
     private ValueTween<float>? _fade;
     private float _gone;
 
+    /// <summary>Set it when the object is about to go: what lies behind takes the pointer already.</summary>
+    public bool IsGoing { get; set; }
+
     internal bool IsLeaving => _last != null;
 
-    protected internal override void OnEnable() => Forget();
+    protected internal override void OnEnable()
+    {
+        IsGoing = false;
+        Forget();
+    }
 
     protected internal override void OnDisable()
     {
@@ -54,7 +61,7 @@ public sealed class SoftLeave : Component, IDrawScope
         if (_end < 0) _end = list.QuadCount;
     }
 
-    bool IDrawScope.LetsPointer(Vector2 screen) => true;
+    bool IDrawScope.LetsPointer(Vector2 screen) => !IsGoing;
 
     private void Forget()
     {

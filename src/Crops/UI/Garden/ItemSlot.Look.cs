@@ -10,6 +10,7 @@ public partial class ItemSlot
     private static readonly Color Pale = new(0.6f, 0.6f, 0.6f, 1);
 
     private string _ground = "";
+    private bool _isNext;
 
     private void ShowState()
     {
@@ -88,10 +89,19 @@ public partial class ItemSlot
         if (_pcmMaxTime is 0 or > 3) ShowLabels();
     }
 
+    /// <summary>One bed is the next: it tells how near it is, also while gold is spent on seeds.</summary>
+    private void ShowSaved()
+    {
+        var price = _plot.IsFilled || Lorrish.Slots.Plots.First(static plot => !plot.IsFilled) != _plot ? 0 : _plot.AddSeedsPrice(Payer!, 1);
+        _isNext = price > 0;
+        savedBarBgr!.Object.SetActive(_isNext);
+        if (_isNext) savedBar!.FillAmount = (float)Math.Clamp(Lorrish.Gold.Value / price, 0.06, 1);
+    }
+
     /// <summary>A bed that can be planted asks for it gently; the others name their price quietly.</summary>
     private void Breathe()
     {
-        var size = _plot.State == SlotState.Enabled ? 1 + (0.035f * (float)Math.Sin(World.Time.Now * 3.5)) : 0.72f;
+        var size = _plot.State == SlotState.Enabled ? 1 + (0.035f * (float)Math.Sin(World.Time.Now * 3.5)) : _isNext ? 0.95f : 0.72f;
         emptyGO!.LocalScale = new Vector3(size, size, 1);
     }
 

@@ -13,6 +13,11 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
     public Text? priceLabel;
     public Text? startPriceLabel;
     public Image? incomeProgressBar;
+
+    /// <summary>How much of the next bed's price is there.</summary>
+    public Image? savedBar;
+
+    public Image? savedBarBgr;
     public Image? incomeProgressBarBgr;
 
     /// <summary>How far the next doubling is.</summary>
@@ -83,6 +88,7 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
         _harvestMode = Lorrish.HarvestModeEnabled;
         ShowHarvestMode();
         ToggleState();
+        ShowSaved();
         if (!_plot.IsFilled) return;
         DrawPlant();
         ShowProgress();
@@ -180,6 +186,7 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
         }
 
         ToggleState();
+        ShowSaved();
         if (_mode == GardenMode.AddPlants) ShowLabels();
     }
 

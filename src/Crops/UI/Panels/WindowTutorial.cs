@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Globalization;
 using UTTools;
 using Varnok.Engine;
 
@@ -12,7 +12,7 @@ public class WindowTutorial : WindowLorrish
 {
     private const float HintDelay = 1.4f;
 
-    /// <summary>A goal that takes hours shrinks to its figure after a while.</summary>
+    /// <summary>A goal that takes long shrinks to a count of beds after a while.</summary>
     private const double LongStep = 13;
 
     /// <summary>From here on the hints are about the first harvest.</summary>
@@ -26,7 +26,7 @@ public class WindowTutorial : WindowLorrish
     public Image? image;
     public Text? text;
 
-    /// <summary>Shows only the figure, when the hint has shrunk.</summary>
+    /// <summary>How many beds there are of those that the goal asks for, when the hint has shrunk.</summary>
     public Text? textSize;
 
     public RectTransform? hint;
@@ -79,7 +79,7 @@ public class WindowTutorial : WindowLorrish
         if (Tutorial.CurrentStep is not { } step) return;
         var amount = ((double)step.count).ToFormatNumberLorrish(3);
         text!.Value = step.count > 0 ? step.id.Translate().Format(amount) : step.id.Translate();
-        textSize!.Value = amount;
+        ShowBeds();
     }
 
     protected override void OnDestroy()
@@ -141,6 +141,7 @@ public class WindowTutorial : WindowLorrish
     {
         if (!_active || Tutorial.CurrentStep is not { } step) return;
         var (gold, plots, count) = (Lorrish.Gold.Value, Lorrish.OpenedSlots, step.count);
+        if (Tutorial.Step == LongStep) ShowBeds();
         var before = Tutorial.PreviousStep?.count ?? 0;
         switch (Tutorial.Step)
         {
@@ -158,6 +159,8 @@ public class WindowTutorial : WindowLorrish
                 break;
         }
     }
+
+    private void ShowBeds() => textSize!.Value = string.Create(CultureInfo.InvariantCulture, $"{Lorrish.OpenedSlots}/{Tutorial.NextStep?.count}");
 
     private void OnSeedsAdded()
     {

@@ -51,7 +51,7 @@ public partial class ItemShop
         };
         iconBoxesCount!.Object.SetActive(boxes > 0);
         textBoxesCount!.Value = boxes.ToString(CultureInfo.InvariantCulture);
-        text!.Value = Key("text").Translate().Format(Values());
+        text!.Value = (_data.TimeWarp is { } sleep && DataTimeWarpLorrish.Worth(sleep) <= 0 ? "timeWarps.none" : Key("text")).Translate().Format(Values());
     }
 
     /// <summary>What the description names, in its order.</summary>

@@ -48,6 +48,11 @@ public partial class ItemShop : UIBase, IUIItem, IUIItemRect
         base.Init();
         _pricePlace = price!.Rect.AnchoredPosition;
         button.OnPress(OnClick);
+        GetComponent<LocalizatorStyled>()!.Changed += () =>
+        {
+            ShowTexts();
+            ShowPrice();
+        };
     }
 
     public void Initialize(params object?[] parameters)

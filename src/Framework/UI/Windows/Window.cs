@@ -143,8 +143,20 @@ public abstract class Window : UISender, ISubscriber
 
     public virtual void OnCloseWindowClick()
     {
-        if (closeWindowButton != null) closeWindowButton.Transform.TweenScale(() => Close());
-        else Close();
+        if (closeWindowButton == null)
+        {
+            Close();
+            return;
+        }
+
+        // A quick hand is already at the next button while this one springs back.
+        var leave = Object.GetComponent<SoftLeave>();
+        leave?.IsGoing = true;
+        closeWindowButton.Transform.TweenScale(() =>
+        {
+            leave?.IsGoing = false;
+            Close();
+        });
     }
 
     /// <summary>Does something later, even if the window is hidden by then.</summary>
