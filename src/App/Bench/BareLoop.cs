@@ -7,19 +7,28 @@ namespace Varnok.App;
 
 /// <summary>
 /// The made-up scene of <see cref="MovingPictures"/> once more, without the engine: one loop that draws all pictures first and
-/// then all texts. It runs in a process of its own, so that none of the game's settings help it or slow it down.
+/// then all texts. It runs in a process of its own, under settings that are the best for it.
 /// </summary>
 internal static class BareLoop
 {
-    private const int WarmUp = 100;
-    private const int Measured = 400;
-    private const int Side = 48;
+    private const int WarmUp = 50;
+    private const int Least = 50;
+    private const int Most = 400;
     private const int Letters = 28;
+    private const int Spare = 64 * 1024 * 1024;
+
+    /// <summary>As the interface does it, so that both fill the same pixels.</summary>
+    private const float ReferenceWidth = 1920;
+    private const float ReferenceHeight = 1080;
+
+    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(5);
 
     /// <summary>Runs it in another process and gives the milliseconds of a median frame, by the clock and of all threads' work.</summary>
     public static (double Frame, double Processor) Measure(int count, int width, int height)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["bench", "--bare", $"{count}", "--size", $"{width}x{height}"]) { RedirectStandardOutput = true };
+        // Else the C library shrinks and grows its heap in each frame, and the comparison is won by that alone.
+        start.Environment["MALLOC_TRIM_THRESHOLD_"] = start.Environment["MALLOC_TOP_PAD_"] = $"{Spare}";
         using var process = Process.Start(start)!;
         var words = process.StandardOutput.ReadToEnd().Split();
         process.WaitForExit();
@@ -32,42 +41,49 @@ internal static class BareLoop
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitWindow(width, height, "Bare loop");
-        var image = Raylib.GenImageGradientRadial(Side, Side, 0.3f, Color.Gold, Color.Blank);
+        var scale = MathF.Min(width / ReferenceWidth, height / ReferenceHeight);
+        var side = (int)MathF.Round(MovingPictures.Side * scale);
+        var letters = (int)MathF.Round(Letters * scale);
+        var image = Raylib.GenImageGradientRadial(side, side, 0.3f, Color.Gold, Color.Blank);
         var picture = Raylib.LoadTextureFromImage(image);
         Raylib.UnloadImage(image);
+        // What glides between pixels is smoothed there, in the game too.
+        Raylib.SetTextureFilter(picture, TextureFilter.Bilinear);
+        Raylib.SetTextureFilter(Raylib.GetFontDefault().Texture, TextureFilter.Bilinear);
         var random = new Random(1);
         var middles = new Vector2[count];
         var texts = new string[count];
         for (var i = 0; i < count; i++)
         {
-            middles[i] = new Vector2(width * random.NextSingle(), height * random.NextSingle());
+            var (x, y) = ((2 * random.NextSingle()) - 1, (2 * random.NextSingle()) - 1);
+            middles[i] = (new Vector2(width, height) / 2) + (new Vector2(x, y) * MovingPictures.Reach * scale);
             texts[i] = $"{i % 100}";
         }
 
         var places = new Vector2[count];
-        var frames = new double[Measured];
-        var used = TimeSpan.Zero;
-        for (var frame = -WarmUp; frame < Measured; frame++)
+        var frames = new List<double>();
+        var (used, began) = (TimeSpan.Zero, 0L);
+        for (var frame = -WarmUp; frame < Least || (frame < Most && Stopwatch.GetElapsedTime(began) < Longest); frame++)
         {
-            if (frame == 0) used = Environment.CpuUsage.TotalTime;
+            if (frame == 0) (used, began) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
             var start = Stopwatch.GetTimestamp();
             Raylib.BeginDrawing();
             Raylib.ClearBackground(Color.Black);
             for (var i = 0; i < count; i++)
             {
                 var (sin, cos) = MathF.SinCos((frame / 60f) + i);
-                places[i] = middles[i] + (new Vector2(cos, sin) * 60);
-                Raylib.DrawTextureV(picture, places[i] - new Vector2(Side / 2f), Color.White);
+                places[i] = middles[i] + (new Vector2(cos, sin) * MovingPictures.Radius * scale);
+                Raylib.DrawTextureV(picture, places[i] - new Vector2(side / 2f), Color.White);
             }
 
-            for (var i = 0; i < count; i++) Raylib.DrawText(texts[i], (int)places[i].X - (Letters / 2), (int)places[i].Y - (Letters / 2), Letters, Color.White);
+            for (var i = 0; i < count; i++) Raylib.DrawText(texts[i], (int)places[i].X - (letters / 2), (int)places[i].Y - (letters / 2), letters, Color.White);
             Raylib.EndDrawing();
-            if (frame >= 0) frames[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (frame >= 0) frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
-        var processor = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / Measured;
-        Array.Sort(frames);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{frames[Measured / 2]:0.0000} {processor:0.0000}"));
+        var processor = (Environment.CpuUsage.TotalTime - used).TotalMilliseconds / frames.Count;
+        frames.Sort();
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{frames[frames.Count / 2]:0.0000} {processor:0.0000}"));
         Raylib.CloseWindow();
     }
 }

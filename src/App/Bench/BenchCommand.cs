@@ -117,6 +117,7 @@ internal sealed class BenchCommand : Command
         var after = BareLoop.Measure(count, width, height);
         var (frame, processor) = (Math.Min(before.Frame, after.Frame), Math.Min(before.Processor, after.Processor));
         Print("quads, draw calls", $"{figures.Quads}, {figures.Calls}");
+        Print("frame: logic", $"{figures.Logic:0.000} ms");
         Print("frame: logic and drawing", $"{figures.Frame:0.000} ms");
         Print("bare loop of its own process", $"{frame:0.000} ms");
         Print("frame against the bare loop", $"{figures.Frame / frame:0.00} times");

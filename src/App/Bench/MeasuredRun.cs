@@ -7,12 +7,15 @@ namespace Varnok.App;
 internal sealed class MeasuredRun
 {
     private const int Resting = 660;
-    private const int Measured = 600;
+    private const int Least = 60;
+    private const int Most = 600;
 
     /// <summary>The bare loop draws one frame after so many of the game.</summary>
     private const int Turn = 4;
 
     private const double Frame = 1 / 60.0;
+
+    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(10);
 
     private readonly Session _session;
     private readonly HeadlessDevice _device;
@@ -58,17 +61,18 @@ internal sealed class MeasuredRun
     public Figures Measure()
     {
         Rest();
-        var (logic, frame, allocated, bare) = (new double[Measured], new double[Measured], new double[Measured], new double[Measured / Turn]);
+        var (logic, frame, allocated, bare) = (new List<double>(Most), new List<double>(Most), new List<double>(Most), new List<double>(Most / Turn));
         var (processor, bareProcessor) = (TimeSpan.Zero, TimeSpan.Zero);
-        for (var i = 0; i < Measured; i++)
+        var began = Stopwatch.GetTimestamp();
+        for (var i = 0; i < Least || (i < Most && Stopwatch.GetElapsedTime(began) < Longest); i++)
         {
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             var used = Environment.CpuUsage.TotalTime;
             var start = Stopwatch.GetTimestamp();
-            logic[i] = Step();
-            frame[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            logic.Add(Step());
+            frame.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             processor += Environment.CpuUsage.TotalTime - used;
-            allocated[i] = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            allocated.Add(GC.GetAllocatedBytesForCurrentThread() - bytes);
             if (i % Turn != 0) continue;
 
             used = Environment.CpuUsage.TotalTime;
@@ -76,14 +80,14 @@ internal sealed class MeasuredRun
             _session.Window.BeginFrame();
             if (_renderer.Last != null) _session.Window.Draw(_renderer.Last);
             _session.Window.EndFrame();
-            bare[i / Turn] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            bare.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             bareProcessor += Environment.CpuUsage.TotalTime - used;
         }
 
         return new Figures(
             _renderer.Last?.QuadCount ?? 0, _renderer.Last?.Commands.Length ?? 0, _renderer.Last?.Stage.BodyCount ?? 0, _renderer.Last?.Stage.Triangles ?? 0,
             Median(logic), Median(frame), Median(bare),
-            processor.TotalMilliseconds / Measured, bareProcessor.TotalMilliseconds / bare.Length, Median(allocated));
+            processor.TotalMilliseconds / frame.Count, bareProcessor.TotalMilliseconds / bare.Count, Median(allocated));
     }
 
     /// <summary>Runs a frame and makes all that it shows, but puts only one in sixty on the screen.</summary>
@@ -118,9 +122,9 @@ internal sealed class MeasuredRun
         return logic.TotalMilliseconds;
     }
 
-    private static double Median(double[] values)
+    private static double Median(List<double> values)
     {
-        Array.Sort(values);
-        return values[values.Length / 2];
+        values.Sort();
+        return values[values.Count / 2];
     }
 }

@@ -6,8 +6,14 @@ namespace Varnok.App;
 /// <summary>A made-up scene: pictures with texts on circles, all of them moving in every frame.</summary>
 internal sealed class MovingPictures : Component
 {
+    public const float Side = 48;
+    public const float Radius = 60;
+
     private Vector2 _middle;
     private float _phase;
+
+    /// <summary>How far from the window's middle the circles lie.</summary>
+    public static Vector2 Reach => new(800, 400);
 
     public static void Create(int count)
     {
@@ -18,12 +24,12 @@ internal sealed class MovingPictures : Component
         for (var i = 0; i < count; i++)
         {
             var item = new SceneObject("Picture", root, rect: true);
-            item.Rect.Size = new Vector2(48, 48);
+            item.Rect.Size = new Vector2(Side);
             item.AddComponent<Image>(image => image.Sprite = picture);
             var text = new SceneObject("Text", item, rect: true);
             text.Rect.Stretch();
             text.AddComponent<Text>(shown => shown.Value = $"{i % 100}");
-            var place = new Vector2(world.Random.Range(-800f, 800f), world.Random.Range(-400f, 400f));
+            var place = Reach * new Vector2(world.Random.Range(-1f, 1f), world.Random.Range(-1f, 1f));
             item.AddComponent<MovingPictures>(moving => (moving._middle, moving._phase) = (place, i));
         }
     }
@@ -31,6 +37,6 @@ internal sealed class MovingPictures : Component
     protected override void OnFrame()
     {
         var (sin, cos) = MathF.SinCos((float)World.Time.Now + _phase);
-        Rect.AnchoredPosition = _middle + (new Vector2(cos, sin) * 60);
+        Rect.AnchoredPosition = _middle + (new Vector2(cos, sin) * Radius);
     }
 }
