@@ -53,7 +53,8 @@ public sealed class WorldText : Component, IStagePicture
         {
             _layout = layout = TextLayout.Build(_value, _style);
             // Lines without a given width may begin left of 0.
-            _left = layout.Lines.Min(static line => line.Box.Min.X);
+            _left = float.MaxValue;
+            foreach (var line in layout.Lines) _left = MathF.Min(_left, line.Box.Min.X);
         }
 
         var pixels = layout.Pixels;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Varnok.Engine;
@@ -15,20 +16,21 @@ internal sealed class TextBuilder
     private readonly List<TextGlyph> _glyphs = [];
     private readonly List<TextLine> _lines = [];
     private readonly TextTags _tags = new();
-    private float[] _carets = [];
+    private readonly List<float> _carets = [];
     private TextStyle _style;
     private float _top;
 
     public static TextBuilder Shared => _shared ??= new TextBuilder();
 
-    public TextLayout Build(string text, in TextStyle style, float width)
+    public void Build(string text, in TextStyle style, float width, TextLayout into)
     {
         _style = style;
         _letters.Clear();
         _glyphs.Clear();
         _lines.Clear();
         _top = 0;
-        _carets = new float[text.Length + 1];
+        CollectionsMarshal.SetCount(_carets, text.Length + 1);
+        CollectionsMarshal.AsSpan(_carets).Clear();
         Read(text);
 
         var limit = width > 0 && style.Wrap ? width : float.PositiveInfinity;
@@ -50,7 +52,7 @@ internal sealed class TextBuilder
         var size = Vector2.Zero;
         foreach (var line in _lines) size = new Vector2(MathF.Max(size.X, line.Box.Width), -line.Box.Min.Y);
         Align(width > 0 ? width : size.X);
-        return new TextLayout(style, _glyphs.ToArray(), _lines.ToArray(), _carets, size);
+        into.Take(style, size, CollectionsMarshal.AsSpan(_glyphs), CollectionsMarshal.AsSpan(_lines), CollectionsMarshal.AsSpan(_carets));
     }
 
     private void Read(string text)
@@ -172,7 +174,7 @@ internal sealed class TextBuilder
             x += _letters[i].Advance;
         }
 
-        while (index < Math.Max(nextIndex, endIndex + 1) && index < _carets.Length) _carets[index++] = x;
+        while (index < Math.Max(nextIndex, endIndex + 1) && index < _carets.Count) _carets[index++] = x;
         var height = above + below;
         _lines.Add(new TextLine(startIndex, endIndex, new Rect(0, _top - height, width, height), baseline));
         _top -= height * _style.LineSpacing;
@@ -187,7 +189,7 @@ internal sealed class TextBuilder
             var line = _lines[i];
             var shift = (width - line.Box.Width) * (_style.Align == TextAlign.Center ? 0.5f : 1);
             _lines[i] = line with { Box = new Rect(line.Box.Min + new Vector2(shift, 0), line.Box.Size) };
-            var next = i + 1 < _lines.Count ? _lines[i + 1].Start : _carets.Length;
+            var next = i + 1 < _lines.Count ? _lines[i + 1].Start : _carets.Count;
             for (var caret = line.Start; caret < next; caret++) _carets[caret] += shift;
             for (; glyph < _glyphs.Count && _glyphs[glyph].At.Y == line.Baseline; glyph++)
                 _glyphs[glyph] = _glyphs[glyph] with { At = _glyphs[glyph].At + new Vector2(shift, 0) };

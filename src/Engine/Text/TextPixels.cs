@@ -7,6 +7,8 @@ internal sealed class TextPixels
 {
     private GlyphImage[] _fill = [];
     private GlyphImage[] _rim = [];
+    private int _fillCount;
+    private int _rimCount;
     private IImages? _images;
     private int _generation;
     private float _scale = -1;
@@ -15,10 +17,17 @@ internal sealed class TextPixels
     /// <summary>Pixels of a unit at which the glyphs were made.</summary>
     public float Made { get; private set; }
 
-    public ReadOnlySpan<GlyphImage> Fill => _fill;
+    public ReadOnlySpan<GlyphImage> Fill => _fill.AsSpan(0, _fillCount);
 
     /// <summary>The same glyphs with the outline around them; empty without one.</summary>
-    public ReadOnlySpan<GlyphImage> Rim => _rim;
+    public ReadOnlySpan<GlyphImage> Rim => _rim.AsSpan(0, _rimCount);
+
+    /// <summary>The layout holds another text now.</summary>
+    public void Forget()
+    {
+        (_images, _scale, _place) = (null, -1, null);
+        (_fillCount, _rimCount) = (0, 0);
+    }
 
     /// <summary>True if the text is where it was when it was last drawn, or drawn for the first time.</summary>
     public bool IsResting(Vector2 place)
@@ -35,20 +44,21 @@ internal sealed class TextPixels
         var same = _images == images && _generation == images.Generation && made == Made;
         (_images, _generation, _scale, Made) = (images, images.Generation, scale, made);
         if (same) return;
-        _fill = Make(layout, images, made, 0, _fill);
-        if (layout.Style.Outline > 0) _rim = Make(layout, images, made, layout.Style.Outline * made, _rim);
+        _fillCount = Make(layout, images, made, 0, ref _fill);
+        if (layout.Style.Outline > 0) _rimCount = Make(layout, images, made, layout.Style.Outline * made, ref _rim);
     }
 
-    private static GlyphImage[] Make(TextLayout layout, IImages images, float made, float outline, GlyphImage[] into)
+    private static int Make(TextLayout layout, IImages images, float made, float outline, ref GlyphImage[] into)
     {
-        if (into.Length != layout.Glyphs.Length) into = new GlyphImage[layout.Glyphs.Length];
-        for (var i = 0; i < into.Length; i++)
+        var glyphs = layout.Glyphs;
+        if (into.Length < glyphs.Length) into = new GlyphImage[glyphs.Length];
+        for (var i = 0; i < glyphs.Length; i++)
         {
-            var glyph = layout.Glyphs[i];
+            ref readonly var glyph = ref glyphs[i];
             var x = glyph.At.X * made;
             into[i] = images.Glyph(glyph.Face, glyph.Id, glyph.Size * made, x - MathF.Floor(x), outline, glyph.Slanted);
         }
 
-        return into;
+        return glyphs.Length;
     }
 }

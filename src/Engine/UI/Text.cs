@@ -19,6 +19,7 @@ public sealed class Text : Graphic, ILayoutSource
     private string _styleName = "body";
     private TextStyle _style = Theme.Style("body");
     private TextLayout? _layout;
+    private bool _isLaidOut;
     private Vector2 _box;
     private Outline? _outlined;
     private (Color Color, float Width) _outline;
@@ -86,20 +87,20 @@ public sealed class Text : Graphic, ILayoutSource
     /// <summary>The smallest size that fitting may choose.</summary>
     public float SmallestSize { get; set; } = 12;
 
-    /// <summary>The text in lines and places, as it is drawn now.</summary>
+    /// <summary>The text in lines and places, as it is drawn now. The next text takes its place in the same object.</summary>
     public TextLayout Layout
     {
         get
         {
             var box = Rect.Size;
-            if (_layout != null && _box == box && !OutlineChanged()) return _layout;
-            _box = box;
+            if (_layout != null && _isLaidOut && _box == box && !OutlineChanged()) return _layout;
+            (_box, _isLaidOut) = (box, true);
             var style = Solid(_style);
             if (Outline != null) style = style with { Outline = Outline.Width, OutlineColor = Outline.Color };
             // A rectangle without a width is a mere point to write at.
             return _layout = BestFit && box.X >= 1 && box.Y >= 1
-                ? TextLayout.Fit(_text, style, box, SmallestSize)
-                : TextLayout.Build(_text, style, MathF.Max(box.X, 0));
+                ? TextLayout.Fit(_text, style, box, SmallestSize, _layout)
+                : TextLayout.Build(_text, style, MathF.Max(box.X, 0), _layout);
         }
     }
 
@@ -145,7 +146,7 @@ public sealed class Text : Graphic, ILayoutSource
     {
         if (_measured != null && _measuredWidth == width) return _measured;
         _measuredWidth = width;
-        return _measured = TextLayout.Build(_text, _style, width);
+        return _measured = TextLayout.Build(_text, _style, width, _measured);
     }
 
     private bool OutlineChanged()
@@ -161,7 +162,7 @@ public sealed class Text : Graphic, ILayoutSource
 
     private void Forget()
     {
-        _layout = null;
-        _measured = null;
+        _isLaidOut = false;
+        _measuredWidth = -1;
     }
 }

@@ -76,12 +76,22 @@ public sealed class HeadlessHostTests
         var root = new SceneObject("Screen", rect: true);
         root.AddComponent<Canvas>();
         new SceneObject("Picture", root, rect: true).AddComponent<Image>(image => image.Sprite = host.World.Sprites.Get("ui/panel_window"));
-        new SceneObject("Text", root, rect: true).AddComponent<Text>(text => text.Value = "Ahoy");
-        host.Step(100);
+        var text = new SceneObject("Text", root, rect: true).AddComponent<Text>();
+        string[] words = ["Ahoy", "Land in sight, a wide one", "7"];
+        Count();
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        host.Step(100);
+        Count();
 
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Count()
+        {
+            for (var i = 0; i < 100; i++)
+            {
+                text.Value = words[i % words.Length];
+                host.Step();
+            }
+        }
     }
 }

@@ -8,7 +8,7 @@ public sealed class TextLayoutTests
 {
     private static readonly TextStyle Style = new(40);
 
-    private static string[] LinesOf(string text, TextLayout layout) => [.. layout.Lines.Select(line => text[line.Start..line.End])];
+    private static string[] LinesOf(string text, TextLayout layout) => [.. layout.Lines.ToArray().Select(line => text[line.Start..line.End])];
 
     [Theory]
     [InlineData("one two", 0, "one two")]
@@ -22,7 +22,7 @@ public sealed class TextLayoutTests
         var layout = TextLayout.Build(text, Style, width);
 
         Assert.Equal(lines.Split('|'), LinesOf(text, layout).Select(line => line.TrimEnd()));
-        if (width > 0) Assert.All(layout.Lines, line => Assert.True(line.Box.Width <= width));
+        if (width > 0) Assert.All(layout.Lines.ToArray(), line => Assert.True(line.Box.Width <= width));
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class TextLayoutTests
         var layout = TextLayout.Build("Donaudampfschiff", Style, 100);
 
         Assert.True(layout.Lines.Length >= 3);
-        Assert.All(layout.Lines, line => Assert.InRange(line.Box.Width, 1, 100));
+        Assert.All(layout.Lines.ToArray(), line => Assert.InRange(line.Box.Width, 1, 100));
         Assert.Equal("Donaudampfschiff", string.Concat(LinesOf("Donaudampfschiff", layout)));
     }
 
@@ -51,11 +51,11 @@ public sealed class TextLayoutTests
         var layout = TextLayout.Build("a<color=red>b<size=80><b>c</b></size><i>d</i></color>e", Style);
 
         var red = new Color(1, 0, 0);
-        Assert.Equal([Color.White, red, red, red, Color.White], layout.Glyphs.Select(glyph => glyph.Color));
-        Assert.Equal([40, 40, 80, 40, 40], layout.Glyphs.Select(glyph => glyph.Size));
-        Assert.Equal([false, false, false, true, false], layout.Glyphs.Select(glyph => glyph.Slanted));
+        Assert.Equal([Color.White, red, red, red, Color.White], layout.Glyphs.ToArray().Select(glyph => glyph.Color));
+        Assert.Equal([40, 40, 80, 40, 40], layout.Glyphs.ToArray().Select(glyph => glyph.Size));
+        Assert.Equal([false, false, false, true, false], layout.Glyphs.ToArray().Select(glyph => glyph.Slanted));
         Assert.NotEqual(layout.Glyphs[1].Face, layout.Glyphs[2].Face);
-        Assert.Single(layout.Glyphs.Select(glyph => glyph.At.Y).Distinct());
+        Assert.Single(layout.Glyphs.ToArray().Select(glyph => glyph.At.Y).Distinct());
     }
 
     [Theory]
