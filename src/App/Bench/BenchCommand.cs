@@ -184,7 +184,7 @@ internal sealed class BenchCommand : Command
     private static void Print(in Figures figures)
     {
         Print("quads, draw calls", $"{figures.Quads}, {figures.Calls}");
-        if (figures.Bodies > 0) Print("bodies, triangles", $"{figures.Bodies}, {figures.Triangles}");
+        if (figures.Bodies > 0) Print("bodies, triangles, draw calls", $"{figures.Bodies}, {figures.Triangles}, {figures.Runs}");
         Print("frame: logic", $"{figures.Logic:0.000} ms");
         Print("frame: logic and drawing", $"{figures.Frame:0.000} ms");
         Print("bare loop with the same quads", $"{figures.Bare:0.000} ms");

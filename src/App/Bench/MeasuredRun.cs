@@ -85,7 +85,7 @@ internal sealed class MeasuredRun
         }
 
         return new Figures(
-            _renderer.Last?.QuadCount ?? 0, _renderer.Last?.Commands.Length ?? 0, _renderer.Last?.Stage.BodyCount ?? 0, _renderer.Last?.Stage.Triangles ?? 0,
+            _renderer.Last?.QuadCount ?? 0, _renderer.Last?.Commands.Length ?? 0, _renderer.Last?.Stage.BodyCount ?? 0, _renderer.Last?.Stage.Triangles ?? 0, _renderer.Last?.Stage.Runs.Length ?? 0,
             Median(logic), Median(frame), Median(bare),
             processor.TotalMilliseconds / frame.Count, bareProcessor.TotalMilliseconds / bare.Count, Median(allocated));
     }

@@ -25,6 +25,8 @@ internal sealed class StageWriter
     private Seen[] _seen = new Seen[256];
     private float[] _order = new float[256];
     private Seen[] _clear = new Seen[16];
+    private int[] _clearNumbers = new int[16];
+    private readonly ClearRuns _clearRuns = new();
     private int _seenCount;
     private int _clearCount;
     private long _picture;
@@ -62,7 +64,7 @@ internal sealed class StageWriter
             Add(new Seen(body, body.MeshWith(detail), PoseOf(body, list), 0));
         }
 
-        AddRuns(list, isSorted: false);
+        AddRuns(list);
         list.Shadow = new ShadowView(toShadow, radius * 2 / list.ShadowPixels, list.AllRuns.Count);
     }
 
@@ -93,8 +95,10 @@ internal sealed class StageWriter
             else Add(seen);
         }
 
-        AddRuns(list, isSorted: true);
-        AddClear(list);
+        // The nearest first: what they hide then costs little.
+        _order.AsSpan(0, _seenCount).Sort(_seen.AsSpan(0, _seenCount));
+        AddRuns(list);
+        AddClear(list, toPicture);
         var firstQuads = list.Quads.Runs.Length;
         WriteQuads(stage, camera, list.Quads);
         list.AllViews.Add(new StageView(toPicture, eye, camera.Transform.Forward, camera.Clears, camera.Background, firstRun, list.AllRuns.Count - firstRun, firstQuads, list.Quads.Runs.Length - firstQuads));
@@ -129,11 +133,9 @@ internal sealed class StageWriter
     }
 
     /// <summary>Each mesh gets a run as long as it was counted, then the bodies take their places in it.</summary>
-    private void AddRuns(StageList list, bool isSorted)
+    private void AddRuns(StageList list, bool isClear = false)
     {
         Reserve(list, _seenCount);
-        // The nearest first: what they hide then costs little.
-        if (isSorted) _order.AsSpan(0, _seenCount).Sort(_seen.AsSpan(0, _seenCount));
         for (var i = 0; i < _seenCount; i++)
         {
             ref readonly var seen = ref _seen[i];
@@ -145,7 +147,7 @@ internal sealed class StageWriter
         {
             mesh.First = list.InstanceCount;
             list.InstanceCount += mesh.Count;
-            list.AllRuns.Add(new StageRun(mesh, mesh.First, mesh.Count, mesh.IsPosed, false));
+            list.AllRuns.Add(new StageRun(mesh, mesh.First, mesh.Count, mesh.IsPosed, isClear));
             (mesh.Count, mesh.IsPosed) = (0, false);
         }
 
@@ -160,17 +162,23 @@ internal sealed class StageWriter
         _seenCount = 0;
     }
 
-    /// <summary>See-through bodies come last and one by one, the farthest first.</summary>
-    private void AddClear(StageList list)
+    /// <summary>
+    /// See-through bodies come last, the farthest first. Those that lie beside one another in the picture need no order, so
+    /// equal ones among them are drawn in one go.
+    /// </summary>
+    private void AddClear(StageList list, in Matrix4x4 toPicture)
     {
         if (_clearCount == 0) return;
-        Reserve(list, _clearCount);
         var clear = _clear.AsSpan(0, _clearCount);
         clear.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
-        foreach (ref readonly var seen in clear)
+        if (_clearNumbers.Length < _clearCount) _clearNumbers = new int[_clear.Length];
+        _clearRuns.Begin(toPicture);
+        for (var i = 0; i < clear.Length; i++) _clearNumbers[i] = _clearRuns.Add(clear[i].Body, clear[i].Mesh, clear[i].Pose > 0);
+        _clearNumbers.AsSpan(0, _clearCount).Sort(clear);
+        for (var i = 0; i < clear.Length; i++)
         {
-            list.AllRuns.Add(new StageRun(seen.Mesh, list.InstanceCount, 1, seen.Pose > 0, true));
-            list.AllInstances[list.InstanceCount++] = InstanceOf(seen);
+            Append(ref _seen, ref _seenCount, clear[i]);
+            if (i + 1 == clear.Length || _clearNumbers[i + 1] != _clearNumbers[i]) AddRuns(list, isClear: true);
         }
 
         clear.Clear();
