@@ -54,10 +54,7 @@ internal sealed unsafe class StageRenderer(TexturePages pages)
         _shadows.Begin();
         foreach (ref readonly var run in list.Runs[..list.Shadow.RunCount])
         {
-            var program = run.IsPosed ? _shaders.PosedShadow : _shaders.StillShadow;
-            program.Use();
-            program.Set("toPicture", StageShaders.ForCard(list.Shadow.ToShadow));
-            program.Set("poses", 1);
+            _shaders.UseDepth(run, list.Shadow.ToShadow);
             Rlgl.ActiveTextureSlot(1);
             Rlgl.EnableTexture(_poses.Texture);
             Draw(run);
@@ -84,10 +81,13 @@ internal sealed unsafe class StageRenderer(TexturePages pages)
             // Changing how colours mix may draw what the library holds back, so the program comes after it.
             Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
             // Depth first, so that the body's own far side does not shine through.
-            Use(list, view, run);
+            _shaders.UseDepth(run, view.ToPicture);
+            Rlgl.ActiveTextureSlot(1);
+            Rlgl.EnableTexture(_poses.Texture);
             Rlgl.ColorMask(false, false, false, false);
             Draw(run);
             Rlgl.ColorMask(true, true, true, true);
+            Use(list, view, run);
             Rlgl.EnableColorBlend();
             Draw(run);
             Rlgl.DisableColorBlend();

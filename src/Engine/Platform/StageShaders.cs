@@ -19,6 +19,7 @@ internal sealed class StageShaders
         layout(location = 7) in vec4 tint;
         uniform mat4 toPicture;
         uniform sampler2D poses;
+        invariant gl_Position;
 
         vec4 pose(int at) { return texelFetch(poses, ivec2(at & 1023, at >> 10), 0); }
 
@@ -108,11 +109,20 @@ internal sealed class StageShaders
     private readonly ShaderProgram[] _plain = [new(Version + Vertex, Version + Fragment), new(Version + "#define POSED\n" + Vertex, Version + Fragment)];
     private readonly ShaderProgram[] _soft = [new(Version + Vertex, Version + "#define SOFT\n" + Fragment), new(Version + "#define POSED\n" + Vertex, Version + "#define SOFT\n" + Fragment)];
 
-    public ShaderProgram PosedShadow { get; } = new(Version + "#define POSED\n" + ShadowVertex, ShadowFragment);
-    public ShaderProgram StillShadow { get; } = new(Version + ShadowVertex, ShadowFragment);
+    private ShaderProgram PosedDepth { get; } = new(Version + "#define POSED\n" + ShadowVertex, ShadowFragment);
+    private ShaderProgram StillDepth { get; } = new(Version + ShadowVertex, ShadowFragment);
 
     /// <summary>Whether the still and the posed program know the present camera.</summary>
     private readonly bool[] _isTold = new bool[2];
+
+    /// <summary>Takes the program that only tells how far away a run is, to the very depth at which the others draw it.</summary>
+    public void UseDepth(in StageRun run, in Matrix4x4 toPicture)
+    {
+        var program = run.IsPosed ? PosedDepth : StillDepth;
+        program.Use();
+        program.Set("toPicture", ForCard(toPicture));
+        program.Set("poses", 1);
+    }
 
     /// <summary>What follows is seen by another camera.</summary>
     public void BeginView() => Array.Clear(_isTold);
