@@ -29,6 +29,8 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     public ForceKind jumpMode = ForceKind.Impulse;
     public float jumpHeight = 1.5f;
 
+    private readonly SteadyParameters<Vector3, float> _movement = new();
+
     private float _currentSpeed;
     private Body? _rigidbody;
     private Routine? _jumpRoutine;
@@ -92,7 +94,7 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     {
         // Who sprints turns to where he goes.
         var way = _currentSpeed == (float)SpeedState.Sprint ? Vector3.UnitZ * _axis.Length() : _axis;
-        Event(Message.Movement, way, Math.Clamp(_axis.Length(), 0, 1) * _currentSpeed);
+        Event(Message.Movement, _movement.With(way, Math.Clamp(_axis.Length(), 0, 1) * _currentSpeed));
         // Who is moved by nobody, like the dead, would fall faster with each step, and through the ground.
         if (!_jump && _rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Touching) _rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
     }

@@ -25,6 +25,7 @@ public class AI : IAI, ISender
     private readonly Dictionary<AIStatus, AIBehaviour> _behaviours = [];
     private readonly List<AIActionBase> _actionsQueue = [];
     private readonly Clamper _pathTimer = new(0, 2, 4);
+    private readonly SteadyParameters<Ray, Vector3> _aim = new();
     private readonly Vector3[] _way = new Vector3[3];
     private readonly IAIDispacther? _dispatcher;
     private IUnitController? _controller;
@@ -229,7 +230,7 @@ public class AI : IAI, ISender
     }
 
     public virtual void AimintToPoint(Vector3 point) =>
-        Event(Message.Aiming, new Ray(Transform.Position, point - Transform.Position), point);
+        Event(Message.Aiming, _aim.With(new Ray(Transform.Position, point - Transform.Position), point));
 
     /// <summary>The place where one can stand at a point.</summary>
     public Vector3 Ground(Vector3 point) => Navigation?.GetPoint(point) ?? point;

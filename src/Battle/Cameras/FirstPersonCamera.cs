@@ -17,6 +17,8 @@ public class FirstPersonCamera : CameraRig, IMainCamera
     /// <summary>How far the hands go back for a degree of the kick.</summary>
     private const float HandsKick = 1 / 60f;
 
+    private readonly SteadyParameters<Vector3, Ray> _aim = new();
+
     /// <summary>Degrees a second for each unit of the look axes, to the sides and up.</summary>
     public Vector2 sencitivityNormal = new(100, 50);
 
@@ -82,7 +84,7 @@ public class FirstPersonCamera : CameraRig, IMainCamera
         if (cameraTransform == null) return;
         var ray = cameraTransform.AimRay();
         PointFromCamera = World.Physics.Ray(ray.Origin, ray.Direction, out var hit, Reach, mask) ? hit.Point : ray.At(Reach);
-        Event(Message.Aiming, PointFromCamera, ray);
+        Event(Message.Aiming, _aim.With(PointFromCamera, ray));
     }
 
     public IEnumerator RecoilRoutine(float delay, float power)

@@ -32,6 +32,8 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
 
     private static readonly Vector2[] Corners = [Vector2.Zero, new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)];
 
+    private readonly SteadyParameters<Vector3, Ray> _aim = new();
+
     public Transform? xJoint;
     public Transform? yJoint;
     public Camera? camera;
@@ -134,7 +136,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         if (cameraTransform == null) return;
         var ray = cameraTransform.AimRay();
         PointFromCamera = World.Physics.Ray(ray.Origin, ray.Direction, out var hit, Reach, mask) ? hit.Point : ray.At(Reach);
-        Event(Message.Aiming, PointFromCamera, ray);
+        Event(Message.Aiming, _aim.With(PointFromCamera, ray));
     }
 
     protected override void OnDestroy()

@@ -32,6 +32,7 @@ public class InputController : StaticBehaviour, IInput
     private readonly Dictionary<Axis, float> _desktopDictionary = [];
     private readonly Dictionary<Axis, float> _mobileDictionary = [];
     private readonly Dictionary<int, float> _resultDictionary = [];
+    private readonly object?[] _map;
     private string[] _axises = [];
     private string[] _buttons = [];
     private Vector2 _currentMouseLook;
@@ -40,6 +41,8 @@ public class InputController : StaticBehaviour, IInput
     private float _lookDelta;
 
     private long _lastMouseLookFrame = -1;
+
+    public InputController() => _map = [_resultDictionary];
 
     public override StaticType StaticType => StaticType.Input;
 
@@ -117,7 +120,7 @@ public class InputController : StaticBehaviour, IInput
             if (!axisAsDictionary) Event(Message.Axis, axis, 0f);
         }
 
-        if (axisAsDictionary) Event(Message.Axis, _resultDictionary);
+        if (axisAsDictionary) Event(Message.Axis, _map);
     }
 
     protected override void OnFrame()
@@ -167,7 +170,7 @@ public class InputController : StaticBehaviour, IInput
             else Event(Message.Axis, axis, value);
         }
 
-        if (axisAsDictionary) Event(Message.Axis, _resultDictionary);
+        if (axisAsDictionary) Event(Message.Axis, _map);
     }
 
     /// <summary>A movement of one frame as one of a sixtieth of a second, so that a hand turns the view alike at every frame rate.</summary>

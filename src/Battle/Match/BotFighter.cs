@@ -29,6 +29,11 @@ public class BotFighter : VelmoreBase
 
     private static readonly Dictionary<int, HitPointsSystem> Nobody = [];
 
+    /// <summary>The trigger is pressed anew each time, so that slow weapons fire as well.</summary>
+    private static readonly object?[][] Shot = [[ButtonKey.Fire1, ButtonMode.Down], [ButtonKey.Fire1, ButtonMode.Press], [ButtonKey.Fire1, ButtonMode.Up]];
+
+    private readonly SteadyParameters<Ray, Vector3> _look = new();
+
     public BotSkill skill = new();
 
     private IUnitController? _unit;
@@ -110,15 +115,8 @@ public class BotFighter : VelmoreBase
         _seen += World.Time.Delta;
         if (!MayFire || !isFacing || _seen < skill.reaction || Vector3.Distance(Transform.Position, goal) > Reach) return;
         if ((_burst -= World.Time.Delta) < -skill.pause) _burst = skill.burst * World.Random.Range(0.5f, 1.3f);
-        if (_burst > 0 && !IsFriendInTheWay(goal)) Fire(weapon);
-    }
-
-    /// <summary>Presses the trigger anew each time, so that slow weapons fire as well.</summary>
-    private static void Fire(ISubscriber weapon)
-    {
-        weapon.Reaction(Message.Button, [ButtonKey.Fire1, ButtonMode.Down]);
-        weapon.Reaction(Message.Button, [ButtonKey.Fire1, ButtonMode.Press]);
-        weapon.Reaction(Message.Button, [ButtonKey.Fire1, ButtonMode.Up]);
+        if (_burst <= 0 || IsFriendInTheWay(goal)) return;
+        foreach (var press in Shot) weapon.Reaction(Message.Button, press);
     }
 
     private static Vector3 At(HitPointsSystem body, float share) =>
@@ -139,7 +137,7 @@ public class BotFighter : VelmoreBase
         var left = MathF.IEEERemainder(wanted - MathF.Atan2(now.X, now.Z), MathF.Tau);
         var step = skill.turn * Angles.ToRadians * World.Time.Delta;
         var yaw = wanted - left + Math.Clamp(left, -step, step);
-        (_unit as ISubscriber)!.Reaction(Message.Aiming, [new Ray(Transform.Position, new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw))), place]);
+        (_unit as ISubscriber)!.Reaction(Message.Aiming, _look.With(new Ray(Transform.Position, new Vector3(MathF.Sin(yaw), 0, MathF.Cos(yaw))), place));
         return MathF.Abs(left) < 0.2f;
     }
 

@@ -59,14 +59,15 @@ public class KeyHints : Window
         {
             case Message.Button when parameters.Get<ButtonMode>() == ButtonMode.Down:
                 var key = parameters.Get<ButtonKey>();
-                Use(hint => hint.buttons.Contains(key));
+                foreach (var hint in hints) Use(hint, hint.buttons.Contains(key));
                 if (key == ButtonKey.Inventory) Pages.Open(Page.CloakRoom, Page.Battle);
                 break;
             case Message.LevelLoaded:
                 Choose();
                 break;
             case Message.Axis:
-                Use(hint => hint.axes.Any(axis => parameters.TryGetAxis(axis, out var value) && value != 0));
+                foreach (var hint in hints)
+                    foreach (var axis in hint.axes) Use(hint, parameters.TryGetAxis(axis, out var value) && value != 0);
                 break;
         }
     }
@@ -115,11 +116,10 @@ public class KeyHints : Window
         (hints, _after) = (own?.hints ?? _usual, own?.after);
     }
 
-    private void Use(Func<KeyHint, bool> fits)
+    private void Use(KeyHint hint, bool isDone)
     {
-        if (_after.Exists()) return;
-        foreach (var hint in hints)
-            if (fits(hint)) Done.Add(hint.text);
+        if (!isDone || _after.Exists()) return;
+        Done.Add(hint.text);
         if (_shown != null && Done.Contains(_shown.text)) Leave();
     }
 

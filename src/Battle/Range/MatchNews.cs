@@ -28,6 +28,12 @@ public class MatchNews : VelmoreBase, ISubscriber
     public Text? values;
 
     private Routine? _clearing;
+    private Trial? _trial;
+    private TrialBoard? _board;
+    private int _frags;
+    private string _count = "0";
+
+    private TrialBoard? Board => _board.Exists() ? _board : _board = World.Find<TrialBoard>();
 
     public void Reaction(Message message, object?[] parameters)
     {
@@ -46,7 +52,9 @@ public class MatchNews : VelmoreBase, ISubscriber
 
     protected override void OnFrame()
     {
-        if (GameManager?.CurrentTransform?.Object.GetComponent<LocalSync>() is { } own) World.Find<TrialBoard>()?.Show(Trial.Named(trial), $"{own.Frags}", 0);
+        if (GameManager?.CurrentTransform?.Object.GetComponent<LocalSync>() is not { } own) return;
+        if (own.Frags != _frags) (_frags, _count) = (own.Frags, $"{own.Frags}");
+        Board?.Show(_trial ??= Trial.Named(trial), _count, 0);
     }
 
     private void Announce(string? phase)
@@ -74,7 +82,7 @@ public class MatchNews : VelmoreBase, ISubscriber
         title?.Value = $"match_{outcome}".Translate();
         names?.Value = string.Join('\n', lines.Select(static line => line.Item1.Translate()));
         values?.Value = string.Join('\n', lines.Select(static line => line.Item2.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')));
-        verdict?.Value = World.Find<TrialBoard>()?.Finish(lines[0].Item2, aloud: false) ?? "";
+        verdict?.Value = Board?.Finish(lines[0].Item2, aloud: false) ?? "";
         result?.SetActive(true);
     }
 }

@@ -34,6 +34,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
     /// <summary>How long somebody must stay in the crosshair.</summary>
     public Clamper autoShotTime = new(0, 1, 1);
 
+    private readonly SteadyParameters<ButtonKey, ButtonMode> _button = new();
     private ISettingsContainer? _container;
     private ISoundSettings? _soundSettings;
     private WeaponLogic? _weapon;
@@ -247,7 +248,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         if (key == keyShoot)
         {
             // Lights and beams are there while the key is held and the weapon can fire.
-            Event(Message.Button, key, Weapon is { Cooldown: false } ? state : ButtonMode.Up);
+            Event(Message.Button, _button.With(key, Weapon is { Cooldown: false } ? state : ButtonMode.Up));
             if (state != mode) Prepare();
             else if (Use()) Shot(Weapon!.Point);
         }
