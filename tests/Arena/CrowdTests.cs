@@ -94,7 +94,7 @@ public sealed class CrowdTests : IDisposable
         ExtensionsBase.Reaction(StaticType.UI, Message.Timer, 30);
         _host.Run(1);
         Assert.Equal(own, _own.Count);
-        Assert.Equal(6 + (int)MathF.Ceiling((own - 6) * 0.4f), _rival.Count);
+        Assert.Equal(6 + (int)MathF.Ceiling((own - 6) * _host.World.Find<AIDispatcherSingle>()!.helpShare), _rival.Count);
     }
 
     [Fact]

@@ -71,6 +71,26 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void TheMenuNamesTheNextLookAndTheNextKindOfMatch()
+    {
+        Gold.Set(150);
+        _host.Run(0.2);
+        Assert.True(_host.World.FindByName("getIt")!.ActiveInHierarchy);
+        Assert.Equal("150/60", _host.World.Find<NextGoal>()!.progressText!.Value);
+        _host.Tap("getIt");
+        Assert.True(_host.World.FindByName("skins")!.ActiveInHierarchy);
+        _host.Tap("back");
+
+        Assert.Null(Manager.Day);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions")!.Set(2);
+        _host.Tap("skins");
+        _host.Tap("back");
+        Assert.Equal("day_gold", Manager.Day!.name);
+        Assert.True(_host.World.FindByName("dayCard")!.ActiveInHierarchy);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
     public void FreePeopleStandInTheTownAndComeToOneMatch()
     {
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus")!.Set(10);

@@ -14,6 +14,9 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private const float Around = 2;
 
+    /// <summary>Seconds that the player needs to leave what he sees now.</summary>
+    private const float Soon = 2;
+
     /// <summary>How many people are made for a match; the present value is that of the next one.</summary>
     public Clamper maxNeutralsCount = new(500, 750, 1000);
 
@@ -85,6 +88,9 @@ public class AIDispatcherSingle : AIDispatcherBase
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
     private static PlayerHaslow? Own => Manager?.GetPlayers().Find(static group => group.IsMine);
+
+    /// <summary>Where the player will soon be.</summary>
+    private static Vector3? Ahead => Own is { } own ? own.Transform.Position + (((own.Controller as PController)?.Movement ?? Vector3.Zero) * Soon) : null;
 
     private DataUnitsHaslow? DataUnits => _dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
 
@@ -334,7 +340,7 @@ public class AIDispatcherSingle : AIDispatcherBase
         if (!_pool.TryDequeue(out var unit)) return;
         unit.Object.SetParent(null);
         unit.Model?.SetParent(null);
-        var meeting = place == null ? (_meetingPlaces ??= new MeetingPlaces(World)).Next(Own?.Transform.Position) : null;
+        var meeting = place == null ? (_meetingPlaces ??= new MeetingPlaces(World)).Next(Ahead) : null;
         if ((place ?? meeting?.Place) is { } chosen) unit.Place(chosen with { Y = 0 });
         SetBot(unit, -1, data);
         if (meeting is { Spots: var spots } && unit.AI is { } brain) brain.Spawns = spots;

@@ -24,19 +24,22 @@ public class MeetingPlaces(Engine.World world)
     private readonly Clamper _size = new(8, 8, 15);
 
     /// <summary>Those that the player meets are small and many: something is always in sight, and yet he grows no quicker than others.</summary>
-    private readonly Clamper _nearSize = new(3, 3, 5);
+    private readonly Clamper _nearSize = new(2, 2, 4);
     private readonly Dictionary<Transform, List<Transform>> _spots = [];
     private Transform? _place;
     private int _left;
-    private bool _isNear;
+    private int _groups;
 
-    /// <summary>Where the next one comes to, and between which spots he strolls there.</summary>
+    /// <summary>
+    /// Where the next one comes to, and between which spots he strolls there. The player is where he will soon be: people wait
+    /// on his way, not behind his back.
+    /// </summary>
     public (Vector3 Place, List<Transform> Spots)? Next(Vector3? player)
     {
         if (_left-- <= 0)
         {
-            _isNear = !_isNear && player != null;
-            (_place, _left) = (Choose(player), (int)(_isNear ? _nearSize : _size).RandomValue() - 1);
+            var isNear = ++_groups % 3 != 0 && player != null;
+            (_place, _left) = (Choose(player, isNear), (int)(isNear ? _nearSize : _size).RandomValue() - 1);
         }
 
         if (_place == null) return null;
@@ -44,8 +47,8 @@ public class MeetingPlaces(Engine.World world)
         return (spots[world.Random.Range(0, spots.Count)].Position + (new Vector3(world.Random.Range(-1f, 1f), 0, world.Random.Range(-1f, 1f)) * 2), spots);
     }
 
-    /// <summary>Every other group comes just beyond the player's screen, so that his streets are never empty for long.</summary>
-    private Transform? Choose(Vector3? player)
+    /// <summary>Two of three groups come just beyond the player's screen, so that his streets are never empty for long.</summary>
+    private Transform? Choose(Vector3? player, bool isNear)
     {
         var (best, least) = ((Transform?)null, float.MaxValue);
         for (var i = 0; i < Tries && VelmoreBase.RespawnController?.GetPoint(Team, Free) is { } place; i++)
@@ -53,7 +56,7 @@ public class MeetingPlaces(Engine.World world)
             var distance = Vector3.Distance(place.Position, player ?? place.Position);
             if (distance >= least || IsSeen(place.Position)) continue;
             (best, least) = (place, distance);
-            if (!_isNear) break;
+            if (!isNear) break;
         }
 
         return best;

@@ -34,10 +34,11 @@ public partial class GameManagerHaslow
 
     private IEnumerator SpawnBonuses()
     {
+        var (kinds, wave, most) = Day is { bonuses.Count: > 0 } day ? (day.bonuses, day.wave, day.most) : (bonuses, bonusesRandom, bonusesMax);
         while (true)
         {
-            for (var i = 0; _bonusesOnScene.Count < bonusesMax + 2 && (i > 0 || _bonusesOnScene.Count < bonusesMax) && bonusesRandom.RandomValue() > i; i++)
-                if (bonuses.RandomElement() is { } path && PutDown(path) is { } bonus) _bonusesOnScene.Add(bonus);
+            for (var i = 0; _bonusesOnScene.Count < most + 2 && (i > 0 || _bonusesOnScene.Count < most) && wave.RandomValue() > i; i++)
+                if (kinds.RandomElement() is { } path && PutDown(path) is { } bonus) _bonusesOnScene.Add(bonus);
             yield return new WaitSeconds(bonusesTimer);
         }
     }

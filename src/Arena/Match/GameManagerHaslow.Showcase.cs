@@ -156,6 +156,7 @@ public partial class GameManagerHaslow
         }
 
         OwedReward.Pay();
+        ChooseDay();
         RemovePickUps();
         QueueUnlocked();
         SetCurrent(DataUnits?.Current);

@@ -21,6 +21,9 @@ public partial class GameManagerHaslow : GameManager
     private const int Cheerful = 3;
     private const int Fireworks = 4;
 
+    /// <summary>Seconds until the same rival is named again.</summary>
+    private const float BetweenThefts = 6;
+
     public float actionRadius = 8;
 
     /// <summary>The colours of the teams' clothes; the first also dresses people who belong to nobody.</summary>
@@ -61,6 +64,8 @@ public partial class GameManagerHaslow : GameManager
     private Routine? _giftsCoroutine;
     private Routine? _bonusesCoroutine;
     private PlayerHaslow? _crowned;
+    private PlayerHaslow? _thief;
+    private double _toldAt;
 
     /// <summary>From the first step to a match until the next base page.</summary>
     private bool _isInMatch;
@@ -187,6 +192,14 @@ public partial class GameManagerHaslow : GameManager
         _crowned?.ColliderInfo?.Customizer?.EnableCrown(false);
         _crowned = first;
         _crowned?.ColliderInfo?.Customizer?.EnableCrown(true);
+    }
+
+    /// <summary>The player hears who is taking his people.</summary>
+    public void TellThief(PlayerHaslow thief)
+    {
+        if (UI?.CurrentPage is not (Page.Battle or Page.BattleInfo) || (thief == _thief && World.Time.Now - _toldAt < BetweenThefts)) return;
+        (_thief, _toldAt) = (thief, World.Time.Now);
+        Pages.Open(Page.BattleInfo, "people_lost", thief.Nick, thief.Color);
     }
 
     public override Color GetColor(int team) => Of(colors, team);

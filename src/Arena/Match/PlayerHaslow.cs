@@ -9,10 +9,10 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     private const float LeaderScale = 1.1f;
 
     /// <summary>Seconds between two losses of a group: a large crowd would leave it no time to run away.</summary>
-    private const float Grip = 0.35f;
+    private const float Grip = 0.8f;
 
     /// <summary>The same for the player's group.</summary>
-    private const float OwnGrip = 0.12f;
+    private const float OwnGrip = 0.2f;
 
     private readonly List<AI> _controllers = [];
     private readonly Clamper _zoomConstraints = new(1, 1, 200);
@@ -32,6 +32,9 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     /// <summary>The leader counts too.</summary>
     public int Count => _controllers.Count + 1;
+
+    /// <summary>All but the leader.</summary>
+    public IReadOnlyList<AI> Followers => _controllers;
 
     /// <summary>The most people that the group has had in this match.</summary>
     public int Largest { get; private set; } = 1;

@@ -151,7 +151,9 @@ public class Recruiter : VelmoreBase
         if (bot.Owner!.GetComponent<PlayerHaslow>() is not { } owner) return true;
         if (owner.Count >= _player!.Count || owner.Shield) return false;
         owner.Remove(bot);
-        wasMine |= owner.IsMine;
+        if (!owner.IsMine) return true;
+        wasMine = true;
+        Manager?.TellThief(_player);
         return true;
     }
 

@@ -18,17 +18,9 @@ public class ClearView : VelmoreBase
     /// <summary>What is nearer to the camera than this would fill the picture.</summary>
     private const float Near = 0.5f;
 
-    /// <summary>What is left of a thing in the way, and how fast it gets there, in shares of a second.</summary>
-    private const float Faded = 0.22f;
-    private const float FadeSpeed = 5;
-
     private readonly HashSet<StageBody> _hidden = [];
     private readonly HashSet<StageBody> _covering = [];
-    private readonly HashSet<StageBody> _before = [];
-
-    /// <summary>How much is to be seen of the things that are, or were, in the way.</summary>
-    private readonly Dictionary<StageBody, float> _faded = [];
-    private readonly List<StageBody> _clear = [];
+    private readonly SeeThrough _before = new();
     private readonly List<RayHit> _hits = [];
     private readonly Collider[] _met = new Collider[8];
     private int _things;
@@ -38,7 +30,6 @@ public class ClearView : VelmoreBase
     protected override void OnFrame()
     {
         _covering.Clear();
-        _before.Clear();
         if (GameManager?.CurrentTransform is { } own && ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer) is { } units)
         {
             var way = own.Position + new Vector3(0, Chest, 0) - Transform.Position;
@@ -55,21 +46,14 @@ public class ClearView : VelmoreBase
         _hidden.IntersectWith(_covering);
         foreach (var body in _covering)
             if (body.IsVisible && _hidden.Add(body)) body.IsVisible = false;
-        Fade();
+        _before.Fade(World.Time.Delta);
     }
 
     protected override void OnDisable()
     {
         foreach (var body in _hidden) body.IsVisible = true;
         _hidden.Clear();
-        _before.Clear();
-        foreach (var (body, share) in _faded) Show(body, share, 1);
-        _faded.Clear();
-    }
-
-    private static void Show(StageBody body, float before, float share)
-    {
-        if (body.Exists()) body.Color = body.Color.WithAlpha(body.Color.A / before * share);
+        _before.End();
     }
 
     private bool IsInTheWay(Vector3 feet, Vector3 way)
@@ -89,21 +73,5 @@ public class ClearView : VelmoreBase
     private void Take(Collider thing)
     {
         if (thing.Seen() is { } body) _before.Add(body);
-    }
-
-    private void Fade()
-    {
-        foreach (var body in _before) _faded.TryAdd(body, 1);
-        _clear.Clear();
-        foreach (var (body, share) in _faded)
-        {
-            var goal = _before.Contains(body) ? Faded : 1;
-            var next = share + Math.Clamp(goal - share, -FadeSpeed * World.Time.Delta, FadeSpeed * World.Time.Delta);
-            Show(body, share, next);
-            _faded[body] = next;
-            if (next >= 1) _clear.Add(body);
-        }
-
-        foreach (var body in _clear) _faded.Remove(body);
     }
 }

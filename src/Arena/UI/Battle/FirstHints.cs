@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Says in the first matches what it is about.</summary>
+/// <summary>Says in the first matches what it is about, and in later ones what is special about them.</summary>
 public class FirstHints : UIBase
 {
     /// <summary>Matches in which the hints come.</summary>
@@ -20,12 +20,13 @@ public class FirstHints : UIBase
 
     protected override void OnStart()
     {
-        if (GetData<DataLong>(ReferenceType.Longs, "longs.sessions") is { } sessions && sessions.Value <= matches) StartRoutine(Tell());
+        if (GetData<DataLong>(ReferenceType.Longs, "longs.sessions") is { } sessions && sessions.Value <= matches) StartRoutine(Tell(hints));
+        else if ((GameManager as GameManagerHaslow)?.Day is { } day) StartRoutine(Tell([day.hint]));
     }
 
-    private IEnumerator Tell()
+    private IEnumerator Tell(string[] words)
     {
-        foreach (var hint in hints)
+        foreach (var hint in words)
         {
             panel?.SetActive(true);
             text?.Value = hint.Translate();
