@@ -45,11 +45,14 @@ public sealed class ShellTests : IDisposable
     {
         _host.Tap("ItemL_0");
         for (var i = 0; i < 5; i++) _host.Tap("Link0");
-        Assert.Equal("training3_answer", Find<UTTextBox>().stack[^1]);
+        Assert.Equal("look1_no", Find<UTTextBox>().stack[^1]);
+        var progress = Find<WindowPagesOvidra>().progressText!.Value;
+        Assert.StartsWith("3 / ", progress, StringComparison.Ordinal);
         _host.Restart();
         _host.Run(2);
         _host.Tap("ItemL_0");
-        Assert.Equal(["training3"], Find<UTTextBox>().stack);
+        Assert.Equal(["look1"], Find<UTTextBox>().stack);
+        Assert.Equal(progress, Find<WindowPagesOvidra>().progressText!.Value);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
         _host.Tap("ItemL_1");

@@ -1,4 +1,5 @@
 using Varnok.Engine;
+using Varnok.LORRISH;
 
 namespace Varnok.UI.OVIDRA;
 
@@ -55,12 +56,15 @@ public class ItemMenuOvidra : ItemOvidra
         base.Init();
         button.OnPress(Open);
         GetComponent<LocalizatorStyled>()?.Changed += Translate;
+        Follow(GetDatas<DataOvidra>(ReferenceType.Ovidra), Translate);
     }
 
     private void Translate()
     {
         text?.Value = ("menu_item_" + _kind.TextId()).Translate();
-        note?.Value = ("menu_note_" + _kind.TextId()).Translate();
+        note?.Value = GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(_kind.TextId()) is { } station && DataOvidra.Place(station) is var (number, total)
+            ? "menu_riddle".Translate().Format(number, total)
+            : ("menu_note_" + _kind.TextId()).Translate();
     }
 
     private void Open()

@@ -22,6 +22,14 @@ public class DataOvidra : DataCollection
     [Saved]
     public Dictionary<string, string> Stations { get; private set; } = [];
 
+    /// <summary>The place of a station among all of them. The last station is the farewell and no riddle.</summary>
+    public static (int Number, int Total)? Place(string page)
+    {
+        var stations = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.Items.OfType<ReferencePage>().Where(static row => row.isStation).ToList() ?? [];
+        var at = stations.FindIndex(row => row.Id == page);
+        return at < 0 ? null : (Math.Min(at + 1, stations.Count - 1), stations.Count - 1);
+    }
+
     public DataTutorials? Tutorials => _tutorials ??= ExtensionsBase.GetDatas<DataTutorials>(ReferenceType.Tutorials);
     public DataTutorial? Tutorial => _tutorial ??= Tutorials?.Items.FirstOrDefault() as DataTutorial;
     public DataPurchases? Purchases => _purchases ??= ExtensionsBase.GetDatas<DataPurchases>(ReferenceType.Purchases);

@@ -1,4 +1,6 @@
+using System.Globalization;
 using UTTools;
+using Varnok.LORRISH;
 using Varnok.Engine;
 
 namespace Varnok.UI.OVIDRA;
@@ -13,6 +15,12 @@ public class WindowPagesOvidra : WindowOvidra
 
     /// <summary>Leads to the page before; hidden on the first one.</summary>
     public Button? buttonBack;
+
+    /// <summary>How far the reader is; hidden where there is no way to follow.</summary>
+    public SceneObject? progress;
+
+    public Image? progressFill;
+    public Text? progressText;
 
     /// <summary>Number of the sound of a page that turns; below 0 there is none.</summary>
     [ContentKey("sound")]
@@ -31,6 +39,7 @@ public class WindowPagesOvidra : WindowOvidra
             if (soundPage >= 0) Sounds?.Play(soundPage);
             view?.PlayAnimation(UIAnimationEvent.Select);
             Remember(tBox.stack[^1]);
+            ShowProgress(tBox.stack);
         };
     }
 
@@ -42,6 +51,15 @@ public class WindowPagesOvidra : WindowOvidra
         _chapter = page;
         var station = Data?.Stations.GetValueOrDefault(page) ?? page;
         tBox.SetPage(GetRef<ReferencePage>(ReferenceType.Ovidra, station) == null ? page : station);
+    }
+
+    private void ShowProgress(IReadOnlyList<string> way)
+    {
+        var place = way.Select(DataOvidra.Place).LastOrDefault(static place => place != null);
+        progress?.SetActive(place != null);
+        if (place is not var (number, total)) return;
+        progressFill?.FillAmount = (float)number / total;
+        progressText?.Value = string.Create(CultureInfo.InvariantCulture, $"{number} / {total}");
     }
 
     private void Remember(string page)
