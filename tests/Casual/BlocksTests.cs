@@ -19,7 +19,7 @@ public sealed class BlocksTests : IDisposable
     [Fact]
     public void AHouseFromAnEmptyFolder()
     {
-        _host.Run(2);
+        BeginEmpty();
         TapOn(2.4f, 0, -0.6f);
         Assert.Equal(new Vector3(2, 0, -1), Assert.Single(Game.Field).Transform.Position);
         Choose(5);
@@ -58,7 +58,7 @@ public sealed class BlocksTests : IDisposable
     [Fact]
     public void TapsBehindAWindowBuildNothing()
     {
-        _host.Run(2);
+        BeginEmpty();
         _host.Hand.Tap(World.FindByName("settings")!);
         _host.Run(0.5);
         TapOn(0.5f, 0, 0.5f);
@@ -75,7 +75,7 @@ public sealed class BlocksTests : IDisposable
     [InlineData(60, 0)]
     public void AClickThatStraysALittleBuilds(int pixels, int blocks)
     {
-        _host.Run(2);
+        BeginEmpty();
         var middle = World.Renderer.Size / 2;
         _host.Hand.Drag(middle, middle + new Vector2(pixels, 0));
         _host.Run(0.2);
@@ -86,7 +86,7 @@ public sealed class BlocksTests : IDisposable
     [Fact]
     public void NobodyLosesTheField()
     {
-        _host.Run(2);
+        BeginEmpty();
         var camera = World.Find<Camera>()!.Transform;
         var middle = World.Renderer.Size / 2;
         var far = camera.Position.Y;
@@ -99,6 +99,54 @@ public sealed class BlocksTests : IDisposable
         var place = World.Find<FixedCamera>()!.Transform.Position;
         Assert.InRange(MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Z)), 5, 14);
         Assert.Empty(Game.Field);
+    }
+
+    /// <summary>A newcomer finds a house begun and finishes it in rows; the next plan comes, and the view is down again.</summary>
+    [Fact]
+    public void AHouseThatWasBegunIsFinished()
+    {
+        _host.Run(2);
+        var guide = World.Find<PlanGuide>()!;
+        var cottage = guide.Current!;
+        Assert.Equal(15, Game.Field.Count);
+        Row(new Vector3(-2.5f, 0.95f, -0.5f), new Vector3(-1.5f, 0.95f, -0.5f));
+        Assert.Equal(17, guide.Built);
+        Row(new Vector3(0.5f, 0.95f, -0.5f), new Vector3(1.5f, 0.95f, -0.5f));
+        Row(new Vector3(1.5f, 0.95f, 0.5f), new Vector3(1.5f, 0.95f, 0.5f));
+        _host.Run(1.5);
+        Assert.Equal((20, 1), (guide.Built, Game.Stage));
+        foreach (var (place, _, _) in cottage.Cells)
+            if (!Game.TryGetValue(place, out _)) Game.Build("Prefabs/Blocks/roof", place);
+        _host.Run(3);
+        Assert.NotSame(cottage, guide.Current);
+        Assert.Equal(0, Game.Stage);
+
+        // The same hand takes a row away.
+        Row(new Vector3(-2.5f, 1, -0.5f), new Vector3(-1.5f, 1, -0.5f));
+        Assert.Equal(44, Game.Field.Count);
+        _host.Restart();
+        _host.Run(2);
+        Assert.Equal(44, Game.Field.Count);
+        Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Without the house that waits for newcomers.</summary>
+    private void BeginEmpty()
+    {
+        World.Find<PlanGuide>()!.Object.Destroy();
+        _host.Run(2);
+    }
+
+    private void Row(Vector3 from, Vector3 to)
+    {
+        var camera = World.Find<Camera>()!;
+        var (first, last) = (camera.ToPixels(from), camera.ToPixels(to));
+        _host.Hand.Down(new Vector2(first.X, first.Y));
+        _host.Run(0.5);
+        _host.Hand.Move(new Vector2(last.X, last.Y));
+        _host.Run(0.1);
+        _host.Hand.Up();
+        _host.Run(0.2);
     }
 
     private static float Alpha(SceneObject block) => block.GetComponentInChildren<StageBody>()!.Color.A;

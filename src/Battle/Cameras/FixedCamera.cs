@@ -26,6 +26,12 @@ public class FixedCamera : VelmoreBase, ISubscriber
     /// <summary>How far the view may be shifted from where it began, to each side: who loses the field finds no way back.</summary>
     public float reach = float.PositiveInfinity;
 
+    /// <summary>The picture shows the field at least so much wider than high; in a narrow window the camera hangs farther away for it.</summary>
+    public float leastWidth = 1;
+
+    /// <summary>Seconds after which a press that keeps still neither turns the view nor is a tap; 0 for never.</summary>
+    public float holdTime;
+
     /// <summary>How fast a level is climbed.</summary>
     public float upSpeed = 10;
 
@@ -56,12 +62,17 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private Vector3 _start;
     private Routine? _levelStep;
     private bool _zoomInProcess;
+    private double _pressedAt;
+    private float _zoom;
 
     public bool SwipeRotate
     {
         get => swipeRotate;
         set => swipeRotate = value;
     }
+
+    /// <summary>The player has pressed a place of the field and holds it.</summary>
+    public bool IsHolding { get; private set; }
 
     /// <summary>A window lies over the field.</summary>
     private static bool IsCovered => VelmoreBase.UI is { CurrentPage: not (Page.Base or Page.None) };
@@ -70,12 +81,13 @@ public class FixedCamera : VelmoreBase, ISubscriber
 
     private (int Width, int Height) Size => ((int)World.Renderer.Size.X, (int)World.Renderer.Size.Y);
 
-    /// <summary>The sides and the lower edge belong to buttons.</summary>
+    /// <summary>The sides and the lower edge belong to buttons. In an upright window they stand above the field.</summary>
     private Rect Area
     {
         get
         {
             var (width, height) = Size;
+            if (width < height) return new Rect(0, height / 8, width, height - (height / 8));
             return new Rect(width / 6, height / 8, width - (2 * (width / 6)), height - (height / 8));
         }
     }
@@ -97,14 +109,18 @@ public class FixedCamera : VelmoreBase, ISubscriber
     public bool TryFind(Vector2 place, out RayHit hit)
     {
         hit = default;
-        if (camera == null || !Area.Contains(place)) return false;
+        if (camera == null || !Area.Contains(place) || World.UI.Hit(place) != null) return false;
         var ray = camera.RayThrough(place);
         return World.Physics.Ray(ray.Origin, ray.Direction, out hit, cast, mask) && hit.Object.Tag is "Block" or "Field";
     }
 
     public void SetZoom(float value)
     {
-        if (camera != null) camera.Transform.LocalPosition = camera.Transform.LocalPosition with { Z = value };
+        _zoom = value;
+        if (camera == null) return;
+        var (width, height) = Size;
+        var farther = MathF.Max(1, leastWidth / MathF.Max(1, (float)width / height));
+        camera.Transform.LocalPosition = camera.Transform.LocalPosition with { Z = value * farther };
     }
 
     public void SetSwipe(float angle)
@@ -124,8 +140,25 @@ public class FixedCamera : VelmoreBase, ISubscriber
     {
         FitWidth();
         if (IsCovered) return;
+        if (Hold()) return;
         if (IsTouched) Touch();
         else Mouse();
+    }
+
+    /// <summary>Whether the present press is a hold, up to the frame in which it ends.</summary>
+    private bool Hold()
+    {
+        var input = World.Input;
+        if (input.PointerPressed(0)) _pressedAt = World.Time.Now;
+        if (IsHolding)
+        {
+            IsHolding = input.PointerHeld(0);
+            return true;
+        }
+
+        IsHolding = holdTime > 0 && !_inMove && input.PointerHeld(0) && !input.PointerHeld(1) && input.Touches.Count < 2 && !input.PointerPressed(0)
+            && World.Time.Now - _pressedAt > holdTime && !IsDrag(input.PointerPosition) && TryFind(_pressed, out _);
+        return IsHolding;
     }
 
     /// <summary>An upright window shows as much to the sides as a square one.</summary>
@@ -134,6 +167,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
         var (width, height) = Size;
         var half = MathF.Tan(_fieldOfView * MathF.PI / 360) * MathF.Max(1, (float)height / width);
         camera?.FieldOfView = MathF.Atan(half) * 360 / MathF.PI;
+        SetZoom(_zoom);
     }
 
     private void Touch()

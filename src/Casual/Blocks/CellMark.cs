@@ -34,7 +34,7 @@ public class CellMark : VelmoreBase
     private bool Show(RayHit hit)
     {
         var isTaken = hit.Object.Tag == "Block";
-        var cell = isTaken ? hit.Object.Transform.Position : field!.GetPosition(hit.Point) with { Y = field.Transform.Position.Y };
+        var cell = isTaken ? hit.Object.Transform.Position : field!.GetPosition(field.Meant(hit.Object, hit.Point)) with { Y = field.Transform.Position.Y };
         mark!.Transform.Position = cell + new Vector3(field!.size / 2, isTaken ? field.size : 0, field.size / 2);
         var middle = cell + new Vector3(field.size / 2, 0, field.size / 2);
         nearLines?.Transform.Position = middle;

@@ -20,6 +20,9 @@ public class DataBlock : Data<ReferenceBlock>
 
 public class DataBlocks() : DataCollection<DataBlock>(ReferenceType.Blocks)
 {
+    /// <summary>The player has never been here.</summary>
+    public bool IsNew { get; set; } = true;
+
     /// <summary>The chosen kind, else the first one.</summary>
     public ReferenceBlock? Current => ((Items.Find(static record => record is DataBlock { Used: true }) ?? Items.FirstOrDefault()) as DataBlock)?.Reference;
 
@@ -35,6 +38,12 @@ public class DataBlocks() : DataCollection<DataBlock>(ReferenceType.Blocks)
     public void Take(string prefab, Vector3 cell)
     {
         if (Find(prefab) is { } kind && kind.Cells.Remove(cell)) kind.Send();
+    }
+
+    public override void Extract(JsonMap document)
+    {
+        IsNew = false;
+        base.Extract(document);
     }
 
     private DataBlock? Find(string prefab) => All.FirstOrDefault(kind => kind.Reference?.prefab == prefab);

@@ -9,8 +9,8 @@ namespace Varnok.ZANTHE;
 /// </summary>
 public class FieldController : StaticBehaviour
 {
-    private const string Touchable = "Default";
-    private const string Aside = "Aside";
+    internal const string Touchable = "Default";
+    internal const string Aside = "Aside";
     private const float Same = 0.1f;
     private const float SnapTime = 0.28f;
 
@@ -62,7 +62,7 @@ public class FieldController : StaticBehaviour
                 break;
             case Message.Hit when UI?.CurrentPage == Page.Base:
                 if (parameters.Get<SceneObject>() is { Tag: "Block" } block) PutIntoPull(block);
-                else CreateBlock(parameters.Get<Vector3>());
+                else CreateBlock(Meant(parameters.Get<SceneObject>(), parameters.Get<Vector3>()));
                 break;
             case Message.Movement:
                 ChangeLayer(parameters.Int());
@@ -102,11 +102,21 @@ public class FieldController : StaticBehaviour
         }
 
         if (DataBlocks?.Current?.prefab is not { Length: > 0 } path) return;
-        var block = Put(path, cell);
-        DataBlocks.Put(path, cell);
-        DressAround(cell);
-        Settle(block);
+        Settle(Build(path, cell));
     }
+
+    /// <summary>Puts a block of a kind into a free cell.</summary>
+    public SceneObject Build(string path, Vector3 cell)
+    {
+        var block = Put(path, cell);
+        DataBlocks?.Put(path, cell);
+        DressAround(cell);
+        return block;
+    }
+
+    /// <summary>Whoever points at a pale block means its cell, not the ground that shines through it.</summary>
+    public Vector3 Meant(SceneObject? target, Vector3 point) =>
+        target?.Name == PlanGuide.Pale ? target.Transform.Position + new Vector3(size / 2, 0, size / 2) : point;
 
     public Vector3 GetPosition(Vector3 point) => new(Snap(point.X), size * MathF.Truncate(point.Y / size), Snap(point.Z));
 
@@ -216,7 +226,13 @@ public class FieldController : StaticBehaviour
         }
 
         body.Color = (isLit ? Lit : Color.White) with { A = isPresent || !_transparent ? 1 : SeenThrough };
-        if (body.Model?.Parts.Contains(Joints[0]) == true) body.Parts = Joints[joint % Joints.Length];
+        Join(body, joint);
+    }
+
+    /// <summary>Gives a model that grows together with its kind the shape for these sides.</summary>
+    internal static void Join(ModelRenderer body, int sides)
+    {
+        if (body.Model?.Parts.Contains(Joints[0]) == true) body.Parts = Joints[sides % Joints.Length];
     }
 
     /// <summary>The block drops the last bit, gets flat and springs back.</summary>
