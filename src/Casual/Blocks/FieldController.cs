@@ -156,7 +156,14 @@ public class FieldController : StaticBehaviour
         return block;
     }
 
-    /// <summary>Puts back what the player has built. It is seen whole until he looks through it.</summary>
+    /// <summary>What stands already is seen whole until the player looks through it.</summary>
+    public void ShowWhole()
+    {
+        _transparent = false;
+        Dress();
+    }
+
+    /// <summary>Puts back what the player has built.</summary>
     private void Restore()
     {
         foreach (var kind in DataBlocks?.All ?? [])
@@ -166,9 +173,7 @@ public class FieldController : StaticBehaviour
                 if (!TryGetValue(cell, out _)) Put(row.prefab, cell);
         }
 
-        if (Field.Count == 0) return;
-        _transparent = false;
-        Dress();
+        if (Field.Count > 0) ShowWhole();
     }
 
     private float Snap(float value) => (size * MathF.Truncate(value / size)) - (value < 0 ? 1 : 0);

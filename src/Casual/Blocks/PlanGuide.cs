@@ -53,6 +53,7 @@ public class PlanGuide : VelmoreBase
     {
         kinds.IsNew = false;
         foreach (var cell in _plans.SelectMany(static plan => plan.Cells).Where(static cell => cell.IsGiven)) field!.Build(Prefab(kinds, cell.Kind), cell.Place);
+        field!.ShowWhole();
     }
 
     private void Look(DataBlocks kinds)
