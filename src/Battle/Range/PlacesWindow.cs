@@ -79,6 +79,7 @@ public class PlacesWindow : Window
     private void Go(IMapEntity map)
     {
         _goal = map;
+        WasOut.Value = true;
         if (Scenes?.CurrentMap == map)
         {
             Enter();
@@ -100,7 +101,6 @@ public class PlacesWindow : Window
     private void Enter()
     {
         _goal = null;
-        WasOut.Value = true;
         Pages.Open(Page.Battle);
     }
 }

@@ -1,15 +1,17 @@
 namespace Varnok.Engine;
 
-/// <summary>A scene on its way in. It reads the scene, then a few of its templates each frame, then takes over.</summary>
+/// <summary>A scene on its way in. It reads the scene, then a few of its templates each frame, makes a few of its models each frame, then takes over.</summary>
 public sealed class SceneLoading : IOperation
 {
     private const int TemplatesPerFrame = 8;
+    private const int ModelsPerFrame = 4;
 
     private readonly World _world;
     private readonly string _path;
     private readonly Queue<string> _waiting = new();
     private readonly HashSet<string> _seen = [];
     private Blueprint? _scene;
+    private Queue<IGrouping<Model, string>>? _models;
     private int _ready;
 
     internal SceneLoading(World world, string path)
@@ -41,6 +43,11 @@ public sealed class SceneLoading : IOperation
                 for (var i = 0; i < TemplatesPerFrame && _waiting.TryDequeue(out var template); i++, _ready++) Await(_world.Templates.Get(template));
                 Progress = Math.Max(Progress, 0.1f + (0.85f * _ready / (_ready + _waiting.Count)));
             }
+            else if (NextModels() is { Count: > 0 } models)
+            {
+                Stage.MakeMeshes(models);
+                Progress += (1 - Progress) / (_models!.Count + 2);
+            }
             else
             {
                 _world.Scenes.Show(_path, _scene);
@@ -60,6 +67,15 @@ public sealed class SceneLoading : IOperation
         IsDone = true;
         Log.Error(error);
         return this;
+    }
+
+    private List<IGrouping<Model, string>> NextModels()
+    {
+        // These objects never live: they only tell what will be seen.
+        _models ??= new(Stage.LooksOf(_scene!.Make(_world).SelectMany(static root => root.GetComponentsInChildren<StageBody>(includeInactive: true))));
+        var some = new List<IGrouping<Model, string>>();
+        while (some.Count < ModelsPerFrame && _models.TryDequeue(out var model)) some.Add(model);
+        return some;
     }
 
     private void Await(Blueprint blueprint)

@@ -74,16 +74,20 @@ public sealed class Stage(World world)
     }
 
     /// <summary>Makes the meshes of all bodies on all cores, so that the first picture of a new scene need not.</summary>
-    internal void MakeMeshes()
-    {
-        var looks = _bodies.Where(static body => body.Shown != null).Select(static body => (Model: body.Shown!, Parts: body.ShownParts)).Distinct();
-        // A model keeps its meshes in a plain list, so one thread makes all of them.
-        Parallel.ForEach(looks.GroupBy(static look => look.Model, static look => look.Parts).ToList(), static model =>
+    internal void MakeMeshes() => MakeMeshes([.. LooksOf(_bodies)]);
+
+    /// <summary>The models of some bodies, each with all parts in which it is worn.</summary>
+    internal static IEnumerable<IGrouping<Model, string>> LooksOf(IEnumerable<StageBody> bodies) =>
+        bodies.Where(static body => body.Shown != null).Select(static body => (Model: body.Shown!, Parts: body.ShownParts)).Distinct()
+            .GroupBy(static look => look.Model, static look => look.Parts);
+
+    /// <summary>A model keeps its meshes in a plain list, so one thread makes all of them.</summary>
+    internal static void MakeMeshes(IEnumerable<IGrouping<Model, string>> looks) =>
+        Parallel.ForEach(looks, static model =>
         {
             foreach (var parts in model)
                 for (var detail = ModelDetail.Near; detail <= ModelDetail.Distant; detail++) model.Key.Mesh(parts, detail);
         });
-    }
 
     /// <summary>Writes down what all cameras see now.</summary>
     internal void Write(StageList list, IImages images, Vector2 size)
