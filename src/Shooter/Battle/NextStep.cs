@@ -50,7 +50,7 @@ public class NextStep : Panel
     protected override void OnEnable()
     {
         if (_before is not { } before || way == null) return;
-        var steps = Step.All();
+        var steps = Step.Goals(Step.All(), Unit.Experience);
         var end = Step.Share(steps, Unit.Experience, Unit.Experience);
         way.FillAmount = Step.Share(steps, before, Unit.Experience);
         _growth?.Kill();
@@ -61,9 +61,10 @@ public class NextStep : Panel
     private void Tell()
     {
         var now = Unit.Experience;
-        var steps = Step.All();
+        var all = Step.All();
+        var steps = Step.Goals(all, now);
         var ahead = steps.FindAll(step => step.At > now);
-        var reached = steps.FindAll(step => step.At > (_before ?? now) && step.At <= now);
+        var reached = all.FindAll(step => step.At > (_before ?? now) && step.At <= now);
         news?.SetActive(reached.Count > 0);
         newsLabel?.Value = string.Join('\n', reached.Select(static step => step.News));
         if (reached.Count > 0) newsIcon?.Sprite = reached[^1].Picture;
@@ -77,7 +78,7 @@ public class NextStep : Panel
     }
 
     /// <summary>Something that opens at so much experience: somebody who joins, or a rank with what is for sale from it on.</summary>
-    private sealed record Step(string Name, string News, Sprite? Picture, double At)
+    private sealed record Step(string Name, string News, Sprite? Picture, double At, bool IsTitle = false)
     {
         public static List<Step> All()
         {
@@ -89,12 +90,15 @@ public class NextStep : Panel
             {
                 var goods = MarketOnly.HasMarket ? entities.ShopEntities.Find(entity => entity.IsAvailable && entity.Level == higher.Level) : null;
                 var name = higher.Name.Translate() + (goods == null ? "" : $": {goods.Title.Translate()}");
-                steps.Add(new Step(name, "news_rank".Translate().Format(name), goods == null ? higher.IconSprite : Load(ItemShop.Pictures + goods.Icon), higher.Cost));
+                steps.Add(new Step(name, "news_rank".Translate().Format(name), goods == null ? higher.IconSprite : Load(ItemShop.Pictures + goods.Icon), higher.Cost, goods == null));
             }
 
             steps.Sort(static (a, b) => a.At.CompareTo(b.At));
             return steps;
         }
+
+        /// <summary>What one plays for: a mere title only where nothing else is left.</summary>
+        public static List<Step> Goals(List<Step> steps, double now) => steps.Exists(step => !step.IsTitle && step.At > now) ? steps.FindAll(static step => !step.IsTitle) : steps;
 
         /// <summary>How much of the way to the step that is next now was done with an experience.</summary>
         public static float Share(List<Step> steps, double experience, double now)
