@@ -16,6 +16,9 @@ public class EpochMood : UIBase
     /// <summary>One for each epoch, in their order.</summary>
     public SceneObject[] air = [];
 
+    /// <summary>Where in each world's width a narrow window looks, from 0 to 1.</summary>
+    public float[] focus = [];
+
     private Sprite? _shown;
     private long _epoch = -1;
 
@@ -26,15 +29,18 @@ public class EpochMood : UIBase
         {
             before.Sprite = _shown;
             before.Alpha = _shown == null ? 0 : 1;
+            before.GetComponent<CoverParent>()?.Focus = land.GetComponent<CoverParent>()?.Focus ?? 0.5f;
             _shown = land.Sprite;
         }
 
         if (before.Alpha > 0) before.Alpha = MathF.Max(0, before.Alpha - (World.Time.Delta / FadeTime));
         before.Enabled = before.Alpha > 0;
         GetComponent<CanvasGroup>()?.Alpha = 1 - before.Alpha;
+        Rect.AnchoredPosition = land.Rect.AnchoredPosition;
         Transform.LocalScale = new(land.Rect.Size.Y / Rect.Size.Y);
         if (GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current?.Epoch is not { } epoch || epoch == _epoch) return;
         _epoch = epoch;
+        if (epoch < focus.Length) land.GetComponent<CoverParent>()?.Focus = focus[epoch];
         for (var i = 0; i < air.Length; i++) air[i].SetActive(i == epoch);
     }
 }
