@@ -79,14 +79,15 @@ public class WindowMainMenuDromlet : Window
     {
         var first = levels.Current;
         while (first > 0 && Picture(first - 1) == Picture(first)) first--;
-        var number = first;
+        // Where all is one land, the road ends somewhere as well.
+        var (number, end) = (first, first + (2 * levels.Items.Count));
         foreach (var stop in stops)
         {
             var picture = Picture(number);
             stop.picture.Show(picture);
             stop.number?.Value = (number + 1).ToString(CultureInfo.InvariantCulture);
             do number++;
-            while (Picture(number) == picture);
+            while (number < end && Picture(number) == picture);
             if (stop != stops[0] || stops.Length < 2 || driver == null) continue;
             var (from, to) = (stop.picture!.Object.Parent!.Rect.AnchoredPosition, stops[1].picture!.Object.Parent!.Rect.AnchoredPosition);
             driver.AnchoredPosition = driver.AnchoredPosition with { X = float.Lerp(from.X, to.X, (levels.Current - first + 0.5f) / (number - first + 0.5f)) };
