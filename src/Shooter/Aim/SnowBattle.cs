@@ -130,7 +130,8 @@ public class SnowBattle : StaticBehaviour
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait) = (level, false, true, FullHearts, 0, 0, 0);
         heap?.SetActive(false);
         _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
-        places?.Children.ToList().ForEach(formation => formation.SetActive(formation == _formation));
+        // The first one keeps its place for the boss.
+        places?.Children.Skip(1).ToList().ForEach(formation => formation.SetActive(formation == _formation));
         sky?.Show(Campaign.Level, Campaign.LevelCount);
         Arm();
         Changed?.Invoke();
