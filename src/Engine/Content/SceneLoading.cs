@@ -11,7 +11,7 @@ public sealed class SceneLoading : IOperation
     private readonly Queue<string> _waiting = new();
     private readonly HashSet<string> _seen = [];
     private Blueprint? _scene;
-    private Queue<IGrouping<Model, string>>? _models;
+    private Queue<(Model Model, string Parts)>? _models;
     private int _ready;
 
     internal SceneLoading(World world, string path)
@@ -69,11 +69,11 @@ public sealed class SceneLoading : IOperation
         return this;
     }
 
-    private List<IGrouping<Model, string>> NextModels()
+    private List<(Model Model, string Parts)> NextModels()
     {
         // These objects never live: they only tell what will be seen.
         _models ??= new(Stage.LooksOf(_scene!.Make(_world).SelectMany(static root => root.GetComponentsInChildren<StageBody>(includeInactive: true))));
-        var some = new List<IGrouping<Model, string>>();
+        var some = new List<(Model Model, string Parts)>();
         while (some.Count < ModelsPerFrame && _models.TryDequeue(out var model)) some.Add(model);
         return some;
     }

@@ -8,6 +8,9 @@ internal sealed class MeshBuilder(float modelRadius, ModelDetail detail)
     /// <summary>A circle about the upward axis: its radius and height, and the normal there as (outward, upward).</summary>
     public readonly record struct Ring(float Radius, float Height, Vector2 Normal);
 
+    /// <summary>A shape that can hide others inside it, the way into its own space, and the box around it in the model's.</summary>
+    private readonly record struct Solid(ModelShape Shape, Matrix4x4 Into, Bounds Box);
+
     private readonly List<ModelVertex> _vertices = [];
     private readonly List<ushort> _indices = [];
     private ModelShape _shape = null!;
@@ -18,40 +21,63 @@ internal sealed class MeshBuilder(float modelRadius, ModelDetail detail)
 
     public bool IsFar => detail != ModelDetail.Near;
 
+    /// <summary>The box around shapes. What lies hidden inside others makes it no larger.</summary>
+    public static Bounds BoxOf(List<ModelShape> shapes)
+    {
+        var mesh = new MeshBuilder(1, ModelDetail.Near);
+        foreach (var shape in shapes)
+            mesh.Add(shape);
+        return mesh._indices.Count == 0 ? default : mesh.BoxFrom(0);
+    }
+
     /// <summary>Makes a mesh of shapes; what lies hidden inside others is left out.</summary>
     public static ModelMesh Build(List<ModelShape> shapes, float modelRadius, ModelDetail detail)
     {
         var mesh = new MeshBuilder(modelRadius, detail);
-        var solid = new List<(ModelShape Shape, Matrix4x4 Into)>();
+        var solid = new List<Solid>();
         foreach (var shape in shapes)
-            if (Matrix4x4.Invert(shape.Place, out var into)) solid.Add((shape, into));
-        foreach (var (shape, into) in solid)
+            if (shape.Hull is { Length: > 0 } hull && Matrix4x4.Invert(shape.Place, out var into)) solid.Add(new Solid(shape, into, Box(hull.Select(corner => Vector3.Transform(corner, shape.Place)))));
+        var near = new List<Solid>();
+        foreach (var shape in shapes)
         {
-            mesh._shape = shape;
-            mesh._toNormal = Matrix4x4.Transpose(into);
             var first = mesh._indices.Count;
-            shape.Build(mesh);
-            if (detail == ModelDetail.Distant && mesh.ReachFrom(first) < modelRadius * SmallestInDistance) mesh._indices.RemoveRange(first, mesh._indices.Count - first);
-            else mesh.DropHidden(first, solid);
+            if (!mesh.Add(shape)) continue;
+            var box = mesh.BoxFrom(first);
+            if (detail == ModelDetail.Distant && box.Size.Length() / 2 < modelRadius * SmallestInDistance)
+            {
+                mesh._indices.RemoveRange(first, mesh._indices.Count - first);
+                continue;
+            }
+
+            near.Clear();
+            foreach (var other in solid)
+                if (other.Shape != (object)shape && other.Shape.Bone == shape.Bone && other.Box.Overlaps(box)) near.Add(other);
+            if (near.Count > 0) mesh.DropHidden(first, near);
         }
 
         return mesh.Finish();
     }
 
-    /// <summary>Half the diagonal of the box around the last triangles.</summary>
-    private float ReachFrom(int first)
+    /// <summary>Adds a shape's triangles; false if it has none.</summary>
+    private bool Add(ModelShape shape)
     {
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-        for (var i = first; i < _indices.Count; i++)
-        {
-            low = Vector3.Min(low, _vertices[_indices[i]].Position);
-            high = Vector3.Max(high, _vertices[_indices[i]].Position);
-        }
-
-        return Vector3.Distance(low, high) / 2;
+        if (!Matrix4x4.Invert(shape.Place, out var into)) return false;
+        (_shape, _toNormal) = (shape, Matrix4x4.Transpose(into));
+        var first = _indices.Count;
+        shape.Build(this);
+        return _indices.Count > first;
     }
 
-    private void DropHidden(int first, List<(ModelShape Shape, Matrix4x4 Into)> solid)
+    private Bounds BoxFrom(int first) => Box(_indices.Skip(first).Select(index => _vertices[index].Position));
+
+    private static Bounds Box(IEnumerable<Vector3> points)
+    {
+        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        return new Bounds(low, high);
+    }
+
+    private void DropHidden(int first, List<Solid> solid)
     {
         var kept = first;
         for (var i = first; i < _indices.Count; i += 3)
@@ -63,11 +89,11 @@ internal sealed class MeshBuilder(float modelRadius, ModelDetail detail)
         _indices.RemoveRange(kept, _indices.Count - kept);
     }
 
-    private bool IsHidden(int a, int b, int c, List<(ModelShape Shape, Matrix4x4 Into)> solid)
+    private bool IsHidden(int a, int b, int c, List<Solid> solid)
     {
         Vector3 p = _vertices[a].Position, q = _vertices[b].Position, r = _vertices[c].Position;
-        foreach (var (shape, into) in solid)
-            if (!ReferenceEquals(shape, _shape) && shape.Bone == _shape.Bone && shape.Holds(Vector3.Transform(p, into)) && shape.Holds(Vector3.Transform(q, into)) && shape.Holds(Vector3.Transform(r, into))) return true;
+        foreach (var (shape, into, _) in solid)
+            if (shape.Holds(Vector3.Transform(p, into)) && shape.Holds(Vector3.Transform(q, into)) && shape.Holds(Vector3.Transform(r, into))) return true;
         return false;
     }
 

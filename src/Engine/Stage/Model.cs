@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Varnok.Engine;
@@ -15,7 +16,7 @@ public sealed class Model
     internal const int MostColors = 64;
 
     private readonly ModelShape[] _shapes;
-    private readonly Dictionary<(string Parts, ModelDetail Detail), ModelMesh> _meshes = [];
+    private readonly ConcurrentDictionary<(string Parts, ModelDetail Detail), Lazy<ModelMesh>> _meshes = [];
 
     internal Model(string path, Skeleton skeleton, IEnumerable<ModelShape> shapes, KeyValuePair<string, Color>[] colors, string parts, Dictionary<string, ModelSkin> skins)
     {
@@ -26,14 +27,7 @@ public sealed class Model
         Skins = skins;
         _shapes = [.. shapes];
         Parts = [.. _shapes.Select(static shape => shape.Part).Where(static part => part.Length > 0).Distinct()];
-        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var vertex in MeshBuilder.Build(With(parts), 1, ModelDetail.Near).Vertices)
-        {
-            low = Vector3.Min(low, vertex.Position);
-            high = Vector3.Max(high, vertex.Position);
-        }
-
-        (Low, High) = low.X > high.X ? default : (low, high);
+        (Low, High) = MeshBuilder.BoxOf(With(parts));
     }
 
     public string Path { get; }
@@ -54,14 +48,38 @@ public sealed class Model
     public Vector3 Low { get; }
     public Vector3 High { get; }
 
-    /// <summary>The mesh with these optional parts, made when it is first asked for.</summary>
+    /// <summary>The mesh with these optional parts, made when it is first asked for, by whichever thread.</summary>
     public ModelMesh Mesh(string parts, ModelDetail detail)
     {
-        if (_meshes.TryGetValue((parts, detail), out var known)) return known;
+        if (!_meshes.TryGetValue((parts, detail), out var made)) made = _meshes.GetOrAdd((parts, detail), new Lazy<ModelMesh>(() => Make(parts, detail)));
+        return made.Value;
+    }
+
+    /// <summary>Lets other threads make the meshes of the usual look, which is wanted soon.</summary>
+    internal void Prepare()
+    {
+        for (var detail = ModelDetail.Near; detail <= ModelDetail.Distant; detail++)
+            ThreadPool.QueueUserWorkItem(static order => order.Model.TryMesh(order.Detail), (Model: this, Detail: detail), preferLocal: false);
+    }
+
+    /// <summary>A fault is told to whoever shows the model.</summary>
+    private void TryMesh(ModelDetail detail)
+    {
+        try
+        {
+            Mesh(StandardParts, detail);
+        }
+        catch (FormatException)
+        {
+        }
+    }
+
+    private ModelMesh Make(string parts, ModelDetail detail)
+    {
         WorkLog.Begin();
         var shapes = With(parts);
         if (detail != ModelDetail.Near) shapes.RemoveAll(static shape => shape.OnlyNear);
-        var mesh = _meshes[(parts, detail)] = MeshBuilder.Build(shapes, (High - Low).Length() / 2, detail);
+        var mesh = MeshBuilder.Build(shapes, (High - Low).Length() / 2, detail);
         WorkLog.End("makes the body of", Path);
         return mesh;
     }

@@ -22,6 +22,9 @@ internal abstract record ModelShape
     /// <summary>Adds the corners and triangles in the shape's own space.</summary>
     public abstract void Build(MeshBuilder mesh);
 
+    /// <summary>Corners, in the shape's own space, round all that it can hold; none if it holds nothing.</summary>
+    public virtual Vector3[] Hull => [];
+
     /// <summary>Whether a point of the shape's own space lies inside it for certain.</summary>
     public virtual bool Holds(Vector3 point) => false;
 }
@@ -38,6 +41,8 @@ internal sealed record BoxShape(Vector3 Size, float Soft, Vector2 Top, Vector2 S
         var (x, y, z) = ((i & 1) == 0 ? -half.X : half.X, (i & 2) == 0 ? -half.Y : half.Y, (i & 4) == 0 ? -half.Z : half.Z);
         return (i & 2) == 0 ? new Vector3(x, y, z) : new Vector3((x * Top.X) + Shift.X, y, (z * Top.Y) + Shift.Y);
     }
+
+    public override Vector3[] Hull => [.. Enumerable.Range(0, 8).Select(Corner)];
 
     public override bool Holds(Vector3 point)
     {
@@ -109,6 +114,8 @@ internal sealed record BoxShape(Vector3 Size, float Soft, Vector2 Top, Vector2 S
 /// <summary>A ball, stretched by its size; only the part between two heights (0 to 1) is made.</summary>
 internal sealed record BallShape(Vector3 Size, float From, float To) : ModelShape
 {
+    public override Vector3[] Hull => [.. Enumerable.Range(0, 8).Select(i => Size * (new Vector3(i & 1, (i >> 1) & 1, i >> 2) - new Vector3(0.5f)))];
+
     public override bool Holds(Vector3 point)
     {
         var up = (point.Y / Size.Y) + 0.5f;

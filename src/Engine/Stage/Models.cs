@@ -42,6 +42,7 @@ public sealed class Models(World world)
         WorkLog.Begin();
         var model = new ModelReader(world).Read(path, file);
         WorkLog.End("reads the model", path);
+        model.Prepare();
         return model;
     }
 

@@ -76,17 +76,14 @@ public sealed class Stage(World world)
     /// <summary>Makes the meshes of all bodies on all cores, so that the first picture of a new scene need not.</summary>
     internal void MakeMeshes() => MakeMeshes([.. LooksOf(_bodies)]);
 
-    /// <summary>The models of some bodies, each with all parts in which it is worn.</summary>
-    internal static IEnumerable<IGrouping<Model, string>> LooksOf(IEnumerable<StageBody> bodies) =>
-        bodies.Where(static body => body.Shown != null).Select(static body => (Model: body.Shown!, Parts: body.ShownParts)).Distinct()
-            .GroupBy(static look => look.Model, static look => look.Parts);
+    /// <summary>The models of some bodies, each with the parts in which it is worn.</summary>
+    internal static IEnumerable<(Model Model, string Parts)> LooksOf(IEnumerable<StageBody> bodies) =>
+        bodies.Where(static body => body.Shown != null).Select(static body => (body.Shown!, body.ShownParts)).Distinct();
 
-    /// <summary>A model keeps its meshes in a plain list, so one thread makes all of them.</summary>
-    internal static void MakeMeshes(IEnumerable<IGrouping<Model, string>> looks) =>
-        Parallel.ForEach(looks, static model =>
+    internal static void MakeMeshes(IEnumerable<(Model Model, string Parts)> looks) =>
+        Parallel.ForEach(looks, static look =>
         {
-            foreach (var parts in model)
-                for (var detail = ModelDetail.Near; detail <= ModelDetail.Distant; detail++) model.Key.Mesh(parts, detail);
+            for (var detail = ModelDetail.Near; detail <= ModelDetail.Distant; detail++) look.Model.Mesh(look.Parts, detail);
         });
 
     /// <summary>Writes down what all cameras see now.</summary>
