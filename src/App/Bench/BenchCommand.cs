@@ -19,6 +19,8 @@ internal sealed class BenchCommand : Command
     /// <summary>So many things of the start are named.</summary>
     private const int StartCauses = 8;
 
+    private const int WorkCauses = 10;
+
     private const int SeenWidth = 1280;
     private const int SeenHeight = 720;
 
@@ -166,6 +168,8 @@ internal sealed class BenchCommand : Command
         Print("99 of 100 frames, undrawn", $"{frames.MostLogic(frames.Count):0.0} ms");
         Print("longest frame", $"{frames.Longest:0.0} ms");
         Print("  " + frames.Cause);
+        if (frames.LongByWork > 0) Print("longest by the game's own work");
+        foreach (var cause in frames.HeavyCauses.Take(WorkCauses)) Print("  " + cause);
     }
 
     private static void Print(string line) => Console.WriteLine(line);
