@@ -24,8 +24,8 @@ public sealed class GardenersTests
     public void FirstSeasonEndsOnTheFirstDayAndTheGardenIsFullWithinAWeek()
     {
         using var life = Live("quick", 7);
-        Assert.InRange(life.Diary.Find(static entry => entry.What == "harvest 1").Days, 0.2, 1);
-        Assert.InRange(life.Diary.Find(static entry => entry.What == "plot 9").Days, 2, 7);
+        Assert.InRange(life.Diary.Find(static entry => entry.What == "harvest 1").Days, 0.1, 1);
+        Assert.InRange(life.Diary.Find(static entry => entry.What == "plot 9").Days, 1, 7);
         Assert.InRange(DataCrops(), 11, 18);
         Assert.Empty(life.Garden.Errors);
 

@@ -48,6 +48,18 @@ public sealed class HarvestTests : IDisposable
     }
 
     [Fact]
+    public void CoinAboveABedCanBeTapped()
+    {
+        _host.Run(2);
+        var coin = _host.World.FindByName("Slot_0")!.FindDeep("coin")!;
+        Assert.True(coin.ActiveSelf);
+        var gold = Season.GoldSeason.Value;
+        _host.Hand.Tap(coin);
+        _host.Run(0.2);
+        Assert.True(Season.GoldSeason.Value > gold);
+    }
+
+    [Fact]
     public void GoldOfTheNightInAHarvestIsPaidInSeeds()
     {
         var helper = Season.Bonuses.GetItem<DataBonusLorrish>("pBonus.automation.4")!;

@@ -69,10 +69,10 @@ public sealed class SeasonTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(0.995e9, 0)]
-    [InlineData(1.1e9, 1)]
-    [InlineData(1.3e9, 2)]
-    [InlineData(2e9, 4)]
+    [InlineData(2e7 - 100, 0)]
+    [InlineData(2e7 + 3e3, 1)]
+    [InlineData(2e7 + 9e3, 2)]
+    [InlineData(2e7 + (3e3 * 300 * 301 / 2), 300)]
     public void SeasonTurnsItsGoldIntoSeeds(double gold, double seeds)
     {
         var plot = Plant(0);
@@ -98,6 +98,22 @@ public sealed class SeasonTests : IDisposable
         Assert.Equal(0, plot.IncomeReady);
     }
 
+    [Fact]
+    public void OnlyTheFirstMarketOpensAtOnce()
+    {
+        PlantSix();
+        Assert.True(Season.Row.timeMarketOpens.Left <= 0);
+        End();
+        PlantSix();
+        Assert.True(Season.Row.timeMarketOpens.Left > 0);
+
+        static void PlantSix()
+        {
+            Season.Gold.Set(1e12);
+            for (var i = 0; i < Season.Row.marketOpensAt; i++) Plant(i);
+        }
+    }
+
     [Theory]
     [InlineData(0, 4.2)]
     [InlineData(4, 120)]
@@ -118,9 +134,9 @@ public sealed class SeasonTests : IDisposable
             Assert.True(plot.CollectReadyIncome() > 0);
         }
 
-        // Three times as fast, and twice as much.
+        // Half as fast again, and twice as much.
         Grow(10.1);
-        Assert.InRange(plot.IncomeReady / (plot.IncomePerSecond * 10 * 6), 0.75, 1.25);
+        Assert.InRange(plot.IncomeReady / (plot.IncomePerSecond * 10 * 3), 0.75, 1.25);
         plot.CollectReadyIncome();
         Grow(2);
         var last = plot.IncomeReady / 2;
@@ -244,6 +260,13 @@ public sealed class SeasonTests : IDisposable
         var gold = Season.Gold.Value;
         Season.Silos.Collect(2);
         Assert.Equal(gold + (7200 * income), Season.Gold.Value);
+
+        // What nobody has taken counts for the harvest.
+        _garden.Leave(_garden.Now.AddHours(5));
+        Grow(2);
+        var season = Season.GoldSeason.Value + Season.CurrentTotalReadyIncome;
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHarvest);
+        Assert.Equal(season + (3600 * income), Season.GoldSeason.Value);
     }
 
     [Fact]

@@ -112,7 +112,7 @@ public sealed class Gardener : IDisposable
         {
             if (plot.IsFilled || !plot.CurrentPrice.Check(Payer)) continue;
             var crop = Season.Plants.Plants.Where(plant => plant.Unlocked && plant.Reference!.group == plot.Reference!.group).MaxBy(plant => plant.Level)!;
-            if (plot.SetPlant(crop.ReferenceId, Payer)) Note($"plot {plot.Reference!.group + 1}");
+            if (plot.SetPlant(crop.ReferenceId, Payer)) Note($"plot {plot.Reference!.group + 1}", $": {100 * plot.IncomeValue / plot.IncomeInterval / Garden.Income:0.##}% of all gold");
         }
     }
 
@@ -237,7 +237,8 @@ public sealed class Gardener : IDisposable
     {
         var days = (Garden.Now - Garden.Begin).TotalDays;
         Diary.Add((what, Garden.Played, days));
-        if (_known.Add(what)) _output.WriteLine($"   {TimeSpan.FromSeconds(Garden.Played):h\\:mm\\:ss} {what}{more}");
+        // Each season plants its beds anew.
+        if (_known.Add(what.StartsWith("plot", StringComparison.Ordinal) && Season.MarketCount < 3 ? $"{what} {Season.MarketCount}" : what)) _output.WriteLine($"   {TimeSpan.FromSeconds(Garden.Played):h\\:mm\\:ss} {what}{more}");
     }
 
     private static string Short(double number) => number.ToFormatNumberLorrish(3);

@@ -40,8 +40,8 @@ public partial class DataSlotLorrish
         get
         {
             if (!_sunny) return (IncomeInterval, IncomeValue);
-            var interval = Math.Min(IncomeInterval / DataLorrish.SunHurry, SunnyInterval);
-            return (interval, IncomeValue * DataLorrish.SunHurry * interval / IncomeInterval);
+            var interval = Math.Min(IncomeInterval / DataLorrish.SunRipens, SunnyInterval);
+            return (interval, IncomeValue * DataLorrish.SunRipens * interval / IncomeInterval);
         }
     }
 

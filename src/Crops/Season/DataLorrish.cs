@@ -5,8 +5,11 @@ namespace Varnok.LORRISH;
 /// <summary>The player's season, and the one way in which gold and seeds are earned. A collection without records.</summary>
 public partial class DataLorrish : DataCollection, ISubscriber
 {
-    /// <summary>How much faster everything moves and ripens while the sun shines.</summary>
+    /// <summary>How much faster everything moves while the sun shines.</summary>
     public const float SunHurry = 3;
+
+    /// <summary>How much faster gold ripens then.</summary>
+    public const double SunRipens = 1.5;
 
     private const int LastLesson = 16;
     private const long RateUsPlots = 3;
@@ -133,8 +136,8 @@ public partial class DataLorrish : DataCollection, ISubscriber
     }
 
     /// <summary>
-    /// Gold that still waits on the beds counts for the season's seeds, also what helpers have earned since the harvest began:
-    /// that may have been yesterday.
+    /// Gold that still waits on the beds and in the silo counts for the season's seeds, also what helpers have earned since the
+    /// harvest began: that may have been yesterday.
     /// </summary>
     public void CollectAll()
     {
@@ -143,6 +146,8 @@ public partial class DataLorrish : DataCollection, ISubscriber
             plot.UpdateIncome();
             plot.CollectReadyIncome();
         }
+
+        if (Silos.IdleProfit > 0) Silos.Collect(1);
     }
 
     /// <summary>Turns the season's gold into seeds. The message that follows clears the plots.</summary>
@@ -166,11 +171,10 @@ public partial class DataLorrish : DataCollection, ISubscriber
     public void UpdateOpenedSlots(bool init)
     {
         OpenedSlots = Slots.Planted.Count();
-        var payer = VelmoreBase.Profile!;
         if (!init)
         {
-            if (OpenedSlots == Row.marketOpensAt) Row.timeMarketOpens.Update(payer);
-            AskForRating(payer);
+            // The first harvest is a discovery: nothing to wait for.
+            if (OpenedSlots == Row.marketOpensAt && !FirstSeason) Row.timeMarketOpens.Update(VelmoreBase.Profile!);
         }
 
         AllSlotsOpened |= OpenedSlots == ((ReferenceSlotsLorrish)Slots.Reference!).maxSlots;
@@ -250,13 +254,12 @@ public partial class DataLorrish : DataCollection, ISubscriber
             ExtensionsBase.Reaction(StaticType.UI, Message.SetStartPage, Page.IdleResult);
     }
 
-    /// <summary>The question comes when the garden is back from the choice of a crop.</summary>
-    private void AskForRating(IPayer payer)
+    /// <summary>The question waits for a quiet moment: a task has just paid, and its window closes.</summary>
+    private void AskForRating()
     {
         if (ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, "bools.rateUs") is not { Value: false }) return;
-        var isTime = TutorialCompleted ? OpenedSlots >= RateUsPlots && Row.timeRateUs.Left <= 0 : OpenedSlots == Row.marketOpensAt;
-        if (!isTime) return;
-        Pages.Queue(now: true, Page.RateUs);
-        Row.timeRateUs.Update(payer);
+        if (!TutorialCompleted || OpenedSlots < RateUsPlots || Row.timeRateUs.Left > 0) return;
+        Pages.Queue(now: false, Page.RateUs);
+        Row.timeRateUs.Update(VelmoreBase.Profile!);
     }
 }

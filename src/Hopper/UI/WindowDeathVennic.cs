@@ -4,10 +4,7 @@ using Varnok.FOLLOWER;
 
 namespace Varnok;
 
-/// <summary>
-/// The end of a run, with one large button to the next and a small one to the menu. Nothing comes between two runs: gifts, offers
-/// and advertisements wait for the menu.
-/// </summary>
+/// <summary>The end of a run, with one large button to the next and a small one to the menu. Now and then a chest waits here, or an advertisement.</summary>
 public class WindowDeathVennic : Window
 {
     /// <summary>Who has just come in sees no advertisement.</summary>
@@ -21,8 +18,6 @@ public class WindowDeathVennic : Window
 
     /// <summary>The next run at once; the other one leads to the menu.</summary>
     public Button? againButton;
-    /// <summary>Shows that the daily gift waits in the menu.</summary>
-    public SceneObject? menuMark;
     public Button? getGiftButton;
     public SceneObject? getBonusCaptionPlace;
     public SceneObject? getBonusButtonPlace;
@@ -50,6 +45,7 @@ public class WindowDeathVennic : Window
     private DataLong? _lastADSShowDate;
     private Routine? _timeUpdate;
     private double _shown;
+    private bool _isLeaving;
 
     public override void Init()
     {
@@ -68,14 +64,14 @@ public class WindowDeathVennic : Window
     {
         base.AfterShow(parameters);
         _shown = World.Time.Now;
+        _isLeaving = false;
         ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
         scoreText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score")?.Value ?? 0);
         bestText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score.best")?.Value ?? 0);
-        menuMark?.SetActive(IsGiftInMenu());
         UpdateData();
     }
 
-    /// <summary>An advertisement after every so many returns to the menu.</summary>
+    /// <summary>An advertisement after every so many runs.</summary>
     public void ShowADS()
     {
         if (IsTimeForAds() && Payer is { } payer) priceADS?.Pay(payer);
@@ -143,7 +139,7 @@ public class WindowDeathVennic : Window
         return _dataLongEndGameCount.Value % every == 0;
     }
 
-    /// <summary>The daily gift comes after some visits to the menu. Runs without a visit count as well.</summary>
+    /// <summary>The daily gift comes after some visits to the menu. Who hops on without it must not miss the gift.</summary>
     private bool IsGiftInMenu()
     {
         var visits = GetData<DataLong>(ReferenceType.Longs, "longs.wexmoor.daily_counter");
@@ -156,7 +152,24 @@ public class WindowDeathVennic : Window
 
     private void OnAgainClick()
     {
+        if (IsGiftInMenu())
+        {
+            OnPlayClick();
+            return;
+        }
+
         VibrationSystem?.Vibrate(100);
+        if (_isLeaving) return;
+        _isLeaving = true;
+        ShowADS();
+        StartRoutine(Begin());
+    }
+
+    /// <summary>The next run waits until no advertisement hides it, whatever became of the one that was asked for.</summary>
+    private static IEnumerator Begin()
+    {
+        do yield return null;
+        while (OutsideClients.Ads.IsOpen);
         ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
     }
 

@@ -33,7 +33,7 @@ public class Snowman : VelmoreBase
     /// <summary>What he says to a miss.</summary>
     public WorldText? laughter;
 
-    private Vector3 _arrivesFrom;
+    private readonly Vector3 _arrivesFrom = new(5, 6, 0);
     private SnowBattle _battle = null!;
     private ReferenceUnitKelbrin _row = null!;
     private float _strength;
@@ -51,13 +51,9 @@ public class Snowman : VelmoreBase
     /// <summary>The place of his cloud.</summary>
     public Transform Home { get; private set; } = null!;
 
-    /// <param name="battle">Hears what becomes of him.</param>
-    /// <param name="row">Who he is.</param>
-    /// <param name="home">Where his cloud stops.</param>
-    /// <param name="way">From there to where he comes into sight.</param>
-    public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Transform home, Vector3 way)
+    public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Transform home)
     {
-        (_battle, _row, Home, _arrivesFrom) = (battle, row, home, way);
+        (_battle, _row, Home) = (battle, row, home);
         _strength = _fullStrength = Math.Max(1, row.settings[SettingName.HP].current);
         Reload();
         Move();

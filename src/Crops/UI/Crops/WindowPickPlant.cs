@@ -8,11 +8,17 @@ public class WindowPickPlant : WindowLorrish
     private const int Columns = 2;
 
     /// <summary>What the window has beside its tiles.</summary>
-    private const float Frame = 250;
+    private const float Frame = 298;
 
     public RectTransform? itemsParent;
     public Button? btnClose;
     public Text? title;
+
+    /// <summary>What one plant gives, and how often.</summary>
+    public Text? income;
+
+    /// <summary>What the choice is about.</summary>
+    public Text? advice;
 
     public override void Init()
     {
@@ -37,6 +43,10 @@ public class WindowPickPlant : WindowLorrish
 
         var rarity = (PlantRarity)(group switch { < 3 => 0, < 6 => 1, < 8 => 2, _ => 3 });
         var name = $"plantRarity_{rarity}".Translate().ToLowerInvariant();
+        var row = plot.Reference;
+        income!.Value = "pickPlant_income".Translate().Format(row.incomeValue.ToFormatNumberLorrish(3), ExtensionMethods.GetTimeString((int)row.incomeInterval, 2, shortening: true).TrimEnd());
+        var levels = crops.Where(static plant => plant.Unlocked).Select(static plant => plant.Level).ToArray();
+        advice!.Value = (levels.Length < 2 ? "pickPlant_locked" : levels.Distinct().Count() > 1 ? "pickPlant_better" : "pickPlant_equal").Translate();
         title!.Value = "pickPlant_title".Translate().Format(name.Color(DataSlotLorrish.RefPlants.plantRaritiesColors[(int)rarity]));
     }
 

@@ -126,6 +126,8 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
             ShowLabels();
         }
 
+        // Another bed is the next one now.
+        if (message == Message.SlotOpened) ShowSaved();
         if (message is not (Message.ToHarvest or Message.NextSeason)) return;
         _harvestMode = message == Message.ToHarvest;
         ShowHarvestMode();

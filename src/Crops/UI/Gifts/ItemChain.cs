@@ -16,6 +16,8 @@ public class ItemChain : UIBase, IUIItem, IUIItemRect
     {
         var reward = parameters.Get<ReferenceRewardUniversal>()!;
         owned!.Object.SetActive(parameters.Get<bool>() || reward.Order < parameters.Int());
+        // What is on the wagon is still on its way.
+        owned.Show("UI/Icons/Elements/icon_" + (DataLorrish.Current.ChainAdsRewardReady ? "check" : "clock"));
         Gifts.Frame(reward, frame, icon);
         text!.Object.SetActive(reward.resourceId != Gifts.Permanent);
         text.Value = Gifts.Amount(reward);

@@ -104,7 +104,7 @@ public class WindowChain : WindowLorrish
         buttonIcon!.Object.SetActive(!IsReady);
         text!.Object.SetActive(!IsReady && taken == Steps);
         title1!.Object.SetActive(!IsReady);
-        title2!.Value = (IsReady ? "chain_title_reward" : "chain_title2").Translate();
+        title2!.Value = (IsReady ? "chain_title_reward" : "chain_title2").Translate().Format(ExtensionMethods.GetTimeString((int)Lorrish.Row.chainAdsAddition, 1, spaceAfterNumber: true).TrimEnd());
         subtitle2!.Object.SetActive(full);
         itemsParentChoose!.Object.SetActive(full);
         itemsParent!.AnchoredPosition = new Vector2(0, full ? 90 : 30);

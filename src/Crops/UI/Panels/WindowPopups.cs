@@ -34,7 +34,7 @@ public class WindowPopups : WindowLorrish
     [ContentKey("sound")]
     public int soundLevelUp = -1;
 
-    public List<Vector2> positions = [new(-350, 100), new(-1020, 100), new(-1690, 100)];
+    public List<Vector2> positions = [new(-306, 100), new(-976, 100), new(-1646, 100)];
 
     /// <summary>The notices that are on the screen, by their places: column after column in each row.</summary>
     private readonly List<(int Place, ItemPopup Item)> _items = [];

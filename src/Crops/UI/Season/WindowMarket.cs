@@ -31,6 +31,11 @@ public class WindowMarket : WindowLorrish
     public RectTransform? imagesRectLocked;
     public RectTransform? imagesRectUnlocked;
 
+    /// <summary>The crop of the bed that the next season brings within reach.</summary>
+    public Image? nextCrop;
+
+    public Text? nextText;
+
     public Color gain;
     public Color nothing;
 
@@ -53,7 +58,7 @@ public class WindowMarket : WindowLorrish
     {
         base.AfterShow(parameters);
         if (nextSeason) Lorrish.CollectAll();
-        var seeds = Math.Max(0, Math.Floor(Lorrish.CalculateSeeds(nextSeason ? 0 : Lorrish.CurrentTotalReadyIncome)));
+        var seeds = Math.Max(0, Math.Floor(Lorrish.CalculateSeeds(nextSeason ? 0 : Lorrish.CurrentTotalReadyIncome + Lorrish.Silos.IdleProfit)));
         if (nextSeason)
         {
             value4!.Value = "+" + seeds.ToFormatNumberLorrish(3);
@@ -67,6 +72,7 @@ public class WindowMarket : WindowLorrish
         text2!.Value = "market_planted".Translate().Format(_opened, Lorrish.Row.marketOpensAt);
         value1!.Value = "+" + seeds.ToFormatNumberLorrish(3);
         value2!.Value = $"+{(2 * seeds).ToFormatNumberLorrish(3)}%";
+        ShowNext();
         // Nothing to gain, and everything would go.
         value1.Color = value2.Color = seeds > 0 ? gain : nothing;
         ShowTime();
@@ -76,6 +82,14 @@ public class WindowMarket : WindowLorrish
     {
         base.OnFrame();
         if (!nextSeason) ShowTime();
+    }
+
+    private void ShowNext()
+    {
+        var crop = Lorrish.Slots.Plots.FirstOrDefault(static plot => !plot.IsFilled) is { } bed ? Lorrish.Plants.Plants.First(plant => plant.Reference!.group == bed.Reference!.group).Reference : null;
+        nextCrop!.Object.SetActive(crop != null);
+        nextCrop.Show(crop?.icon);
+        nextText!.Value = crop != null ? "market_next".Translate().Format(crop.name.Translate()) : "";
     }
 
     private void ShowTime()

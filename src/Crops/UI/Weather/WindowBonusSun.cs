@@ -13,6 +13,8 @@ public class WindowBonusSun : WindowWeather
 
     private DataResource SunsSoFar => Lorrish.Resource("resources.sunActivated");
 
+    private RequirementTimeResource Pause => Lorrish.BonusSun.Reference!.adsPrice!.requirement;
+
     public override void Init()
     {
         base.Init();
@@ -23,12 +25,27 @@ public class WindowBonusSun : WindowWeather
     {
         base.AfterShow(parameters);
         ShowPay(film, SunsSoFar);
-        var seconds = (int)Lorrish.BonusSun.Reference!.settings[SettingName.Duration].current;
-        period!.Value = "bonusSun_period".Translate().Format(ExtensionMethods.GetTimeString(seconds, 1, spaceAfterNumber: true).TrimEnd());
+        ShowRest();
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        ShowRest();
+    }
+
+    /// <summary>Between two films the sun rests: a garden is more than sunshine.</summary>
+    private void ShowRest()
+    {
+        var rest = Pause.Left;
+        btnAction!.Interactable = rest <= 0;
+        period!.Value = rest > 0 ? "bonusSun_rests".Translate().Format(rest.ToTimeFull())
+            : "bonusSun_period".Translate().Format(ExtensionMethods.GetTimeString((int)Lorrish.BonusSun.Reference!.settings[SettingName.Duration].current, 1, spaceAfterNumber: true).TrimEnd());
     }
 
     private void Shine()
     {
+        Pause.Update(Profile!);
         SunsSoFar.Increment(1);
         Lorrish.Resource("resources.weatherActivated").Increment(1);
         Pages.Open(Page.Sun);
