@@ -128,30 +128,25 @@ public sealed class ScreensTests : IDisposable
         static DataUnitVennic Skin(string id) => Skins.All.Single(skin => skin.ReferenceId == id);
     }
 
-    /// <summary>The next run begins when the advertisement is gone, and also when none can be shown.</summary>
-    [Theory]
-    [InlineData(AdsStandIn.Work)]
-    [InlineData(AdsStandIn.Fail)]
-    public void NoRunBeginsBehindAnAdvertisement(string ads)
+    /// <summary>Gift, offer and advertisement are all due: they wait for the menu.</summary>
+    [Fact]
+    public void NothingComesBetweenTwoRuns()
     {
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.adsonendbattle")!.Set(1);
-        World.Find<AdsStandIn>()!.Reaction(Message.Cheat, [Cheat.Debug, ads]);
+        foreach (var (id, value) in new[] { ("adsonendbattle", 1), ("wexmoor.daily_counter", 3), ("wexmoor.removeadsDate", 400) })
+            ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, $"longs.{id}")!.Set(value);
         _host.Run(31);
         _host.Tap("play");
         Player.Lose();
         _host.Run(1);
         _host.Hand.Press(Key.Space);
-        _host.Run(1);
-        Assert.Equal(ads == AdsStandIn.Work, World.Find<AdsCard>() != null);
-        while (World.Find<AdsCard>() != null)
-        {
-            Assert.Equal(Page.Result, Now);
-            _host.Run(0.1);
-        }
-
         _host.Run(0.5);
         Assert.Equal((Page.Battle, 0), (Now, Player.Run.At.Number));
-        Assert.NotNull(Player.Hero.Ground);
+        Assert.Null(World.Find<AdsCard>());
+        Player.Lose();
+        _host.Run(1);
+        _host.Tap("home");
+        _host.Run(1);
+        Assert.NotNull(World.Find<AdsCard>());
     }
 
     /// <summary>A hand on the space bar needs nothing else, and the press that begins a run is no hop.</summary>
@@ -189,6 +184,22 @@ public sealed class ScreensTests : IDisposable
         _host.Hand.Press(Key.Space);
         _host.Run(15);
         Assert.Equal(Page.Result, Now);
+    }
+
+    /// <summary>Whoever fell to a boss comes back far from him, has all the time to look around, and lives through the first hop.</summary>
+    [Fact]
+    public void ANewLifeDoesNotBeginBesideTheBoss()
+    {
+        Player.Play(() => Player.Run.At.Boss != null);
+        for (var i = 0; i < 600 && Now != Page.BattleContinue; i++) _host.Run(0.1);
+        _host.Run(1);
+        _host.Tap("ads");
+        for (var i = 0; i < 60 && Now != Page.Battle; i++) _host.Run(0.5);
+        _host.Run(5);
+        Assert.InRange(Player.Run.At.Enemy!.Place.X - Player.Hero.Place.X, 4, 8);
+        _host.Hand.Press(Key.Space);
+        _host.Run(2);
+        Assert.False(Player.Hero.IsLost);
     }
 
     [Fact]

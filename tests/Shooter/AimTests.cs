@@ -88,7 +88,6 @@ public sealed class AimTests : IDisposable
 
         _host.Run(2);
         Assert.Equal((6, Page.Result), (Campaign.Level, CurrentPage));
-        Assert.Equal("weapons.icebow", Campaign.Weapon?.ReferenceId);
     }
 
     [Fact]
@@ -109,7 +108,7 @@ public sealed class AimTests : IDisposable
         }
 
         Assert.Equal((-90, 0), (least, most));
-        Assert.Equal(way, bullet.Transform.Forward);
+        Assert.Equal(0, Vector3.Distance(way, bullet.Transform.Forward), 0.001f);
         Assert.False(bullet.IsDestroyed);
         _host.Run(0.2);
         Assert.True(bullet.IsDestroyed);

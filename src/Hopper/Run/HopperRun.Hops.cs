@@ -53,6 +53,7 @@ public partial class HopperRun
         var before = hero!.Place;
         if (hero.Step(time, !_isBlocked && (_isPressed || (!_isKeyStale && World.Input.KeyHeld(Key.Space)))))
         {
+            _isBack = false;
             Sounds?.Play(SoundOfHop);
             PlayEffect(Dust, before);
         }

@@ -11,8 +11,11 @@ namespace Varnok;
 public partial class HopperRun : VelmoreBase, ISubscriber
 {
     private const float DeathTime = 0.8f;
-    private const float SafeAfterRespawn = 1;
+    private const float SafeAfterRespawn = 2;
     private const int IslandsBeforeContinue = 5;
+
+    /// <summary>How far behind the middle of his island a boss waits for a hero with a new life.</summary>
+    private const float BossHome = 1.5f;
 
     /// <summary>So far into a run one sees where a hop will lead.</summary>
     private const int IslandsWithHelp = 3;
@@ -52,6 +55,9 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     private bool _isDead;
     private bool _isPressed;
     private bool _isKeyStale;
+
+    /// <summary>The hero has a new life and stands where he got it.</summary>
+    private bool _isBack;
     private float _safe;
     private float _pace = 1;
 
@@ -121,6 +127,8 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
         if (!input.PointerHeld(0)) _isPressed = false;
         if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
+        // Whom nobody can harm is half seen through.
+        hero?.Figure.Color = Color.White.WithAlpha(_safe > 0 && !_isDead ? 0.7f + (0.3f * MathF.Sin((float)World.Time.Now * 14)) : 1);
         arc?.Show(IsPlaying && _at.Number < IslandsWithHelp && hero is { IsCharging: true } ? hero : null);
     }
 
@@ -128,7 +136,8 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     {
         if (!IsPlaying) return;
         var time = World.Time.Delta;
-        _safe -= time;
+        if (_isBack) _at.Enemy?.Stun(SafeAfterRespawn);
+        else _safe -= time;
         _pace = 1 + (_at.Number / 60f);
         StepIslands(time);
         StepHero(time);
@@ -169,7 +178,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     private void Reset()
     {
         Clear();
-        (_hasContinued, _isDead, _isPaused, _isBlocked, _safe) = (false, false, false, false, 0);
+        (_hasContinued, _isDead, _isPaused, _isBlocked, _isBack, _safe) = (false, false, false, false, false, 0);
         (_travelled, _bonus, _combo, _wasTop) = (0, 0, 0, false);
         (_weapon, _target) = (null, null);
         arrow?.SetActive(false);
@@ -223,19 +232,25 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         Pages.Open(canContinue ? Page.BattleContinue : Page.Result);
     }
 
-    /// <summary>The hero is back on his last island, which is whole again.</summary>
+    /// <summary>
+    /// The hero is back on his last island, which is whole again. Nobody harms him until he has hopped once and looked around; a boss
+    /// goes back to where it waited.
+    /// </summary>
     private void Respawn()
     {
         _isDead = false;
-        _safe = SafeAfterRespawn;
+        (_isBack, _safe) = (true, SafeAfterRespawn);
         _combo = 0;
         _at.Rebuild();
-        // It holds until he has hopped once: whoever comes back looks around first.
         _at.IsVisited = false;
         if (_at.Boss == null)
         {
             _at.Enemy?.Object.Destroy();
             _at.Enemy = null;
+        }
+        else
+        {
+            _at.Enemy?.Push(_at.Middle + BossHome - _at.Enemy.Place.X);
         }
 
         Dress();

@@ -48,8 +48,9 @@ public class PanelGoals : UIBase
         var passed = Math.Clamp(World.Find<HopperRun>()?.StageSteps ?? 0, 0, stage.stepsToBoss);
         allyPicture.Show(ally.Icon);
         allyName?.Value = $"{ally.Name.Translate()}: {ally.saveTextKey.Translate()}";
-        wayFill?.FillAmount = (float)passed / stage.stepsToBoss;
-        wayText?.Value = "goal_islands".Translate().Format(passed, stage.stepsToBoss);
+        // The last part of the way is the boss himself.
+        wayFill?.FillAmount = passed / (stage.stepsToBoss + 1f);
+        wayText?.Value = passed == stage.stepsToBoss ? "goal_boss".Translate() : "goal_islands".Translate().Format(passed, stage.stepsToBoss);
     }
 
     private void ShowPurse()

@@ -12,7 +12,7 @@ public class WindowBattleVennic : Window
     public Image? power;
     public Image? charge;
 
-    /// <summary>Tells a new player how to hop, and that islands crumble.</summary>
+    /// <summary>Tells a new player how to hop, that islands crumble, and everybody how to beat a boss.</summary>
     public Text? hint;
 
     private Hero? _hero;
@@ -37,6 +37,7 @@ public class WindowBattleVennic : Window
 
     private string HintFor(Island ground) => _best switch
     {
+        _ when ground is { Boss: not null, Enemy.IsGone: false } => "run_boss",
         { Value: < WarnsUntil } when ground.IsCrumbling => "run_crumbles",
         { Value: < HintUntil } => "run_hint",
         _ => "",

@@ -4,7 +4,10 @@ using Varnok.FOLLOWER;
 
 namespace Varnok;
 
-/// <summary>The end of a run, with one large button to the next and a small one to the menu. Now and then a chest waits here, or an advertisement.</summary>
+/// <summary>
+/// The end of a run, with one large button to the next and a small one to the menu. Nothing comes between two runs: gifts, offers
+/// and advertisements wait for the menu.
+/// </summary>
 public class WindowDeathVennic : Window
 {
     /// <summary>Who has just come in sees no advertisement.</summary>
@@ -18,6 +21,8 @@ public class WindowDeathVennic : Window
 
     /// <summary>The next run at once; the other one leads to the menu.</summary>
     public Button? againButton;
+    /// <summary>Shows that the daily gift waits in the menu.</summary>
+    public SceneObject? menuMark;
     public Button? getGiftButton;
     public SceneObject? getBonusCaptionPlace;
     public SceneObject? getBonusButtonPlace;
@@ -43,9 +48,9 @@ public class WindowDeathVennic : Window
     private DataLong? _dataLongADSShowCounter;
     private DataLong? _dataLongEndGameCount;
     private DataLong? _lastADSShowDate;
+    private DataLong? _visits;
     private Routine? _timeUpdate;
     private double _shown;
-    private bool _isLeaving;
 
     public override void Init()
     {
@@ -57,6 +62,7 @@ public class WindowDeathVennic : Window
         goals?.purse.OnPress(OnBuyClick);
         _dataLongADSShowCounter = GetData<DataLong>(ReferenceType.Longs, dataLongADSShowConterId);
         _dataLongEndGameCount = GetData<DataLong>(ReferenceType.Longs, dataLongEndGameCountId);
+        _visits = GetData<DataLong>(ReferenceType.Longs, "longs.wexmoor.daily_counter");
         Follow(GetData<DataResource>(ReferenceType.Resources, resourceGoldId), UpdateData);
     }
 
@@ -64,14 +70,14 @@ public class WindowDeathVennic : Window
     {
         base.AfterShow(parameters);
         _shown = World.Time.Now;
-        _isLeaving = false;
         ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
         scoreText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score")?.Value ?? 0);
         bestText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score.best")?.Value ?? 0);
+        menuMark?.SetActive(_visits?.Value >= WindowMainMenuGorvane.VisitsBeforeDaily && !IsGiftTaken());
         UpdateData();
     }
 
-    /// <summary>An advertisement after every so many runs.</summary>
+    /// <summary>An advertisement after every so many returns to the menu.</summary>
     public void ShowADS()
     {
         if (IsTimeForAds() && Payer is { } payer) priceADS?.Pay(payer);
@@ -139,37 +145,13 @@ public class WindowDeathVennic : Window
         return _dataLongEndGameCount.Value % every == 0;
     }
 
-    /// <summary>The daily gift comes after some visits to the menu. Who hops on without it must not miss the gift.</summary>
-    private bool IsGiftInMenu()
-    {
-        var visits = GetData<DataLong>(ReferenceType.Longs, "longs.wexmoor.daily_counter");
-        var lastGift = GetData<DataLong>(ReferenceType.Longs, "longs.daily.days");
-        if (visits == null || lastGift?.Value == World.Device.LocalNow.DayOfYear) return false;
-        if (visits.Value >= WindowMainMenuGorvane.VisitsBeforeDaily) return true;
-        visits.Increment(1);
-        return false;
-    }
+    private bool IsGiftTaken() => GetData<DataLong>(ReferenceType.Longs, "longs.daily.days")?.Value == World.Device.LocalNow.DayOfYear;
 
     private void OnAgainClick()
     {
-        if (IsGiftInMenu())
-        {
-            OnPlayClick();
-            return;
-        }
-
         VibrationSystem?.Vibrate(100);
-        if (_isLeaving) return;
-        _isLeaving = true;
-        ShowADS();
-        StartRoutine(Begin());
-    }
-
-    /// <summary>The next run waits until no advertisement hides it, whatever became of the one that was asked for.</summary>
-    private static IEnumerator Begin()
-    {
-        do yield return null;
-        while (OutsideClients.Ads.IsOpen);
+        // Who hops on without a visit to the menu comes nearer to the gift as well.
+        if (!IsGiftTaken()) _visits?.Increment(1);
         ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
     }
 

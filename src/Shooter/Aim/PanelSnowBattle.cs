@@ -31,9 +31,15 @@ public class PanelSnowBattle : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        Write();
+        Fill();
+    }
+
+    /// <summary>Which level it is, also after a change of the language.</summary>
+    public void Write()
+    {
         level?.Value = "aim_level".Translate().Format(Campaign.Level + 1, Campaign.LevelCount);
         levelName?.Value = (Campaign.CurrentLevel?.name).Translate();
-        Fill();
     }
 
     protected override void OnDestroy()

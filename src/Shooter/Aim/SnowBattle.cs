@@ -14,11 +14,18 @@ public class SnowBattle : StaticBehaviour
     /// <summary>Among so many of the farthest places a snowman chooses his.</summary>
     private const int Choice = 2;
 
+    /// <summary>On his way to his place a snowman keeps so far from all others, if he can.</summary>
+    private const float Berth = 2.8f;
+
     /// <summary>For so long after a hit nobody laughs: other balls of the same shot may go past.</summary>
     private const float Respect = 0.5f;
 
     /// <summary>By so much everybody is faster each time the player has got to the end.</summary>
     private const float HasteOfARound = 0.2f;
+
+    /// <summary>By so much everybody is slower after each lost try at a level, and at most by so much.</summary>
+    private const float RestOfALoss = 0.12f;
+    private const float LongestRest = 0.4f;
 
     public PlayerControllerKelbrin? player;
     public SnowCamera? view;
@@ -66,10 +73,14 @@ public class SnowBattle : StaticBehaviour
     [ContentKey("sound")]
     public int loseSound = -1;
 
+    /// <summary>Whence clouds come, the usual way first.</summary>
+    private static readonly Vector3[] Ways = [new(5, 6, 0), new(0, 9, 0), new(10, 0, 0), new(-5, 8, 0), new(0, -8, 0)];
+
     private readonly List<Snowman> _snowmen = [];
     private readonly Queue<string> _next = new();
     private ReferenceLevelKelbrin? _level;
     private SceneObject? _formation;
+    private int _nextPlace;
     private Routine? _end;
     private bool _isBegun;
     private long _begunInFrame;
@@ -78,6 +89,7 @@ public class SnowBattle : StaticBehaviour
     private double _hurtAt;
     private int _falls;
     private int _headFalls;
+    private int _losses;
 
     /// <summary>Hearts or snowmen have become fewer, or a level begins.</summary>
     public event Action? Changed;
@@ -94,7 +106,8 @@ public class SnowBattle : StaticBehaviour
 
     public IReadOnlyList<Snowman> Snowmen => _snowmen;
 
-    public float Haste => 1 + (HasteOfARound * Campaign.Rounds);
+    /// <summary>How fast everybody moves and throws.</summary>
+    public float Haste { get; private set; } = 1;
 
     public Vector3 Face => face?.Position ?? default;
 
@@ -127,7 +140,8 @@ public class SnowBattle : StaticBehaviour
         _next.Clear();
         foreach (var id in level.enemyIDList) _next.Enqueue(id);
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
-        (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait) = (level, false, true, FullHearts, 0, 0, 0);
+        (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait, _nextPlace) = (level, false, true, FullHearts, 0, 0, 0, 0);
+        Haste = (1 + (HasteOfARound * Campaign.Rounds)) * (1 - Math.Min(LongestRest, RestOfALoss * _losses));
         heap?.SetActive(false);
         _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
         // The first one keeps its place for the boss.
@@ -161,10 +175,11 @@ public class SnowBattle : StaticBehaviour
         foreach (var other in _snowmen.ToList()) other.Follow(isHead);
     }
 
-    /// <summary>A shot went past everybody.</summary>
+    /// <summary>A shot went past everybody: they laugh, and the weapon turns back to where it was fired.</summary>
     public void Miss()
     {
         if (!IsRunning || _snowmen.Count == 0 || World.Time.Now - _hurtAt < Respect) return;
+        player?.TurnBack();
         foreach (var snowman in _snowmen) snowman.Laugh();
         if (laughSound >= 0) Sounds?.Play(laughSound);
     }
@@ -206,29 +221,48 @@ public class SnowBattle : StaticBehaviour
     private void Call(ReferenceUnitKelbrin row)
     {
         if (FreePlace(row) is not { } place || World.Templates.Create<Snowman>(row.prefab) is not { } snowman) return;
-        snowman.Begin(this, row, place);
+        snowman.Begin(this, row, place, FreeWay(place.Position));
         _snowmen.Add(snowman);
         _wait = Pause;
         if (row.isBoss && bossSound >= 0) Sounds?.Play(bossSound);
     }
 
-    /// <summary>The formation's next free place; without one, a place far from everybody who is there.</summary>
+    /// <summary>The formation's next free place, one after the other; without one, a place far from everybody who is there.</summary>
     private Transform? FreePlace(ReferenceUnitKelbrin row)
     {
         if (places?.Children is not [var usual, ..] || _formation == null) return null;
         if (row.isBoss) return usual.Children[0].Transform;
         var all = _formation.Children.Select(static place => place.Transform).ToList();
-        if (_formation != usual) return all.Find(place => _snowmen.TrueForAll(other => other.Home != place));
-        var free = all.OrderByDescending(place => _snowmen.Select(other => Vector3.Distance(other.Transform.Position, place.Position)).DefaultIfEmpty(0).Min()).ToList();
+        if (_formation != usual)
+        {
+            var index = Enumerable.Range(_nextPlace, all.Count).Select(number => number % all.Count).FirstOrDefault(number => _snowmen.TrueForAll(other => other.Home != all[number]), -1);
+            _nextPlace = index + 1;
+            return all.ElementAtOrDefault(index);
+        }
+
+        var free = all.OrderByDescending(place => _snowmen.Select(other => Apart(other.Transform.Position - place.Position)).DefaultIfEmpty(0).Min()).ToList();
         // Who comes alone may stand in many places; others keep out of each other's way.
         var choice = _snowmen.Count == 0 ? free.Count / 2 : Choice;
         return free[World.Random.Range(0, Math.Clamp(choice, 1, free.Count))];
+
+        // Who drifts keeps his height.
+        static float Apart(Vector3 way) => new Vector2(way.X / 2, way.Y).Length();
+    }
+
+    /// <summary>Nobody flies through somebody else's cloud.</summary>
+    private Vector3 FreeWay(Vector3 place)
+    {
+        return Array.Find(Ways, way => Room(way) > Berth) is var free && free != default ? free : Ways.MaxBy(Room);
+
+        float Room(Vector3 way) => _snowmen.Select(other => Distance(other.Transform.Position - place, way)).DefaultIfEmpty(float.MaxValue).Min();
+
+        static float Distance(Vector3 point, Vector3 way) => Vector3.Distance(point, way * Math.Clamp(Vector3.Dot(point, way) / way.LengthSquared(), 0, 1));
     }
 
     /// <summary>One star for the level, one for an unhurt player, one for hits in the head.</summary>
     private IEnumerator Win()
     {
-        _isBegun = false;
+        (_isBegun, _losses) = (false, 0);
         var result = Campaign.Win(Hearts == FullHearts, _headFalls * 2 >= _falls);
         if (winSound >= 0) Sounds?.Play(winSound);
         yield return new WaitSeconds(ResultAfter);
@@ -238,6 +272,7 @@ public class SnowBattle : StaticBehaviour
     private IEnumerator Lose()
     {
         _isBegun = false;
+        _losses++;
         heap?.SetActive(true);
         foreach (var snowman in _snowmen) snowman.Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);

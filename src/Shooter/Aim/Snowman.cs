@@ -33,7 +33,7 @@ public class Snowman : VelmoreBase
     /// <summary>What he says to a miss.</summary>
     public WorldText? laughter;
 
-    private readonly Vector3 _arrivesFrom = new(5, 6, 0);
+    private Vector3 _arrivesFrom;
     private SnowBattle _battle = null!;
     private ReferenceUnitKelbrin _row = null!;
     private float _strength;
@@ -51,9 +51,13 @@ public class Snowman : VelmoreBase
     /// <summary>The place of his cloud.</summary>
     public Transform Home { get; private set; } = null!;
 
-    public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Transform home)
+    /// <param name="battle">Hears what becomes of him.</param>
+    /// <param name="row">Who he is.</param>
+    /// <param name="home">Where his cloud stops.</param>
+    /// <param name="way">From there to where he comes into sight.</param>
+    public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Transform home, Vector3 way)
     {
-        (_battle, _row, Home) = (battle, row, home);
+        (_battle, _row, Home, _arrivesFrom) = (battle, row, home, way);
         _strength = _fullStrength = Math.Max(1, row.settings[SettingName.HP].current);
         Reload();
         Move();

@@ -44,6 +44,12 @@ public class WindowSnowResult : Window
     {
         base.AfterShow(parameters);
         _result = parameters.Get<LevelResult>();
+        Fill();
+    }
+
+    /// <summary>Writes everything, also after a change of the language.</summary>
+    public void Fill()
+    {
         if (_result is not { } result) return;
         title?.Value = (result.IsLast ? "aim_end" : "aim_won").Translate();
         text?.Value = result.IsLast
