@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Varnok.Engine;
 
 /// <summary>
-/// Finds ways on foot round what stands still. The ground is looked at by <see cref="Prepare"/>, or else when the first way
-/// of a scene is wanted, and again after <see cref="Bake"/>.
+/// Finds ways on foot round what stands still. Other threads look at the ground after <see cref="Prepare"/>, or else when the
+/// first way of a scene is wanted, and again after <see cref="Bake"/>; whoever asks for a way earlier waits for them.
 /// </summary>
 public sealed class Navigation
 {
@@ -22,7 +22,7 @@ public sealed class Navigation
     private readonly PriorityQueue<int, float> _open = new();
     private readonly List<int> _steps = [];
     private readonly List<Vector3> _corners = [];
-    private WalkGrid? _grid;
+    private Task<(WalkGrid Grid, Node[] Nodes)>? _ground;
     private Bounds _land;
     private Node[] _nodes = [];
     private int _search;
@@ -30,7 +30,7 @@ public sealed class Navigation
     internal Navigation(World world)
     {
         _world = world;
-        world.Scenes.Loaded += _ => _grid = null;
+        world.Scenes.Loaded += _ => _ground = null;
     }
 
     private struct Node
@@ -47,12 +47,27 @@ public sealed class Navigation
     /// </summary>
     public void Bake(Bounds? bounds = null)
     {
-        _grid = null;
-        Grid(bounds);
+        WorkLog.Begin();
+        _world.Physics.Sync();
+        var still = new List<Collider>();
+        foreach (var root in _world.Roots)
+            still.AddRange(root.GetComponentsInChildren<Collider>().Where(static c => c is { IsTrigger: false, IsActive: true, Rigid: not null, Holder: null }));
+        _land = bounds ?? Join(still);
+        var squares = bounds ?? Around(still);
+        var solids = still.SelectMany(static collider => collider.Parts).Select(static part => new StandingSolid(part)).ToArray();
+        _ground = Task.Run(() =>
+        {
+            var grid = new WalkGrid(squares, solids);
+            return (grid, new Node[grid.Count]);
+        });
+        WorkLog.End("collects what stands in", _world.Scenes.ActivePath);
     }
 
-    /// <summary>Looks at the ground unless that is done; for the time in which a level loads, as it may take longer than a frame.</summary>
-    public void Prepare() => Grid();
+    /// <summary>Has the ground looked at unless that is done; for the time in which a level loads.</summary>
+    public void Prepare()
+    {
+        if (_ground == null) Bake();
+    }
 
     /// <summary>The way between two points with its corners, start and end included; false if there is none.</summary>
     public bool Path(Vector3 from, Vector3 to, List<Vector3> corners)
@@ -106,19 +121,18 @@ public sealed class Navigation
     /// <summary>The nearest point above the squares, for one on the open land beside them.</summary>
     private Vector3 Inside(WalkGrid grid, Vector3 point) => _land.Contains(point with { Y = _land.Min.Y }) ? grid.Inside(point) : point;
 
-    private WalkGrid Grid(Bounds? bounds = null)
+    private WalkGrid Grid()
     {
-        if (_grid != null) return _grid;
-        WorkLog.Begin();
-        _world.Physics.Sync();
-        var still = new List<Collider>();
-        foreach (var root in _world.Roots)
-            still.AddRange(root.GetComponentsInChildren<Collider>().Where(static c => c is { IsTrigger: false, IsActive: true, Rigid: not null, Holder: null }));
-        _land = bounds ?? Join(still);
-        _grid = new WalkGrid(bounds ?? Around(still), still);
-        _nodes = new Node[_grid.Count];
-        WorkLog.End("looks at the ground of", _world.Scenes.ActivePath);
-        return _grid;
+        Prepare();
+        if (!_ground!.IsCompleted)
+        {
+            WorkLog.Begin();
+            _ground.Wait();
+            WorkLog.End("waits for the ground of", _world.Scenes.ActivePath);
+        }
+
+        (var grid, _nodes) = _ground.Result;
+        return grid;
     }
 
     /// <summary>Where things stand, with some land around them.</summary>

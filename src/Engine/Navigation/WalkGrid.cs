@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Jitter2.Collision.Shapes;
 
 namespace Varnok.Engine;
 
@@ -52,7 +51,7 @@ internal sealed class WalkGrid
     private readonly List<int> _sizes = [0];
     private readonly int _least;
 
-    public WalkGrid(Bounds bounds, List<Collider> still)
+    public WalkGrid(Bounds bounds, StandingSolid[] parts)
     {
         _corner = bounds.Min;
         var size = bounds.Size;
@@ -60,7 +59,6 @@ internal sealed class WalkGrid
         _width = Math.Max(1, (int)MathF.Ceiling(size.X / _cell));
         _depth = Math.Max(1, (int)MathF.Ceiling(size.Z / _cell));
         _reach = MathF.Max(Radius, (_cell / 2) + 0.01f);
-        var parts = still.SelectMany(static collider => collider.Parts).ToArray();
         var stripes = new (int[] First, List<float> Heights, List<int> Cells)[(_depth + RowsAtOnce - 1) / RowsAtOnce];
         Parallel.For(0, stripes.Length, stripe =>
         {
@@ -186,17 +184,15 @@ internal sealed class WalkGrid
         ((int)MathF.Floor((point.X - _corner.X) / _cell), (int)MathF.Floor((point.Z - _corner.Z) / _cell));
 
     /// <summary>Writes down between which heights a part fills each square below and above it.</summary>
-    private void AddSolid(Solids solids, RigidBodyShape part, Bounds bounds)
+    private void AddSolid(Solids solids, in StandingSolid part, Bounds bounds)
     {
-        var body = part.RigidBody!;
-        part.CalculateBoundingBox(body.Orientation, body.Position, out var box);
-        var (low, high) = ((Vector3)box.Min, (Vector3)box.Max);
+        var (low, high) = (part.Bounds.Min, part.Bounds.Max);
         if (low.Y > bounds.Max.Y || high.Y < bounds.Min.Y) return;
         var reach = new Vector3(_reach, 0, _reach);
         var ((fromX, fromZ), (toX, toZ)) = (CellOf(low - reach), CellOf(high + reach));
         (fromX, fromZ) = (Math.Max(0, fromX), Math.Max(solids.FirstRow, fromZ));
         (toX, toZ) = (Math.Min(_width - 1, toX), Math.Min(solids.EndRow - 1, toZ));
-        if (part is ColliderShape shape && shape.Covers(out var middle, out var half, out var side))
+        if (part.Covers(out var middle, out var half, out var side))
         {
             AddBox();
             return;
@@ -244,7 +240,7 @@ internal sealed class WalkGrid
     }
 
     /// <summary>Where an upright line enters and leaves a part, and whether one can stand on it there.</summary>
-    private static bool Cut(RigidBodyShape part, Vector3 at, float low, float high, out float bottom, out float top, out bool isFlat)
+    private static bool Cut(in StandingSolid part, Vector3 at, float low, float high, out float bottom, out float top, out bool isFlat)
     {
         (bottom, top, isFlat) = (low, high, false);
         if (!part.RayCast(at with { Y = high + 1 }, -Vector3.UnitY, out var normal, out var depth)) return false;

@@ -35,11 +35,11 @@ internal sealed class ColliderShape(Collider owner) : RigidBodyShape, IColliderP
         return true;
     }
 
-    /// <summary>What it covers, seen from above, if it is a box that stands upright: its middle, half its size and the way of its first side.</summary>
-    public bool Covers(out Vector3 middle, out Vector3 half, out Vector2 side)
+    /// <summary>What it covers, seen from above, if it is a box that stands upright on a body so placed: its middle, half its size and the way of its first side.</summary>
+    public bool Covers(Vector3 position, Quaternion orientation, out Vector3 middle, out Vector3 half, out Vector2 side)
     {
-        var turn = (Quaternion)RigidBody!.Orientation * _turn;
-        (middle, half) = (Middle, _half + new Vector3(_skin));
+        var turn = orientation * _turn;
+        (middle, half) = (position + Vector3.Transform(_offset, orientation), _half + new Vector3(_skin));
         var right = Vector3.Transform(Vector3.UnitX, turn);
         side = new Vector2(right.X, right.Z);
         return !IsRound && MathF.Abs(Vector3.Transform(Vector3.UnitY, turn).Y) > 0.99999f;

@@ -21,6 +21,9 @@ internal sealed class SpriteStore(TexturePages pages)
     /// <summary>So many pixels of large pictures stay while nobody sees them: the last few windows open as quickly again.</summary>
     private const float UnseenPixels = 8_000_000;
 
+    /// <summary>So many pixels are handed to the graphics card at once; it takes them in well below a millisecond.</summary>
+    private const int PixelsAtOnce = 100_000;
+
     private static readonly TimeSpan Budget = TimeSpan.FromMilliseconds(6);
 
     /// <summary>A picture at one scale.</summary>
@@ -33,9 +36,15 @@ internal sealed class SpriteStore(TexturePages pages)
         public long LastSeen;
     }
 
+    /// <summary>The pixels of a picture, of which some rows lie in its texture already.</summary>
+    private sealed record Arrival(Made Made, PixelBlock Block)
+    {
+        public int Rows;
+    }
+
     private readonly List<Made> _all = [];
     private readonly List<Made> _unseen = [];
-    private readonly ConcurrentQueue<(Made Made, PixelBlock Block)> _arrived = new();
+    private readonly ConcurrentQueue<Arrival> _arrived = new();
     private long _frame;
     private long _frameStart = Stopwatch.GetTimestamp();
 
@@ -52,8 +61,9 @@ internal sealed class SpriteStore(TexturePages pages)
         _frame++;
         HasGaps = false;
         _frameStart = Stopwatch.GetTimestamp();
-        // Taking in a large one costs some milliseconds too, so they share them out among the frames.
-        while (HasTime && _arrived.TryDequeue(out var arrived)) Keep(arrived.Made, arrived.Block);
+        // Taking in a large one costs some milliseconds too, which are shared out among the frames.
+        while (HasTime && _arrived.TryPeek(out var arrival))
+            if (TakeIn(arrival, PixelsAtOnce)) _arrived.TryDequeue(out _);
         ForgetLarge();
     }
 
@@ -66,12 +76,16 @@ internal sealed class SpriteStore(TexturePages pages)
             wanted = Add(sprite, scale);
             if (Waits || (!IsLarge(wanted) && HasTime))
             {
-                Keep(wanted, DrawNow(wanted));
+                TakeIn(new Arrival(wanted, DrawNow(wanted)));
             }
             else
             {
-                ThreadPool.QueueUserWorkItem(static order => order.Store._arrived.Enqueue((order.Made, Rasterise(order.Made))), (Store: this, Made: wanted), false);
-                if (other == null && IsLarge(wanted)) Keep(other = Add(sprite, StandInSide / MathF.Max(sprite.Size.X, sprite.Size.Y)), DrawNow(other));
+                ThreadPool.QueueUserWorkItem(static order => order.Store._arrived.Enqueue(new Arrival(order.Made, Rasterise(order.Made))), (Store: this, Made: wanted), false);
+                if (other == null && IsLarge(wanted))
+                {
+                    other = Add(sprite, StandInSide / MathF.Max(sprite.Size.X, sprite.Size.Y));
+                    TakeIn(new Arrival(other, DrawNow(other)));
+                }
             }
         }
 
@@ -139,22 +153,30 @@ internal sealed class SpriteStore(TexturePages pages)
             var count = Math.Min(batch, wanted.Count - start);
             var first = start;
             Parallel.For(0, count, i => blocks[i] = Rasterise(wanted[first + i]));
-            for (var i = 0; i < count; i++) Keep(wanted[start + i], blocks[i]);
+            for (var i = 0; i < count; i++) TakeIn(new Arrival(wanted[start + i], blocks[i]));
         }
     }
 
-    private void Keep(Made made, PixelBlock block)
+    /// <summary>Copies the next rows of a picture into its texture, all unless told otherwise; true when it is there.</summary>
+    private bool TakeIn(Arrival arrival, int pixels = int.MaxValue)
     {
+        var (made, block) = arrival;
         WorkLog.Begin();
         // What was asked for before a renewal is not wanted any more.
-        if (made.Sprite.Pixels is List<Made> sizes && sizes.Contains(made))
+        var isWanted = made.Sprite.Pixels is List<Made> sizes && sizes.Contains(made);
+        if (isWanted)
         {
-            made.Region = pages.Add(block, made.Sprite.Size * made.Scale);
-            made.IsReady = true;
+            if (arrival.Rows == 0) made.Region = pages.Place(block, made.Sprite.Size * made.Scale);
+            var rows = Math.Clamp(pixels / block.FullWidth, 1, block.FullHeight - arrival.Rows);
+            pages.Fill(made.Region, block, arrival.Rows, rows);
+            arrival.Rows += rows;
+            made.IsReady = arrival.Rows == block.FullHeight;
         }
 
-        block.Dispose();
+        var isDone = made.IsReady || !isWanted;
+        if (isDone) block.Dispose();
         WorkLog.End("takes in the picture", made.Sprite);
+        return isDone;
     }
 
     /// <summary>Lets go of large pictures that nobody has seen for a while, but for the last few.</summary>

@@ -33,22 +33,8 @@ internal sealed class TexturePage
         Rlgl.UpdateTexture(Texture, 0, 0, 4, 4, PixelFormat.UncompressedR8G8B8A8, white);
     }
 
-    public unsafe bool TryAdd(PixelBlock block, out int x, out int y)
-    {
-        if (!TryPlace(block.FullWidth, block.FullHeight, out x, out y)) return false;
-        Rlgl.UpdateTexture(Texture, x, y, block.FullWidth, block.FullHeight, PixelFormat.UncompressedR8G8B8A8, (void*)block.Pixels);
-        return true;
-    }
-
-    public static void Smooth(uint texture)
-    {
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-    }
-
-    private bool TryPlace(int width, int height, out int x, out int y)
+    /// <summary>Finds room for an image.</summary>
+    public bool TryPlace(int width, int height, out int x, out int y)
     {
         var best = -1;
         for (var i = 0; i < _shelves.Count; i++)
@@ -75,6 +61,14 @@ internal sealed class TexturePage
         (y, var shelfHeight, x) = _shelves[best];
         _shelves[best] = (y, shelfHeight, x + width);
         return true;
+    }
+
+    public static void Smooth(uint texture)
+    {
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
     }
 
     private static unsafe uint Make()

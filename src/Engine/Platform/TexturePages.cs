@@ -25,12 +25,28 @@ internal sealed class TexturePages
     /// <summary>Takes in an image; its size may end within its last pixel.</summary>
     public ImageRegion Add(PixelBlock block, Vector2 size)
     {
-        if (Math.Max(block.Width, block.Height) > LargeSide) return AddLarge(block, size);
+        var region = Place(block, size);
+        Fill(region, block, 0, block.FullHeight);
+        return region;
+    }
+
+    /// <summary>Makes room for an image, whose rows then follow.</summary>
+    public ImageRegion Place(PixelBlock block, Vector2 size)
+    {
+        if (Math.Max(block.Width, block.Height) > LargeSide) return PlaceLarge(block, size);
         for (var i = 0; ; i++)
         {
             if (i == _pages.Count) _pages.Add(new TexturePage());
-            if (_pages[i].TryAdd(block, out var x, out var y)) return RegionOf(i + 1, x, y, size);
+            if (_pages[i].TryPlace(block.FullWidth, block.FullHeight, out var x, out var y)) return RegionOf(i + 1, x, y, size);
         }
+    }
+
+    /// <summary>Copies some rows of an image into its place.</summary>
+    public unsafe void Fill(ImageRegion region, PixelBlock block, int firstRow, int rows)
+    {
+        var (x, y) = ((int)region.Min.X - 1, (int)region.Max.Y - 1);
+        var pixels = (uint*)block.Pixels + (firstRow * block.FullWidth);
+        Rlgl.UpdateTexture(TextureOf(region.Page), x, y + firstRow, block.FullWidth, rows, PixelFormat.UncompressedR8G8B8A8, pixels);
     }
 
     /// <summary>Gives back the texture of a large picture; harmless for the others.</summary>
@@ -51,9 +67,9 @@ internal sealed class TexturePages
         foreach (var page in _pages) page.Clear();
     }
 
-    private unsafe ImageRegion AddLarge(PixelBlock block, Vector2 size)
+    private unsafe ImageRegion PlaceLarge(PixelBlock block, Vector2 size)
     {
-        var texture = Rlgl.LoadTexture((void*)block.Pixels, block.FullWidth, block.FullHeight, PixelFormat.UncompressedR8G8B8A8, 1);
+        var texture = Rlgl.LoadTexture(null, block.FullWidth, block.FullHeight, PixelFormat.UncompressedR8G8B8A8, 1);
         TexturePage.Smooth(texture);
         _large[--_lastLarge] = texture;
         return RegionOf(_lastLarge, 0, 0, size);
