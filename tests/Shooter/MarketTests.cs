@@ -122,10 +122,6 @@ public sealed class MarketTests : IDisposable
 
     private void SignIn()
     {
-        _host.Hand.Tap(_host.World.FindByName("password")!);
-        _host.Step(2);
-        _host.Hand.Type("secret");
-        _host.Step(2);
         _host.Tap("go");
     }
 }

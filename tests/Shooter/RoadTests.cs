@@ -97,6 +97,13 @@ public sealed class RoadTests : IDisposable
     public void WeaponClothesAndMapAreThoseThatThePlayerChose()
     {
         SignIn();
+        // Not before he has the experience for it.
+        _host.Tap("weapons");
+        Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "RocketLauncher".Translate())!);
+        Assert.Equal("Rifle", ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)!.Current!.prefab);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(6000);
         _host.Tap("weapons");
         Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "RocketLauncher".Translate())!);
         _host.Hand.Press(Key.Escape);
@@ -330,10 +337,6 @@ public sealed class RoadTests : IDisposable
         _host.Hand.Tap(_host.World.FindObject(static item => item.Path.EndsWith("content/name", StringComparison.Ordinal))!);
         _host.Step(2);
         _host.Hand.Type("Robin");
-        _host.Hand.Tap(_host.World.FindByName("password")!);
-        _host.Step(2);
-        _host.Hand.Type("secret");
-        _host.Step(2);
         _host.Tap("go");
     }
 }

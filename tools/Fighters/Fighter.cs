@@ -21,10 +21,6 @@ public sealed class Fighter(HeadlessHost host, Skill skill, int seed)
     public void SignIn()
     {
         host.Run(2);
-        host.Hand.Tap(host.World.FindByName("password")!);
-        host.Step(2);
-        host.Hand.Type("secret");
-        host.Step(2);
         host.Tap("go");
         _known.UnionWith(Open);
     }

@@ -11,7 +11,7 @@ namespace Varnok.App;
 /// </summary>
 internal static class BareLoop
 {
-    private const int WarmUp = 50;
+    private const int WarmUp = 20;
     private const int Least = 50;
     private const int Most = 400;
     private const int Letters = 28;
@@ -21,7 +21,7 @@ internal static class BareLoop
     private const float ReferenceWidth = 1920;
     private const float ReferenceHeight = 1080;
 
-    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(3);
 
     /// <summary>Runs it in another process and gives the milliseconds of a median frame, by the clock and of all threads' work.</summary>
     public static (double Frame, double Processor) Measure(int count, int width, int height)

@@ -16,6 +16,11 @@ internal sealed class BenchCommand : Command
     /// <summary>As long as a match of the arena.</summary>
     private const int BattleSeconds = 120;
 
+    /// <summary>So many things of the start are named.</summary>
+    private const int StartCauses = 8;
+
+    private const int WorkCauses = 10;
+
     private const int SeenWidth = 1280;
     private const int SeenHeight = 720;
 
@@ -60,10 +65,15 @@ internal sealed class BenchCommand : Command
             else if (Directory.Exists(own)) DataFolder.Copy(own, data);
             var device = new HeadlessDevice(data, content);
             using var log = new LogPrinter();
+            var work = new FrameWork();
+            work.BeginFrame();
+            WorkLog.Listener = work;
             using var session = new Session(game, device, 1, width, height, options.Text("--scene"), isFree: true);
             var run = new MeasuredRun(session, device);
             run.Start();
+            WorkLog.Listener = null;
             Print("first playable frame after the start", $"{SinceStart():0} ms");
+            Print("  " + work.Causes(StartCauses));
             if (moving > 0)
             {
                 Moving(run, moving / 10, width, height);
@@ -158,6 +168,8 @@ internal sealed class BenchCommand : Command
         Print("99 of 100 frames, undrawn", $"{frames.MostLogic(frames.Count):0.0} ms");
         Print("longest frame", $"{frames.Longest:0.0} ms");
         Print("  " + frames.Cause);
+        if (frames.LongByWork > 0) Print("longest by the game's own work");
+        foreach (var cause in frames.HeavyCauses.Take(WorkCauses)) Print("  " + cause);
     }
 
     private static void Print(string line) => Console.WriteLine(line);

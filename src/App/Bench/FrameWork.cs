@@ -40,13 +40,13 @@ internal sealed class FrameWork : IWorkListener
     }
 
     /// <summary>What took longest in this frame, from the greatest on.</summary>
-    public string Causes()
+    public string Causes(int named = Named)
     {
         var times = _times.Select(static entry => (Text: $"{entry.Key.What} {Name(entry.Key.Thing)}".TrimEnd(), Time: entry.Value)).ToList();
         // Both happen within something else, which then says more than it did.
         times.Add(("of it collecting garbage", (GC.GetTotalPauseDuration() - _garbage).TotalMilliseconds));
         times.Add(("of it compiling code", (JitInfo.GetCompilationTime(currentThread: true) - _compiling).TotalMilliseconds));
-        var longest = times.Where(static entry => entry.Time >= LeastShown).OrderByDescending(static entry => entry.Time).Take(Named);
+        var longest = times.Where(static entry => entry.Time >= LeastShown).OrderByDescending(static entry => entry.Time).Take(named);
         return string.Join("; ", longest.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Text} {entry.Time:0.0} ms"))) is { Length: > 0 } text
             ? text
             : "nothing in the game: the machine or its graphics";

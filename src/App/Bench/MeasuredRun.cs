@@ -15,7 +15,7 @@ internal sealed class MeasuredRun
 
     private const double Frame = 1 / 60.0;
 
-    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(6);
 
     private readonly Session _session;
     private readonly HeadlessDevice _device;

@@ -15,6 +15,7 @@ internal sealed partial class WatchedFrames
 
     private readonly FrameWork _work = new();
     private readonly List<double> _logic = [];
+    private readonly List<(double Own, string Cause)> _heavy = [];
     private string _cause = "";
 
     public int Count => _logic.Count;
@@ -26,7 +27,10 @@ internal sealed partial class WatchedFrames
     public int Long { get; private set; }
 
     /// <summary>Those among them in which the game's own thread worked so long: a busy machine adds none.</summary>
-    public int LongByWork { get; private set; }
+    public int LongByWork => _heavy.Count;
+
+    /// <summary>The causes of these, the longest first.</summary>
+    public IEnumerable<string> HeavyCauses => _heavy.OrderByDescending(static frame => frame.Own).Select(static frame => frame.Cause);
 
     /// <summary>Runs a frame, which gives the milliseconds of its logic.</summary>
     public void Add(Func<double> step)
@@ -39,10 +43,10 @@ internal sealed partial class WatchedFrames
         WorkLog.Listener = null;
         _logic.Add(logic);
         if (passed > Felt) Long++;
-        if (own > Felt) LongByWork++;
-        if (passed <= Longest) return;
-        Longest = passed;
-        _cause = string.Create(CultureInfo.InvariantCulture, $"frame {Count}, {own:0.0} ms of work: {_work.Causes()}");
+        if (own <= Felt && passed <= Longest) return;
+        var cause = string.Create(CultureInfo.InvariantCulture, $"frame {Count}, {own:0.0} ms of work: {_work.Causes()}");
+        if (own > Felt) _heavy.Add((own, cause));
+        if (passed > Longest) (Longest, _cause) = (passed, cause);
     }
 
     /// <summary>The longest frame in words.</summary>

@@ -75,6 +75,10 @@ public class BotFighter : VelmoreBase
 
     public void Forget() => Trace = null;
 
+    /// <summary>How far it is from a place to the nearest opponent: a bot can't see that, but hears on which side the battle is.</summary>
+    public float NoiseAt(Vector3 place) =>
+        Everybody().Where(other => other.Team != _own?.Team && !other.HitPoints.Minimum).Select(other => Vector3.Distance(other.Transform.Position, place)).DefaultIfEmpty(0).Min();
+
     /// <summary>Whether something stands between the enemy and somebody of this height at a place.</summary>
     public bool IsHidden(Vector3 place, float height) =>
         (Enemy != null ? At(Enemy, Eyes) : Trace + new Vector3(0, 1.6f, 0)) is { } eye && !IsFree(eye, place + new Vector3(0, height, 0));

@@ -29,9 +29,14 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     public BotSkill? skillForBeginners;
 
     private readonly Dictionary<int, Member> _members = [];
+
+    /// <summary>What the player has done to each since that one came back.</summary>
+    private readonly Dictionary<int, float> _dealt = [];
+
     private int _lastId;
     private bool _hasLevel;
     private int _kills;
+    private int _figure;
     private bool _isHalted;
     private SceneObject? _botsLeader;
 
@@ -61,6 +66,8 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         ExtensionsBase.Instance<GameModeContainer>(StaticType.GameModeContainer)?.CurrentGameParameters is { Players: > 0 } mode ? mode.Players : maxPlayers;
 
     private static GameRulesBase? Rules => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor;
+
+    private static int Medals => ExtensionsBase.Instance<Statistics>(StaticType.Statistics)?.GetItem(StatisticParameter.Medals, 0) ?? 0;
 
     private static IUnitsLoader? Units => ExtensionsBase.Instance<IUnitsLoader>(StaticType.UnitsLoader);
 
@@ -96,7 +103,10 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     public SceneObject? SpawnWithTeam(bool ai, string weaponId)
     {
-        if (Units?.Create(World.Random.Range(0, short.MaxValue), false, ai, weaponId) is not { } unit) return null;
+        // Teams are filled in turn, so that two who follow one another are opponents: they are as strong. The first is as strong as the player.
+        if (_members.Count % 2 == 0) _figure = World.Random.Range(0, short.MaxValue);
+        else if (_members.Count == 1) _figure = SaveKey.Unit.Get(0);
+        if (Units?.Create(_figure, false, ai, weaponId) is not { } unit) return null;
         var team = unit.GetComponent<INetPlayer>()?.TeamID ?? 0;
         if (RespawnController?.GetPoint(team, FreeDistance) is { } point) (unit.Transform.Position, unit.Transform.Rotation) = (point.Position, point.Rotation);
         if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = IsBeginner ? skillForBeginners ?? skill : skill);
@@ -200,6 +210,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     {
         IsRunning = true;
         (_hasLevel, _kills) = (false, 0);
+        _dealt.Clear();
         if (ExtensionsBase.Instance(StaticType.AIDispatcher) == null)
         {
             _botsLeader = new SceneObject("Bots");
@@ -265,6 +276,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         (hurt.Sync.GetComponent<IAnimatorHandler>() as ISubscriber)?.Reaction(Message.Hit, []);
         hurt.Plate?.Show((hurt.Sync.GetComponent<IHitPointsSystem>()?.HitPoints.current ?? 0) - damage);
         if (_members.GetValueOrDefault(performer)?.Sync.IsMine != true || hurt.Sync.IsMine) return;
+        _dealt[target] = _dealt.GetValueOrDefault(target) + damage;
         ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Damage, damage, true);
         ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Hits, 1f, true);
     }
@@ -275,12 +287,27 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         dead?.Sync.Deaths += 1;
         if (killer != dead) killer?.Sync.Frags += 1;
         Event(Message.NetMessageReceive, NetEvent.PlayerDead, dead?.Player, killer?.Player);
-        if (killer?.Sync.IsMine != true || dead == killer) return;
+        _dealt.Remove(target, out var dealt);
+        if (killer?.Sync.IsMine != true || dead == killer)
+        {
+            if (dealt > 0) Praise("iHelp", (StatisticParameter.Damage, dealt));
+            return;
+        }
+
+        var medals = Medals;
         foreach (var service in new[] { StaticType.Statistics, StaticType.BattleRankSystem })
             ExtensionsBase.Reaction(service, Message.StatisticUpdate, StatisticParameter.Frags, 1f, true);
         ExtensionsBase.Reaction(StaticType.UI, Message.Kills, ++_kills);
-        var pay = ExtensionsBase.Instance<Awards>(StaticType.Awards)?.awards.FirstOrDefault(static award => award.parameterType == StatisticParameter.Frags);
-        ExtensionsBase.Reaction(StaticType.UI, Message.BattleAchieveRequest, "iFrag", pay?.credits ?? 0, pay?.experience ?? 0);
+        medals = Medals - medals;
+        Praise(medals > 0 ? "iMedal" : "iFrag", (StatisticParameter.Damage, dealt), (StatisticParameter.Frags, 1), (StatisticParameter.Medals, medals));
+    }
+
+    /// <summary>Tells the player what he has done and what all of that will bring.</summary>
+    private static void Praise(string text, params (StatisticParameter Deed, float Amount)[] deeds)
+    {
+        var awards = ExtensionsBase.Instance<Awards>(StaticType.Awards);
+        var pay = deeds.Select(deed => awards?.For(deed.Deed, deed.Amount) ?? default).ToList();
+        ExtensionsBase.Reaction(StaticType.UI, Message.BattleAchieveRequest, text, pay.Sum(static part => part.Credits), pay.Sum(static part => part.Experience));
     }
 
     /// <summary>How it stands for the player's team.</summary>

@@ -4,6 +4,6 @@ namespace Varnok;
 public class AwardParameter
 {
     public StatisticParameter parameterType = StatisticParameter.None;
-    public int experience;
+    public float experience;
     public int credits;
 }

@@ -11,14 +11,19 @@ public class Awards : StaticBehaviour
 
     public override StaticType StaticType => StaticType.Awards;
 
+    /// <summary>What so much of something pays.</summary>
+    public (int Experience, int Credits) For(StatisticParameter parameter, float amount) =>
+        Array.Find(awards, award => award.parameterType == parameter) is { parameterType: not StatisticParameter.None } award
+            ? ((int)(award.experience * (int)amount), award.credits * (int)amount) : default;
+
     public List<StatisticItem> CalculateResultParams(List<StatisticItem> items)
     {
         var (experience, credits) = (0, 0);
         foreach (var item in items)
         {
-            if (Array.Find(awards, award => award.parameterType == item.Parameter) is not { parameterType: not StatisticParameter.None } award) continue;
-            experience += award.experience * (int)item.Value;
-            credits += award.credits * (int)item.Value;
+            var pay = For(item.Parameter, item.Value);
+            experience += pay.Experience;
+            credits += pay.Credits;
         }
 
         Pay(experience, credits);

@@ -2,7 +2,10 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Fills a new room with bots. Each has one of the player's kinds of weapons.</summary>
+/// <summary>
+/// Fills a new room with bots. Each has one of the player's kinds of weapons, and for each there is one among the opponents:
+/// the first one's is the player's own.
+/// </summary>
 public class AIDispatcherMorthel : AIDispatcherBase
 {
     public int maxBotsCount = 9;
@@ -15,8 +18,12 @@ public class AIDispatcherMorthel : AIDispatcherBase
         if (message != Message.CreateRoom || ExtensionsBase.Instance<IConnector>(StaticType.Connector) is not { } room) return;
         _weapons ??= ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
         var count = Math.Min(maxBotsCount, room.MaxPlayersCount - 1);
+        var weapon = _weapons?.Current;
         for (var i = 0; i < count; i++)
-            if (room.SpawnWithTeam(true, _weapons?.Random?.prefab ?? "") is { } unit) GiveBrain(unit);
+        {
+            if (i % 2 == 1) weapon = _weapons?.Random;
+            if (room.SpawnWithTeam(true, weapon?.prefab ?? "") is { } unit) GiveBrain(unit);
+        }
     }
 
     private void GiveBrain(SceneObject unit)

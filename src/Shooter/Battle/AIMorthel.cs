@@ -23,6 +23,9 @@ public class AIMorthel(SceneObject unit) : AI(unit)
 
     private const float LeastWay = 0.5f;
 
+    /// <summary>Between so many points it chooses where to go next.</summary>
+    private const int Choice = 4;
+
     private const float Standing = 1.3f;
     private const float Crouching = 0.7f;
 
@@ -77,7 +80,7 @@ public class AIMorthel(SceneObject unit) : AI(unit)
             AIStatus.Aggression => (Aside(fighter), World.Random.Range(0.7f, 1.9f)),
             AIStatus.Interest => (Ground(fighter.Trace!.Value), 8),
             // Nobody leaves his place before the battle has begun.
-            _ => BotFighter.MayFire ? (Elsewhere(), 15) : (Around(0.5f, 3), World.Random.Range(1f, 3f)),
+            _ => BotFighter.MayFire ? (Elsewhere(fighter), 15) : (Around(0.5f, 3), World.Random.Range(1f, 3f)),
         };
         _until = Now + seconds;
     }
@@ -105,9 +108,13 @@ public class AIMorthel(SceneObject unit) : AI(unit)
         return Ground(Transform.Position + (way * World.Random.Range(nearest, farthest)));
     }
 
-    /// <summary>A point of one of the map's ways.</summary>
-    private Vector3 Elsewhere() =>
-        ExtensionsBase.Instance<IWays>(StaticType.Ways)?.GetRandom()?.Waypoints.RandomElement() is { } point ? Ground(point.Position) : Around(5, 15);
+    /// <summary>A point of one of the map's ways: of some, the one where most is to be expected. So nobody walks about alone for long.</summary>
+    private Vector3 Elsewhere(BotFighter fighter)
+    {
+        var ways = ExtensionsBase.Instance<IWays>(StaticType.Ways);
+        var points = Enumerable.Range(0, Choice).Select(_ => ways?.GetRandom()?.Waypoints.RandomElement()).OfType<Waypoint>().Select(static point => point.Position).ToList();
+        return points.Count > 0 ? Ground(points.MinBy(fighter.NoiseAt)) : Around(5, 15);
+    }
 
     /// <summary>A step to the side, from where the enemy can be seen and the weapon is at its best.</summary>
     private Vector3 Aside(BotFighter fighter)

@@ -17,11 +17,11 @@ public class ItemResult : UIBase
 
     public StatisticParameter Parameter => parameter;
 
-    public void Set(float amount, AwardParameter? award)
+    public void Set(float amount, (int Experience, int Credits) paid)
     {
         value?.Value = Grouped(amount);
-        Pay(experience, (int)amount * (award?.experience ?? 0));
-        Pay(credits, MarketOnly.HasMarket ? (int)amount * (award?.credits ?? 0) : 0);
+        Pay(experience, paid.Experience);
+        Pay(credits, MarketOnly.HasMarket ? paid.Credits : 0);
         if (hideIfNone) Object.SetActive(amount > 0);
     }
 

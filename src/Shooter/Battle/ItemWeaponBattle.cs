@@ -14,16 +14,21 @@ public class ItemWeaponBattle : UIBase, IUIItem
     /// <summary>Shows while the weapon is in the hand.</summary>
     public SceneObject? inHand;
 
+    private IWeaponBehaviour? _weapon;
+
     public UIItemType ItemType => UIItemType.ItemWeaponBattle;
 
     public void Initialize(params object?[] parameters)
     {
         if (parameters.Get<IWeaponBehaviour>() is not { } weapon) return;
+        _weapon = weapon;
         if (weapon.WeaponData?.IconSprite is { } picture) icon?.Sprite = picture;
-        title?.Value = weapon.WeaponData?.Name.Translate() ?? "";
+        TellName();
         cage?.Value = Number(weapon, SettingName.Cage);
         ammunition?.Value = Number(weapon, SettingName.Ammunition);
     }
+
+    public void TellName() => title?.Value = _weapon?.WeaponData?.Name.Translate() ?? "";
 
     public void Mark(bool isHeld) => inHand?.SetActive(isHeld);
 

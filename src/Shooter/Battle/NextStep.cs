@@ -86,6 +86,8 @@ public class NextStep : Panel
             List<Step> steps = [];
             foreach (var unit in entities.Units.Where(static unit => unit.Cost.GetCost(ValutaName.Point) > 0))
                 steps.Add(new Step(unit.Name.Translate(), "news_unit".Translate().Format(unit.Name.Translate()), Load("Textures/Units/" + unit.Icon), unit.Cost.GetCost(ValutaName.Point)));
+            foreach (var weapon in ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)?.All.Where(static weapon => weapon.Experience > 0) ?? [])
+                steps.Add(new Step(weapon.Reference!.Name.Translate(), "news_weapon".Translate().Format(weapon.Reference.Name.Translate()), Load(weapon.Reference.Icon), weapon.Experience));
             for (var rank = RankSystem?.GetRank(0); rank != null && RankSystem!.GetRank((int)rank.Level) is { } higher && higher != rank; rank = higher)
             {
                 var goods = MarketOnly.HasMarket ? entities.ShopEntities.Find(entity => entity.IsAvailable && entity.Level == higher.Level) : null;

@@ -8,10 +8,15 @@ public class PanelWeapons : Panel
 {
     public Transform? root;
 
+    /// <summary>How to change the weapon: seen once there are two.</summary>
+    public SceneObject? hint;
+
     private readonly Dictionary<IWeaponBehaviour, ItemWeaponBattle?> _weapons = [];
 
     public override void Reaction(Message message, object?[] parameters)
     {
+        if (message == Message.TranslateAll)
+            foreach (var row in _weapons.Values) row?.TellName();
         if (message != Message.WeaponChase || parameters.Get<IWeaponBehaviour>() is not { } held) return;
         Add(held);
         Mark(held);
@@ -28,6 +33,7 @@ public class PanelWeapons : Panel
     private void Add(IWeaponBehaviour weapon)
     {
         if (!_weapons.ContainsKey(weapon)) _weapons[weapon] = UIItemType.ItemWeaponBattle.Create<ItemWeaponBattle>(root ?? Transform, weapon);
+        hint?.SetActive(_weapons.Count > 1);
     }
 
     private void Mark(IWeaponBehaviour? held)

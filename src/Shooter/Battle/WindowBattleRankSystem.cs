@@ -14,6 +14,8 @@ public class WindowBattleRankSystem : Window
     public Text? next;
 
     private IItemFrag[] _items = [];
+    private int _rank;
+    private int _left;
 
     public override void Init()
     {
@@ -26,24 +28,30 @@ public class WindowBattleRankSystem : Window
         base.Reaction(message, parameters);
         if (message == Message.FragUp) SetFrag(parameters.Int() - 1);
         // The account's ranks are told by the same word, without numbers.
+        else if (message == Message.TranslateAll) Tell();
         else if (message == Message.RankUp && parameters.Get<int?>() is { } rank) SetFrags(rank, parameters.Get<int>(1));
     }
 
     public void SetFrags(int lev, int frags)
     {
-        level?.Value = $"{"iLevel".Translate()} {lev}";
         foreach (var item in _items) item.DestroySelf();
         _items = grid == null ? [] : [.. Enumerable.Range(0, Math.Max(0, frags)).Select(_ => UIItemType.ItemFrag.Create(grid)).OfType<IItemFrag>()];
-        Tell(_items.Length);
+        (_rank, _left) = (lev, _items.Length);
+        Tell();
     }
 
     private void Light(int frag)
     {
         _items[frag].On(true);
-        Tell(_items.Length - frag - 1);
+        _left = _items.Length - frag - 1;
+        Tell();
     }
 
-    private void Tell(int left) => next?.Value = left > 0 ? "medal_next".Translate().Format(left) : "";
+    private void Tell()
+    {
+        level?.Value = $"{"iLevel".Translate()} {_rank}";
+        next?.Value = _left > 0 ? "medal_next".Translate().Format(_left) : "";
+    }
 
     public void SetFrag(int frag)
     {

@@ -52,6 +52,7 @@ public class WindowResult : Window
     private float _fullHeight;
     private bool _isOut;
     private string _victor = "";
+    private string _title = "";
 
     private static bool IsOver => Rules?.Processor?.Phase == GamePhase.Result;
 
@@ -86,6 +87,9 @@ public class WindowResult : Window
             // The one that opened the table counts only after it.
             case Message.SetTeamScore or Message.BattleMessageRequest when OnScreen:
                 InitPlayers(Rules?.Teams);
+                break;
+            case Message.TranslateAll when _title.Length > 0:
+                TellTitle();
                 break;
             case Message.BattleTime:
                 battleTimer?.Value = parameters.Str() ?? "";
@@ -126,9 +130,15 @@ public class WindowResult : Window
 
     public void InitStats(BattleResult result, List<StatisticItem> items)
     {
-        titleText?.Value = $"result_{result.ToString().ToLowerInvariant()}".Translate();
-        var awards = ExtensionsBase.Instance<Awards>(StaticType.Awards)?.awards ?? [];
-        foreach (var row in stats) row.Set(items.Find(item => item.Parameter == row.Parameter)?.Value ?? 0, Array.Find(awards, award => award.parameterType == row.Parameter));
+        _title = $"result_{result}".ToLowerInvariant();
+        var awards = ExtensionsBase.Instance<Awards>(StaticType.Awards);
+        foreach (var row in stats)
+        {
+            var amount = items.Find(item => item.Parameter == row.Parameter)?.Value ?? 0;
+            row.Set(amount, awards?.For(row.Parameter, amount) ?? default);
+        }
+
+        TellTitle();
     }
 
     /// <summary>Nothing of the battle stands before the winner, and no pause leads away from what is over.</summary>
@@ -155,8 +165,8 @@ public class WindowResult : Window
         continueButton?.Object.SetActive(_context == ResultContext.CalculatedResult);
         earnings?.SetActive(_context == ResultContext.CalculatedResult);
         Rect.Size = Rect.Size with { Y = _context switch { ResultContext.TabPressed => scoreHeight, ResultContext.PlayerDead => outHeight, _ => _fullHeight } };
-        if (isOut && _victor.Length > 0 && _victor != OwnName) titleText?.Value = string.Format(DeviceText.Culture, "result_out_by".Translate(), _victor);
-        else if (_context != ResultContext.CalculatedResult) titleText?.Value = (isOut ? "result_playerdead" : "result_score").Translate();
+        if (_context != ResultContext.CalculatedResult) _title = !isOut ? "result_score" : _victor.Length > 0 && _victor != OwnName ? "result_out_by" : "result_playerdead";
+        TellTitle();
         InitPlayers(Rules?.Teams);
         Show(true);
         if (_context != ResultContext.TabPressed) Event(Message.LockCursor, false);
@@ -164,6 +174,8 @@ public class WindowResult : Window
         if (isOut) _timerRoutine = StartRoutine(CountDown());
         else if (_context == ResultContext.CalculatedResult) StartRoutine(CountUp());
     }
+
+    private void TellTitle() => titleText?.Value = string.Format(DeviceText.Culture, _title.Translate(), _victor);
 
     private void OpenIfOut()
     {

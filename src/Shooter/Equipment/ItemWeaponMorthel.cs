@@ -1,4 +1,5 @@
 using Varnok.Engine;
+using Varnok.UI;
 
 namespace Varnok.MORTHEL;
 
@@ -9,6 +10,9 @@ public class ItemWeaponMorthel : UIBase, IUIItem
     public Text? about;
     public Image? icon;
     public Toggle? toggle;
+
+    /// <summary>Shown until the player has the experience for it.</summary>
+    public SceneObject? locked;
 
     private DataWeapon? _dataWeapon;
 
@@ -29,7 +33,10 @@ public class ItemWeaponMorthel : UIBase, IUIItem
     {
         if (_dataWeapon?.Reference is not { } weapon) return;
         title?.Value = weapon.Name.Translate();
-        about?.Value = $"{weapon.Name}_text".Translate();
+        var isOpen = _dataWeapon.IsOpen;
+        about?.Value = isOpen ? $"{weapon.Name}_text".Translate() : "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)(_dataWeapon.Experience - Unit.Experience)), " "));
+        toggle?.Interactable = isOpen;
+        locked?.SetActive(!isOpen);
         if (ResourcesLoader?.Load<Sprite>(weapon.Icon) is { } picture) icon?.Sprite = picture;
     }
 

@@ -14,13 +14,13 @@ public class WindowLogin : Window
     /// <summary>Each scene has a window of its own: what one has done counts for the next.</summary>
     private static readonly PerWorld<bool> WasShown = new();
 
-    /// <summary>Whoever is in only comes back to change his name.</summary>
-    private static readonly PerWorld<bool> IsIn = new();
-
     public InputField? loginInputField;
     public InputField? passwordInputField;
     public Toggle? rememberPassword;
     public Button? toBattleButton;
+
+    /// <summary>What is there only for those who want a password.</summary>
+    public SceneObject? secret;
 
     [ContentKey("row")]
     public string dataLoginId = "strings.login";
@@ -43,7 +43,8 @@ public class WindowLogin : Window
         get => _password;
         set
         {
-            _password = value;
+            // A name is enough: whoever types no password gets one.
+            _password = value.Length > 0 ? value : Guid.NewGuid().ToString();
             if (rememberPassword is { IsOn: true }) Remembered.Value = value;
             SignInStatus();
         }
@@ -69,8 +70,9 @@ public class WindowLogin : Window
         _password = Remembered.Value ?? "";
         rememberPassword?.IsOn = SaveKey.RememberPassword.Get(1) == 1;
         loginInputField?.Value = PlayerName.Friendly(Login);
-        Password = rememberPassword is { IsOn: true } ? Remembered.Value ?? "" : "";
-        passwordInputField?.Value = _password;
+        var remembered = rememberPassword is { IsOn: true } ? Remembered.Value ?? "" : "";
+        Password = remembered;
+        passwordInputField?.Value = remembered;
         var isFirst = !WasShown.Value;
         WasShown.Value = true;
         if (isFirst && HasName && (!PlayerName.IsGiven(Login) || SaveKey.Login.Get("") == Login)) StartRoutine(SignInSoon());
@@ -81,6 +83,8 @@ public class WindowLogin : Window
     {
         if (value != PlayerName.Friendly(Login)) Login = value;
     }
+
+    public void ShowSecret(bool value) => secret?.SetActive(value);
 
     public void SetPassword(string value) => Password = value;
 
@@ -94,14 +98,13 @@ public class WindowLogin : Window
     /// <summary>The other services learn only from the second message that somebody plays.</summary>
     public void SignIn()
     {
-        IsIn.Value = true;
         // Also the name that everybody begins with may be kept.
         SaveKey.Login.Set(Login);
         Pages.Open(Page.Base);
         Event(Message.SignIn);
     }
 
-    public void SignInStatus() => toBattleButton?.Interactable = HasName && (IsIn.Value || _password.Length >= LeastLength);
+    public void SignInStatus() => toBattleButton?.Interactable = HasName && _password.Length >= LeastLength;
 
     protected override void OnStart()
     {

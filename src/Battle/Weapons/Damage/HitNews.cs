@@ -22,7 +22,7 @@ public static class HitNews
     public static HitRole Tell(int performerId, float amount, Vector3 point, Transform body, ColliderType type)
     {
         var role = RoleOf(performerId, body);
-        ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, point, body, type, role);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Hit, amount, point, body, type, role, ExtensionsBase.Instance<IMaster>(StaticType.Master)?.GetPlayerByOwnerID(performerId));
         return role;
     }
 
