@@ -54,7 +54,7 @@ public class MatchNews : VelmoreBase, ISubscriber
     {
         if (GameManager?.CurrentTransform?.Object.GetComponent<LocalSync>() is not { } own) return;
         if (own.Frags != _frags) (_frags, _count) = (own.Frags, $"{own.Frags}");
-        Board?.Show(_trial ??= Trial.Named(trial), _count, 0);
+        Board?.Show(_trial ??= Trial.Named(trial), _count, 0, points: _frags);
     }
 
     private void Announce(string? phase)

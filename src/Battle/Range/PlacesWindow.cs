@@ -76,11 +76,13 @@ public class PlacesWindow : Window
         foreach (var (text, map) in _names) text.Value = ((IEntity)map).Name.Translate();
     }
 
+    /// <summary>Whoever chooses the place where he is begins it anew; "Play on" leads back.</summary>
     private void Go(IMapEntity map)
     {
         _goal = map;
+        var isNew = !WasOut.Value;
         WasOut.Value = true;
-        if (Scenes?.CurrentMap == map)
+        if (isNew && Scenes?.CurrentMap == map)
         {
             Enter();
             return;

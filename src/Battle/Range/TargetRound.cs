@@ -28,7 +28,7 @@ public class TargetRound : VelmoreBase
             else if (_fallen.Add(target) && target.IsPraised) Count(target);
         }
 
-        _board.Show(_trial!, $"{_points}", _left);
+        _board.Show(_trial!, $"{_points}", _left, points: _points);
         if (_left <= 0 || (_left -= World.Time.Delta) > 0) return;
         _board.Finish(_points);
         (_left, _points) = (0, 0);

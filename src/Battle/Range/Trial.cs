@@ -51,8 +51,13 @@ public class Trial
         return $"{With(praise, Write(result))}\n{(opened != null ? With("trial_weapon", opened.weapon.Translate()) : Aim())}";
     }
 
-    /// <summary>What the next star asks for; with all three the player's own best.</summary>
-    public string Aim() => Stars < stars.Length ? With("trial_next", Write(stars[Stars])) : With("trial_best", Write(Best));
+    /// <summary>What the next star asks for, after those that points of a trial still going on will bring; with all three the player's own best.</summary>
+    public string Aim(float points = 0)
+    {
+        var best = Math.Max(Best, points);
+        var won = Math.Max(Stars, isTime ? 0 : stars.Count(mark => mark <= points));
+        return won < stars.Length ? With("trial_next", Write(stars[won])) : With("trial_best", Write(best));
+    }
 
     public string Write(float result)
     {

@@ -5,7 +5,7 @@ using Varnok.Engine;
 namespace Varnok.RANGE;
 
 /// <summary>Shows how a trial stands: what is done, the clock, the stars, what the next one asks for, and the way to go.</summary>
-public class TrialBoard : VelmoreBase
+public class TrialBoard : VelmoreBase, ISubscriber
 {
     /// <summary>Seconds that words stand.</summary>
     public const float HeadlineSeconds = 6;
@@ -33,18 +33,24 @@ public class TrialBoard : VelmoreBase
     public Template? cheer;
 
     private Trial? _trial;
+    private float _points;
     private float _told;
 
     public bool IsSeen => page is { ActiveInHierarchy: true };
 
     /// <summary>Changes to another trial say what is to be done there.</summary>
-    public void Show(Trial trial, string done, float seconds, Transform? goal = null)
+    public void Show(Trial trial, string done, float seconds, Transform? goal = null, float points = 0)
     {
         if (_trial != trial)
         {
-            _trial = trial;
+            (_trial, _points) = (trial, points);
             Renew();
             Tell(trial.task.Translate());
+        }
+        else if (_points != points)
+        {
+            _points = points;
+            Renew();
         }
 
         panel?.SetActive(true);
@@ -66,6 +72,15 @@ public class TrialBoard : VelmoreBase
         StartRoutine(Sing(_trial.Stars > before ? 3 : 1));
         return words;
     }
+
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message != Message.TranslateAll || _trial == null) return;
+        Renew();
+        if (_told > 0) Tell(_trial.task.Translate());
+    }
+
+    protected override void OnStart() => Listen(StaticType.Localization);
 
     protected override void OnFrame()
     {
@@ -90,6 +105,6 @@ public class TrialBoard : VelmoreBase
     private void Renew()
     {
         for (var i = 0; i < stars.Length; i++) stars[i].SetActive(i < _trial!.Stars);
-        next?.Value = _trial!.Aim();
+        next?.Value = _trial!.Aim(_points);
     }
 }
