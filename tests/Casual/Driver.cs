@@ -6,11 +6,15 @@ namespace Varnok.Tests;
 
 /// <summary>
 /// Somebody who drives by looking: holds while nobody will be in the way, and lets go otherwise. The eye is late, and
-/// thinks of cars as longer than they are by a margin.
+/// thinks of cars as longer than they are by a margin. Who is clumsy misjudges by a share how fast they are, each second
+/// anew.
 /// </summary>
-internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFrames = 12)
+internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFrames = 12, float clumsiness = 0)
 {
     private readonly Queue<bool> _decisions = new();
+
+    private static readonly Random Luck = new(3);
+    private float _misjudged = 1;
 
     private World World => host.World;
 
@@ -20,6 +24,7 @@ internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFra
         var car = (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)!.Vehicle!;
         for (var frame = 0; frame < 60 * mostSeconds && VelmoreBase.UI!.CurrentPage == Page.GameMode && until?.Invoke() != true; frame++)
         {
+            if (frame % 60 == 0) _misjudged = 1 + (clumsiness * ((2 * Luck.NextSingle()) - 1));
             _decisions.Enqueue(IsFree(car));
             var hold = _decisions.Count > lateFrames ? _decisions.Dequeue() : _decisions.Peek();
             if (hold) host.Hand.Hold(Key.MouseLeft);
@@ -44,7 +49,7 @@ internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFra
             place += car.Transform.Forward * speed * Step;
             foreach (var other in others)
             {
-                var velocity = other.GetComponent<Body>()!.Velocity;
+                var velocity = other.GetComponent<Body>()!.Velocity * _misjudged;
                 var way = place - (other.Transform.Position + (velocity * time));
                 var along = MathF.Abs(Vector3.Dot(way, other.Transform.Forward));
                 var beside = MathF.Abs(Vector3.Dot(way, Vector3.Cross(other.Transform.Forward, Vector3.UnitY)));

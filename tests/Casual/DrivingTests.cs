@@ -53,18 +53,20 @@ public sealed class DrivingTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
-    /// <summary>Each land has roads of its own; somebody who looks gets through all of them.</summary>
-    [Fact]
-    public void EveryRideCanBeWon()
+    /// <summary>Each land has roads of its own; somebody who looks gets through all of them, also with clumsy hands.</summary>
+    [Theory]
+    [InlineData(0.6f, 12, 0)]
+    [InlineData(0.2f, 20, 0.3f)]
+    public void EveryRideCanBeWon(float margin, int lateFrames, float clumsiness)
     {
         _host.Run(3);
         var story = new List<string>();
         for (var ride = 0; ride < Levels.Items.Count; ride++)
         {
             var tries = 0;
-            for (; Levels.Current == ride && tries < 12; tries++)
+            for (; Levels.Current == ride && tries < 8; tries++)
             {
-                Ride();
+                Ride(new Driver(_host, margin, lateFrames, clumsiness));
                 _host.Run(1.5);
                 _host.Tap("ok");
                 for (var wait = 0; wait < 90 && World.Find<AdsCard>() != null; wait++) _host.Run(1);
@@ -77,6 +79,31 @@ public sealed class DrivingTests : IDisposable
         }
 
         Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>From the third ride on whoever only holds crashes.</summary>
+    [Fact]
+    public void WhoNeverLetsGoSeldomArrives()
+    {
+        _host.Run(3);
+        var won = new List<int>();
+        for (var ride = 2; ride < Levels.Items.Count; ride++)
+        {
+            Levels.Current = ride;
+            ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, BattleResult.Defeat);
+            _host.Run(1);
+            _host.Hand.Hold(Key.MouseLeft);
+            for (var second = 0; second < 90 && CurrentPage == Page.GameMode; second++) _host.Run(1);
+            _host.Hand.Release(Key.MouseLeft);
+            if (CurrentPage == Page.Result) won.Add(ride + 1);
+            _host.Run(1.5);
+            _host.Hand.Press(Key.Escape);
+            for (var wait = 0; wait < 90 && World.Find<AdsCard>() != null; wait++) _host.Run(1);
+            if (CurrentPage != Page.Base) _host.Hand.Press(Key.Escape);
+            _host.Run(1);
+        }
+
+        Assert.True(won.Count <= 3, $"won {string.Join(", ", won)}");
     }
 
     /// <summary>A host that is only disposed is a power cut: nobody is told.</summary>
@@ -160,10 +187,10 @@ public sealed class DrivingTests : IDisposable
     private static DataUnitsDromlet Cars => ExtensionsBase.GetDatas<DataUnitsDromlet>(ReferenceType.Units)!;
 
     /// <summary>The press on the menu is already the first push.</summary>
-    private void Ride()
+    private void Ride(Driver? driver = null)
     {
         _host.Hand.Hold(Key.MouseLeft);
         Assert.Equal(Page.GameMode, CurrentPage);
-        Assert.True(new Driver(_host).Drive() is Page.Result or Page.Fail, $"{CurrentPage}: stuck on the way");
+        Assert.True((driver ?? new Driver(_host)).Drive() is Page.Result or Page.Fail, $"{CurrentPage}: stuck on the way");
     }
 }

@@ -70,17 +70,24 @@ public sealed class MazeTests : IDisposable
         _host.Run(2);
         var ball = World.Find<UnitDirkon>()!;
         var start = ball.Transform.Position;
-        _host.Hand.Drag(new Vector2(900, 500), new Vector2(900, 700));
+        // On the button to the settings
+        _host.Hand.Drag(new Vector2(1820, 990), new Vector2(1820, 1060));
         _host.Run(1);
-        Assert.Equal(start, ball.Transform.Position);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        Assert.Equal((Page.Base, start), (VelmoreBase.UI!.CurrentPage, ball.Transform.Position));
 
-        _host.Tap("play");
         _host.Hand.Tap(900, 500);
         _host.Run(0.5);
-        Assert.Equal(start, ball.Transform.Position);
+        Assert.Equal((Page.Base, start), (VelmoreBase.UI.CurrentPage, ball.Transform.Position));
+        // The first swipe starts the level.
+        _host.Hand.Drag(new Vector2(900, 500), new Vector2(910, 700));
+        _host.Run(1);
+        Assert.Equal(Page.GameMode, VelmoreBase.UI.CurrentPage);
+        Assert.Equal(-4, ball.Transform.Position.Z - start.Z, 3);
         _host.Hand.Drag(new Vector2(900, 500), new Vector2(700, 510));
         _host.Run(1);
-        Assert.Equal(2, ball.Transform.Position.X - start.X, 3);
+        Assert.Equal(6, ball.Transform.Position.X - start.X, 3);
     }
 
     [Fact]
@@ -88,11 +95,11 @@ public sealed class MazeTests : IDisposable
     {
         _host.Run(2);
         _host.Tap("play");
-        _host.Hand.Press(Key.Left);
+        _host.Hand.Press(Key.Up);
         _host.Run(1);
-        _host.Hand.Press(Key.Down);
+        _host.Hand.Press(Key.Left);
         _host.Run(0.02);
-        _host.Hand.Press(Key.Right);
+        _host.Hand.Press(Key.Down);
         Assert.Equal(2, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!.Value);
         _host.Run(1);
         Assert.Equal(3, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!.Value);

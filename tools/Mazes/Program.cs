@@ -9,11 +9,11 @@ if (!File.Exists("Varnok.slnx"))
     return 1;
 }
 
-// How many rolls each level takes. Every fifth is a little easier than the one before.
-int[] curve = [3, 4, 4, 5, 5, 4, 7, 7, 8, 9, 7, 9, 10, 10, 11, 9, 11, 12, 12, 13, 11, 13, 14, 14, 15, 13, 15, 16, 16, 17, 15, 17, 18, 18, 19, 17, 19, 20, 21, 22];
+// How many rolls each level takes. Only the first is for learning; every fifth is a little easier than the one before.
+int[] curve = [3, 6, 7, 8, 8, 7, 8, 9, 9, 10, 8, 10, 11, 11, 12, 10, 11, 12, 12, 13, 11, 13, 14, 14, 15, 13, 15, 16, 16, 17, 15, 17, 18, 18, 19, 17, 19, 20, 21, 22];
 
 // From so many rolls on, whoever doesn't think needs this much longer, and so many of the stops are crossings.
-const int FirstChoice = 7;
+const int FirstChoice = 6;
 const double WorthOfThinking = 1.4;
 const double Crossings = 0.4;
 

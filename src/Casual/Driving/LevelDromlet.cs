@@ -37,7 +37,6 @@ public class LevelDromlet : VelmoreBase
             road.Recalculate();
         }
 
-        foreach (var traffic in Object.GetComponentsInChildren<Traffic>()) traffic.Apply();
         spawns = [.. Object.GetComponentsInChildren<SpawnDromlet>()];
         if (GetComponent<Land>() is { } land)
         {
@@ -50,7 +49,11 @@ public class LevelDromlet : VelmoreBase
 
     public void StartSpawn() => Each(static spawn => spawn.Spawn());
 
-    public void ResetSpawns() => Each(static spawn => spawn.ResetSpawn());
+    public void ResetSpawns()
+    {
+        foreach (var traffic in Object.GetComponentsInChildren<Traffic>()) traffic.Apply();
+        Each(static spawn => spawn.ResetSpawn());
+    }
 
     public void DeleteCrashes() => Each(static spawn => spawn.DeleteCrashes());
 

@@ -32,7 +32,10 @@ public class SpawnDromlet : Spawn
     public int cycles = 1;
 
     public Clamper cycleDelay = new(3, 3, 3);
+
+    /// <summary>Below zero the road has been busy for that long when the run begins.</summary>
     public Clamper startDelay = new(0, 0, 0);
+
     public bool spawnOnStart;
     public bool kinematicOnCrash;
     public SceneObject?[] signalGameObjects = [];
@@ -126,21 +129,43 @@ public class SpawnDromlet : Spawn
     private IEnumerator Run()
     {
         yield return null;
-        yield return new WaitSeconds(startDelay.RandomValue());
+        // What has passed already of the time to wait
+        var passed = 0f;
+        if (Wait(startDelay.RandomValue()) is { } first) yield return first;
         for (var cycle = 0; cycle < cycles; cycle++)
         {
             for (var i = 0; i < count; i++)
             {
-                if (Spawn(way) is { } vehicle) _spawned.Add(vehicle);
-                yield return new WaitSeconds(spawnDelay.RandomValue());
+                if (Spawn(way) is { } vehicle)
+                {
+                    _spawned.Add(vehicle);
+                    if (passed > 0) MoveOn(vehicle, passed * speed.current);
+                }
+
+                if (Wait(spawnDelay.RandomValue()) is { } next) yield return next;
             }
 
-            if (cycles >= 2) yield return new WaitSeconds(cycleDelay.RandomValue());
+            if (cycles >= 2 && Wait(cycleDelay.RandomValue()) is { } wave) yield return wave;
         }
 
         // The last car may have gone before the run's last pause.
         _spawnCoroutine = null;
         if (_spawned.Count == 0) Spawn();
+
+        WaitSeconds? Wait(float seconds)
+        {
+            var left = seconds - passed;
+            passed = MathF.Max(0, -left);
+            return left > 0 ? new WaitSeconds(left) : null;
+        }
+    }
+
+    /// <summary>Puts a car where it would be had it come earlier.</summary>
+    private static void MoveOn(VehicleDromlet vehicle, float distance)
+    {
+        if (vehicle.Way is not { Waypoints: [var from, var to, ..] } way) return;
+        vehicle.SetWay(way, to);
+        vehicle.SetPosition(from.Transform.Position + (Vector3.Normalize(to.Transform.Position - from.Transform.Position) * distance));
     }
 
     private void OnEndWay(VehicleDromlet vehicle, bool success)

@@ -78,6 +78,8 @@ public partial class VehicleDromlet : VelmoreBase
 
     public float DistancePercent => _fullDistance > 0 ? Math.Clamp(1 - (_currentDistance / _fullDistance), 0, 1) : 0;
 
+    public Way? Way => _way;
+
     /// <summary>Where it drives to.</summary>
     public Waypoint? NextWaypoint => _nextWaypoint;
 

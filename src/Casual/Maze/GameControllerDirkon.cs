@@ -109,12 +109,16 @@ public class GameControllerDirkon : StaticBehaviour
         RefreshInput();
     }
 
-    /// <summary>The ball listens while its field is on the screen and not finished. The time counts from the first such moment.</summary>
+    /// <summary>
+    /// The ball listens while its field is on the screen and not finished, also behind the first page's buttons. The time
+    /// counts from the moment in which the player begins.
+    /// </summary>
     private void RefreshInput()
     {
-        var plays = UI?.CurrentPage == Page.GameMode && !_isLoading && CurrentLevel is { IsFinished: false };
-        CurrentUnit?.EnableInput(plays);
-        if (!plays || _isTimed) return;
+        var page = UI?.CurrentPage;
+        var isReady = !_isLoading && CurrentLevel is { IsFinished: false };
+        CurrentUnit?.EnableInput(isReady && page is (Page.GameMode or Page.Base));
+        if (!isReady || page != Page.GameMode || _isTimed) return;
         _isTimed = true;
         _dataLevels?.StartLevel();
     }

@@ -132,8 +132,9 @@ public class UnitDirkon : VelmoreBase
         else if (!input.PointerHeld(0)) _dragStart = null;
 
         // A key that is pressed while the ball still rolls counts when it stops.
+        var plays = UI?.CurrentPage == Page.GameMode;
         foreach (var (direction, arrow, letter) in Keys)
-            if (input.KeyPressed(arrow) || input.KeyPressed(letter)) _nextKey = direction;
+            if (plays && (input.KeyPressed(arrow) || input.KeyPressed(letter))) _nextKey = direction;
 
         if (IsRolling)
         {
@@ -149,7 +150,7 @@ public class UnitDirkon : VelmoreBase
         {
             if (!input.KeyHeld(arrow) && !input.KeyHeld(letter)) continue;
             isHeld = true;
-            if (!_isFresh) Move(direction);
+            if (!_isFresh && plays) Move(direction);
         }
 
         _isFresh &= isHeld;
@@ -158,6 +159,8 @@ public class UnitDirkon : VelmoreBase
         var way = input.PointerPosition - start;
         if (way.Length() < World.Renderer.Size.Y * DragShare) return;
         _dragStart = input.PointerPosition;
+        // The first swipe already plays.
+        if (!plays) Pages.Open(Page.GameMode);
         Move(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? "right" : "left" : way.Y > 0 ? "up" : "down");
     }
 

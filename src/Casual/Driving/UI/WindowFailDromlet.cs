@@ -21,6 +21,7 @@ public class WindowFailDromlet : Window
     /// <summary>Counts the runs until an advertisement: none follows a revival soon.</summary>
     public ReferenceGetter? endBattleCount;
 
+    private float _percent;
     private DataLevels? _dataLevels;
     private Routine? _countdown;
     private bool _isPaying;
@@ -37,9 +38,13 @@ public class WindowFailDromlet : Window
         reviveParent?.SetActive(percent > LeastPercent);
         if (percent > LeastPercent) _countdown = StartRoutine(CountDown(reviveTime));
 
-        completedText?.Value = "label_completed_stage".Translate().Format(percent);
+        _percent = percent;
+        Refresh();
         Analytics?.SendEvent("level_fail", new Dictionary<string, object> { ["level"] = _dataLevels?.CurrentLevel?.ReferenceId ?? "", ["percent"] = percent });
     }
+
+    /// <summary>Also called when the language changes.</summary>
+    public void Refresh() => completedText?.Value = "label_completed_stage".Translate().Format(_percent);
 
     /// <summary>Escape gives up as well.</summary>
     public override void Close(float timeout = -1, params object?[] parameters) => OnOkClick();

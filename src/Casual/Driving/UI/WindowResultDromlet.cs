@@ -10,7 +10,14 @@ public class WindowResultDromlet : Window
     /// <summary>The record of what a ride has earned and nobody has collected yet.</summary>
     public const string Unpaid = "longs.unpaid";
 
+    /// <summary>So many close calls are worth a word.</summary>
+    private const int Daring = 3;
+
     public Text? levelText;
+
+    /// <summary>What the passenger says of the ride.</summary>
+    public Text? praise;
+
     public Button? okButton;
     public Button? x2Button;
     public Text? rewardText;
@@ -27,6 +34,9 @@ public class WindowResultDromlet : Window
     public Text? savingsText;
     public LevelDisabler[] disablers = [];
 
+    /// <summary>What the player has of the next car's price; nothing when it is enough.</summary>
+    private string _savings = "";
+
     private long _counter;
     private DataLevels? _dataLevels;
     private LevelDromlet? _level;
@@ -42,7 +52,6 @@ public class WindowResultDromlet : Window
         _level = parameters.Get<LevelDromlet>();
         _dataLevels = GetDatas<DataLevels>(ReferenceType.Scenes);
         if (Payer is not { } payer) return;
-        levelText?.Value = "label_stage".Translate().Format((_dataLevels?.Current ?? 0) + 1);
         var reward = Row?.reward?.GetAmount(payer) ?? 0;
         var bonus = _level?.RewardNearMiss?.GetAmount(payer) ?? 0;
         rewardText?.Value = reward.ToString(CultureInfo.InvariantCulture);
@@ -51,7 +60,16 @@ public class WindowResultDromlet : Window
         SetUnpaid((long)(reward + bonus));
         Profile?.SaveImmediate();
         ShowGarage(payer, reward + bonus);
+        Refresh();
         DisablersCheck();
+    }
+
+    /// <summary>Also called when the language changes.</summary>
+    public void Refresh()
+    {
+        levelText?.Value = "label_stage".Translate().Format((_dataLevels?.Current ?? 0) + 1);
+        praise?.Value = (_level?.NearMissCount >= Daring ? "taxi_daring" : "taxi_arrived").Translate();
+        savingsText?.Value = _savings.Length > 0 ? _savings : "taxi_newcar".Translate();
     }
 
     /// <summary>Escape takes the pay as well.</summary>
@@ -136,7 +154,7 @@ public class WindowResultDromlet : Window
         var show = isDue && isLeft;
         savings?.SetActive(isLeft && price > 0);
         savingsFill?.FillAmount = price > 0 ? (float)Math.Clamp((money + earned) / price, 0, 1) : 0;
-        savingsText?.Value = string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}");
+        _savings = money + earned < price ? string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}") : "";
         buttonToGarage?.Object.SetActive(show);
         x2Button?.Object.SetActive(!show);
     }
