@@ -46,6 +46,17 @@ public class FieldController : StaticBehaviour
     /// <summary>The layer that can be touched; the lowest is 0.</summary>
     public int Stage { get; private set; }
 
+    /// <summary>Blocks of other layers don't hide the present one.</summary>
+    public bool IsSeenThrough
+    {
+        get => _transparent;
+        set
+        {
+            _transparent = value;
+            Dress();
+        }
+    }
+
     /// <summary>All blocks that stand, in the order in which they were put there.</summary>
     public List<SceneObject> Field { get; } = [];
 
@@ -68,7 +79,7 @@ public class FieldController : StaticBehaviour
                 ChangeLayer(parameters.Int());
                 break;
             case Message.Button when UI?.CurrentPage == Page.Base && parameters.Get<ButtonMode>() == ButtonMode.Up:
-                if (parameters.Get<ButtonKey>() == ButtonKey.Use) SwitchTransparency();
+                if (parameters.Get<ButtonKey>() == ButtonKey.Use) IsSeenThrough = !IsSeenThrough;
                 if (parameters.Get<ButtonKey>() == ButtonKey.Tab) SwitchGrid();
                 break;
         }
@@ -156,13 +167,6 @@ public class FieldController : StaticBehaviour
         return block;
     }
 
-    /// <summary>What stands already is seen whole until the player looks through it.</summary>
-    public void ShowWhole()
-    {
-        _transparent = false;
-        Dress();
-    }
-
     /// <summary>Puts back what the player has built.</summary>
     private void Restore()
     {
@@ -173,7 +177,8 @@ public class FieldController : StaticBehaviour
                 if (!TryGetValue(cell, out _)) Put(row.prefab, cell);
         }
 
-        if (Field.Count > 0) ShowWhole();
+        // What stands already is seen whole until the player looks through it.
+        if (Field.Count > 0) IsSeenThrough = false;
     }
 
     private float Snap(float value) => (size * MathF.Truncate(value / size)) - (value < 0 ? 1 : 0);
@@ -192,12 +197,6 @@ public class FieldController : StaticBehaviour
     {
         plane?.SetActive(!plane.ActiveSelf);
         World.UI.Focus.Set(null);
-    }
-
-    private void SwitchTransparency()
-    {
-        _transparent = !_transparent;
-        Dress();
     }
 
     private void Dress()

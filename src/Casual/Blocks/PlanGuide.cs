@@ -15,6 +15,11 @@ public class PlanGuide : VelmoreBase
     private const float Far = 0.16f;
     private const float HopTime = 0.35f;
 
+    /// <summary>The last missing blocks glow, or nobody would find them between the walls.</summary>
+    private const int Few = 8;
+    private const float Glow = 0.4f;
+    private const float GlowPace = 2.5f;
+
     public FieldController? field;
     public FixedCamera? view;
 
@@ -28,6 +33,7 @@ public class PlanGuide : VelmoreBase
     private List<BlockPlan> _plans = [];
     private (int Stage, int Blocks) _seen = (-1, -1);
     private int _lowest;
+    private int _missing;
     private int? _leadTo;
 
     /// <summary>What is built now; nothing when all plans are done.</summary>
@@ -44,6 +50,7 @@ public class PlanGuide : VelmoreBase
         if (_seen != (field.Stage, field.Field.Count)) Look(kinds);
         if (_leadTo == field.Stage) _leadTo = null;
         else if (_leadTo is { } stage && view is { IsHolding: false }) view.Move(Math.Sign(stage - field.Stage));
+        if (_missing is > 0 and <= Few) Shine(Near + (Glow * MathF.Abs(MathF.Sin((float)(World.Time.Now * GlowPace % MathF.Tau)))));
     }
 
     private static string Prefab(DataBlocks kinds, int kind) => kinds.All.ElementAtOrDefault(kind)?.Reference?.prefab ?? "";
@@ -53,7 +60,7 @@ public class PlanGuide : VelmoreBase
     {
         kinds.IsNew = false;
         foreach (var cell in _plans.SelectMany(static plan => plan.Cells).Where(static cell => cell.IsGiven)) field!.Build(Prefab(kinds, cell.Kind), cell.Place);
-        field!.ShowWhole();
+        field!.IsSeenThrough = false;
     }
 
     private void Look(DataBlocks kinds)
@@ -68,11 +75,18 @@ public class PlanGuide : VelmoreBase
             _lowest = -1;
         }
 
-        if (plan == null) return;
+        if (plan == null)
+        {
+            _missing = 0;
+            return;
+        }
+
         var missing = plan.Cells.FindAll(cell => !field.TryGetValue(cell.Place, out _));
-        Built = plan.Cells.Count - missing.Count;
+        var isBuiltHere = missing.Count < _missing && !missing.Exists(cell => (int)cell.Place.Y == field.Stage);
+        (_missing, Built) = (missing.Count, plan.Cells.Count - missing.Count);
         var lowest = (int)missing.Min(static cell => cell.Place.Y);
-        if (lowest > _lowest) _leadTo = lowest;
+        if (lowest > _lowest || isBuiltHere) _leadTo = lowest;
+        if (_leadTo < field.Stage) field.IsSeenThrough = true;
         _lowest = lowest;
         foreach (var (place, pale) in _pale)
         {
@@ -81,6 +95,12 @@ public class PlanGuide : VelmoreBase
             pale.SetActive(!field.TryGetValue(place, out _));
             pale.GetComponentInChildren<ModelRenderer>(includeInactive: true)?.Color = Color.White.WithAlpha(isPresent ? Near : Far);
         }
+    }
+
+    private void Shine(float strength)
+    {
+        foreach (var (place, pale) in _pale)
+            if ((int)place.Y == field!.Stage && pale.ActiveSelf) pale.GetComponentInChildren<ModelRenderer>()?.Color = Color.White.WithAlpha(strength);
     }
 
     private void Draw(DataBlocks kinds)
