@@ -14,6 +14,9 @@ public class WindowPopups : WindowLorrish
     /// <summary>How far below the upper edge a notice stands.</summary>
     private const float Below = -120;
 
+    /// <summary>Upright windows have two rows of counters.</summary>
+    private const float BelowTwo = -236;
+
     /// <summary>Beside the counters there is room further up, where no window has its close button.</summary>
     private const float Beside = -58;
 
@@ -66,7 +69,7 @@ public class WindowPopups : WindowLorrish
         var (row, column) = Math.DivRem(free, columns);
         var place = positions[column];
         item.Rect.AnchoredPosition = place;
-        var height = (columns > 1 && column == 0 ? Beside : Below) - (row * RowHeight);
+        var height = (columns == 1 ? BelowTwo : column == 0 ? Beside : Below) - (row * RowHeight);
         _items.Add((free, item));
         var view = item.View!;
         view.GetSet(UIAnimationEvent.Custom1)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place.X, height, 0, 0));
