@@ -16,6 +16,7 @@ public sealed class Fighter(HeadlessHost host, Skill skill, int seed)
     private static IEnumerable<string> Open =>
         Entities.Units.Where(static unit => unit.State != ItemShopState.Locked).Select(static unit => unit.Name)
             .Append(VelmoreBase.RankSystem!.Current!.Name)
+            .Concat(ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)?.All.Where(static weapon => weapon.IsOpen).Select(static weapon => weapon.Reference!.Name) ?? [])
             .Concat(HasMarket ? Entities.ShopEntities.Where(static goods => goods.State != ItemShopState.Locked).Select(static goods => goods.Title) : []);
 
     public void SignIn()

@@ -12,6 +12,9 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 {
     private const float FreeDistance = 2;
 
+    /// <summary>Whoever has done so much damage has helped to beat somebody.</summary>
+    private const float LeastHelp = 20;
+
     private static readonly StaticType[] Roles = [StaticType.Connector, StaticType.Master, StaticType.TeamManager, StaticType.NetEventsDispatcher];
 
     /// <summary>Players in a match whose mode says no number.</summary>
@@ -290,7 +293,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         _dealt.Remove(target, out var dealt);
         if (killer?.Sync.IsMine != true || dead == killer)
         {
-            if (dealt > 0) Praise("iHelp", (StatisticParameter.Damage, dealt));
+            if (dealt >= LeastHelp) Praise("iHelp", (StatisticParameter.Damage, dealt));
             return;
         }
 
