@@ -11,11 +11,14 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
     /// <summary>Moves the creature's picture while it can be paid.</summary>
     public Component? iconAnimator;
 
-    /// <summary>Lies beside the price.</summary>
-    public SceneObject? money;
+    /// <summary>Lies beside the price. When another epoch is full, its picture lies there.</summary>
+    public Image? money;
 
     [ContentKey("text")]
     public string fullKey = "label_full";
+
+    /// <summary>The window has told how to make room.</summary>
+    private bool _isTold;
 
     /// <summary>A full epoch is seen before the tap, which then tells how to make room.</summary>
     public override void UpdateInfo()
@@ -23,10 +26,30 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
         base.UpdateInfo();
         var isFull = button is { Interactable: true } && GetUnitID() is { } id && GetSlot(id) == null;
         button?.IsPale = isFull;
-        money?.SetActive(!isFull);
+        var elsewhere = isFull && GetEpoch(GetUnitID()!) is { IsCurrent: false } epoch ? epoch : null;
+        money?.Object.SetActive(!isFull || elsewhere != null);
+        money.Show(elsewhere?.Reference?.Icon ?? mainValutaResource.GetData<DataResource>()?.Reference?.Icon);
         if (!isFull) return;
         price?.Value = fullKey.Translate();
         price?.Restyle("buttonPale");
+    }
+
+    /// <summary>The window explains it once. Later the way leads straight to the full board, and a word is enough there.</summary>
+    public override void ShowNoSlotCaption(string unitId = "")
+    {
+        if (!_isTold || GetEpoch(unitId) is not { } epoch || (epoch.IsCurrent && !epoch.CanMerge))
+        {
+            _isTold = true;
+            base.ShowNoSlotCaption(unitId);
+        }
+        else if (epoch.IsCurrent)
+        {
+            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "merge_for_room");
+        }
+        else
+        {
+            GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current = epoch;
+        }
     }
 
     public void CheckState()
@@ -45,7 +68,7 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
         CheckState();
     }
 
-    protected override DataSlot? GetSlot(string unitId) => GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch?.DataSlots.GetFree();
+    protected override DataSlot? GetSlot(string unitId) => GetEpoch(unitId)?.DataSlots.GetFree();
 
     /// <summary>Who belongs to another epoch is seen on the way there.</summary>
     protected override void OnBought(string unitId)
@@ -56,5 +79,7 @@ public class ButtonFastBuyUnitPentrix : ButtonFastBuyUnitSarvanes
 
     protected override string? GetUnitID() => Payer is { } payer ? (DataUnits as DataUnitsPentrix)?.GetBestBuy(payer)?.ReferenceId : null;
 
-    protected override Data? GetBoard(string unitId) => GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch;
+    protected override Data? GetBoard(string unitId) => GetEpoch(unitId);
+
+    private static DataEpochPentrix? GetEpoch(string unitId) => GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch;
 }

@@ -119,8 +119,6 @@ public partial class ItemUnitPentrix
     /// <summary>It has been presented when it arrived.</summary>
     protected override void SendNewUnit(DataUnitMerge unit) => WindowFinalePentrix.Announce();
 
-    protected override void AskForRating() => QuietMoment.Await(base.AskForRating);
-
     protected override void OfferMembership() => QuietMoment.Await(static () => Pages.Open(Page.VIP));
 
     /// <summary>

@@ -16,6 +16,9 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     private const float IntroTime = 2.85f;
     private const int LevelUpChance = 60;
 
+    /// <summary>Seconds after a tap in which the next one is meant for coins, not for an offer.</summary>
+    private const double TappingPause = 1;
+
     private static readonly Vector3 Squashed = new(1.15f, 0.8f, 1);
 
     /// <summary>Heard at every earning.</summary>
@@ -143,7 +146,10 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     private void Tap()
     {
         _clicks++;
-        if (LevelUp)
+        var now = World.Time.UnscaledNow;
+        var isTapping = _epochPanel != null && now - _epochPanel.LastTap < TappingPause;
+        _epochPanel?.LastTap = now;
+        if (LevelUp && !isTapping)
         {
             Pages.Open(Page.UnitFreeUpgrade, DataSlot);
             SetLevelUp(false);

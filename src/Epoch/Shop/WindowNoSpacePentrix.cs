@@ -6,6 +6,7 @@ namespace Varnok;
 public class WindowNoSpacePentrix : Window
 {
     public Button? additionalCloseButton;
+    public Text? additionalCloseText;
     public Button? buttonMergeAll;
     public Text? countCaption;
     public Text? countMessage;
@@ -16,6 +17,12 @@ public class WindowNoSpacePentrix : Window
     /// <summary>For an epoch that is not on the screen.</summary>
     [ContentKey("text")]
     public string otherEpochKey = "caption_max_units_there";
+
+    [ContentKey("text")]
+    public string closeKey = "button_ok";
+
+    [ContentKey("text")]
+    public string goThereKey = "button_go_there";
 
     public ReferencePriceAds mergeAllPrice = new();
 
@@ -29,6 +36,7 @@ public class WindowNoSpacePentrix : Window
         var places = _epoch?.DataSlots.Items.Count ?? 0;
         countCaption?.Value = $"{_epoch?.Reference?.Name.Translate()} {places}/{places}";
         countMessage?.Value = (_epoch is { IsCurrent: false } ? otherEpochKey : messageKey).Translate().Format(places);
+        additionalCloseText?.Value = (_epoch is { IsCurrent: false } ? goThereKey : closeKey).Translate();
         buttonMergeAll?.Interactable = _epoch?.CanMerge == true;
     }
 

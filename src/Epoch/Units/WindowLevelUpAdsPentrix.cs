@@ -5,6 +5,9 @@ namespace Varnok;
 /// <summary>Offers to raise a creature by a level for an advertisement.</summary>
 public class WindowLevelUpAdsPentrix : Window
 {
+    /// <summary>Seconds until the offer can be taken: a hand that still taps on the board has not read it.</summary>
+    private const double ReadingTime = 0.7;
+
     public Image? oldUnitIcon;
     public Text? oldUnitName;
     public Image? newUnitIcon;
@@ -12,10 +15,12 @@ public class WindowLevelUpAdsPentrix : Window
     public Button? adsButton;
 
     private DataSlot? _dataSlot;
+    private double _shownAt;
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
+        _shownAt = World.Time.UnscaledNow;
         _dataSlot = parameters.Get<DataSlot>();
         var unit = _dataSlot?.DataUnit?.Reference;
         Show(unit, oldUnitIcon, oldUnitName);
@@ -44,7 +49,7 @@ public class WindowLevelUpAdsPentrix : Window
 
     private void OnAdsButtonClick()
     {
-        if (_dataSlot is not { DataUnit: { } unit } slot || Payer is not { } payer) return;
+        if (World.Time.UnscaledNow - _shownAt < ReadingTime || _dataSlot is not { DataUnit: { } unit } slot || Payer is not { } payer) return;
         if (unit.LevelUp(payer, slot, true, AfterPay)) return;
         Log.Info($"Can't ads level up: {unit.Id}", this);
         Event(Message.ShowWarning, "c_ads_no_video".Translate(), 2);

@@ -64,7 +64,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
         if (!slot.IsFree) OnBought(id);
     }
 
-    public void ShowNoSlotCaption(string unitId = "")
+    public virtual void ShowNoSlotCaption(string unitId = "")
     {
         if (noSlotsCaptionPanel == null)
         {

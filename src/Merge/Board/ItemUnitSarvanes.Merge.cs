@@ -154,10 +154,11 @@ public partial class ItemUnitSarvanes
         Pages.Queue(now: MainPage.IsOpen, Page.NewResearch, unit);
     }
 
-    protected virtual void AskForRating()
+    /// <summary>Not in the joy over the new ship.</summary>
+    private void AskForRating() => QuietMoment.Await(() =>
     {
         if (Payer is { } payer) rateUsHelper.Init(payer);
-    }
+    });
 
     /// <summary>The offer comes when the windows of the new ship are closed.</summary>
     protected virtual void OfferMembership() => Pages.Queue(now: false, Page.VIP);

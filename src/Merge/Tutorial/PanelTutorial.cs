@@ -41,6 +41,7 @@ public class PanelTutorial : UIBase, ISubscriber
     private PanelSlots? _panelSlots;
     private DataSlots? _dataSlots;
     private DataTutorial? _dataTutorial;
+    private TutorialSupply? _supply;
     private Routine? _next;
     private string _said = "";
     private float _silence;
@@ -126,17 +127,25 @@ public class PanelTutorial : UIBase, ISubscriber
         _dataTutorial = GetData<DataTutorial>(ReferenceType.Tutorials, tutorialId);
         if (_dataTutorial != null && _dataSlots?.Items.Count >= KnownBoard) _dataTutorial.IsCompleted = true;
         if (_dataTutorial is not { IsCompleted: false } tutorial || _dataSlots == null) yield break;
+        _supply = new TutorialSupply(tutorial, _dataSlots);
         Follow(tutorial, OnUpdateTutorial);
         OnUpdateTutorial();
         Object.SetAsLastSibling();
         Listen(StaticType.UI);
-        StartRoutine(new TutorialSupply(tutorial, _dataSlots).Watch());
+        StartRoutine(_supply.Watch());
     }
 
     /// <summary>The next step waits until the windows that the last one has opened are closed, and until its ships are there.</summary>
     private IEnumerator WaitForFrame()
     {
         for (var calm = 0f; calm < Calm; calm = Calmer(calm)) yield return null;
+
+        // Whoever was quicker than the captain has bought already.
+        if (_dataTutorial?.CurrentStep is { message: Message.ItemShopBuy } purchase && _supply?.IsBought(purchase) == true)
+        {
+            _dataTutorial.IncrementStep();
+            yield break;
+        }
 
         while (_dataTutorial?.CurrentStep is { merge: true } && _dataSlots?.GetPair(UnitState.Normal) == null) yield return null;
 

@@ -56,6 +56,10 @@ public sealed class TutorialSupply(DataTutorial tutorial, DataSlots slots)
     private double? Price =>
         _helper.CurrentFastBuyUnitId is { } id && VelmoreBase.Payer is { } payer ? ExtensionsBase.GetRef<ReferenceUnit>(ReferenceType.Units, id)?.Price.GetAmount(payer) : null;
 
+    /// <summary>Whether the player has bought as many ships as the lessons up to this one ask for.</summary>
+    public bool IsBought(ReferenceTutorialStep step) =>
+        tutorial.Reference?.steps.items.Count(other => other.message == Message.ItemShopBuy && other.Level <= step.Level) <= ExtensionsBase.GetDatas<DataUnitsMerge>(ReferenceType.Units)?.Items.OfType<DataUnitMerge>().Sum(static unit => unit.BuyNumber);
+
     private DataSlot? Ship(UnitState state) => slots.Units.FirstOrDefault(slot => slot.State == state);
 
     private void SupplyShip()

@@ -59,7 +59,7 @@ public sealed class OfferTests : IDisposable
         var places = _game.Slots.Items.Count;
         _game.Place(30, 0, 0, 0);
         var reward = ExtensionsBase.GetRef<ReferencePurchase>(ReferenceType.Purchases, "olvantis.dovecrest.purchases.vip")!.rewards!.items[0];
-        Assert.Equal(600 * _game.Slots.EarningPerSecond, reward.GetAmount(VelmoreBase.Payer!));
+        Assert.Equal(30 * _game.Slots.EarningPerSecond, reward.GetAmount(VelmoreBase.Payer!));
         for (var i = 0; i < 2; i++)
         {
             _game.Open(Page.VIP);

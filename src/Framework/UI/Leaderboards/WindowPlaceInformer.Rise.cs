@@ -55,12 +55,15 @@ public partial class WindowPlaceInformer
     private void FillBelow()
     {
         var member = _items[^1].DataMember!;
+        var taken = _items.Select(static item => item.DataMember?.Nick).ToHashSet();
+        var spare = (AIDispacther?.Nicks ?? nicks?.items ?? []).Where(nick => !taken.Contains(nick)).ToList();
         for (var i = 0; i < Math.Min(MostFillers, _delta); i++)
         {
             var above = member;
             member = new DataMember();
             member.Deserealize(above.Serialize());
-            member.Nick = (AIDispacther?.Nicks ?? nicks?.items).RandomElement() ?? "";
+            member.Nick = spare.RandomElement() ?? "";
+            spare.Remove(member.Nick);
             member.Score = Math.Max(above.Score - World.Random.Range(1, 5), 0);
             member.IsMe = false;
             member.Place++;
