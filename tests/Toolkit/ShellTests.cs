@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using UTTools;
 using Varnok.Engine;
 using Varnok.LORRISH;
@@ -22,9 +23,9 @@ public sealed class ShellTests : IDisposable
     {
         var box = Find<UTTextBox>();
         _host.Tap("ItemL_0");
+        _host.Tap("Spot9");
         _host.Tap("Link0");
-        _host.Tap("Link0");
-        Assert.Equal(["training", "training_answer", "training2"], box.stack);
+        Assert.Equal(["training", "training_answer", "training7"], box.stack);
         Assert.Equal(box.currentPage!.Title, box.titleLabel!.Value);
         _host.Tap("back");
         _host.Tap("back");
@@ -44,14 +45,14 @@ public sealed class ShellTests : IDisposable
     public void AReaderFindsHisRiddleAgain()
     {
         _host.Tap("ItemL_0");
-        for (var i = 0; i < 5; i++) _host.Tap("Link0");
-        Assert.Equal("look1_no", Find<UTTextBox>().stack[^1]);
+        foreach (var answer in (string[])["Spot9", "Link0", "Link1", "Link0", "Spot0"]) _host.Tap(answer);
+        Assert.Equal("training2_no", Find<UTTextBox>().stack[^1]);
         var progress = Find<WindowPagesOvidra>().progressText!.Value;
         Assert.StartsWith("3 / ", progress, StringComparison.Ordinal);
         _host.Restart();
         _host.Run(2);
         _host.Tap("ItemL_0");
-        Assert.Equal(["look1"], Find<UTTextBox>().stack);
+        Assert.Equal(["training2"], Find<UTTextBox>().stack);
         Assert.Equal(progress, Find<WindowPagesOvidra>().progressText!.Value);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
@@ -80,7 +81,10 @@ public sealed class ShellTests : IDisposable
             var page = box.currentPage!;
             AssertFits(id, page.Text, box.textLabel!);
             AssertFits(id, page.Title, box.titleLabel!);
+            // None runs over the end of a line.
+            Assert.True(page.Links.Count == Regex.Count($"page_{id}_text".Translate(), "{[^,}]*,[^,}]*,[^,}]*}"), $"A link of {id} is cut in two");
             foreach (var link in page.Links) open.Enqueue(link.tag);
+            foreach (var spot in ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, id)!.spots) open.Enqueue(spot.page);
         }
 
         Assert.Equal(ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.Items.Select(static row => row.Id).Order(), seen.Order());

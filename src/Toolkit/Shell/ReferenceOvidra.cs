@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -8,11 +9,26 @@ public class ReferencePage : Reference, IFilled
     /// <summary>A reader who leaves from here, or from the pages behind it, finds it again on the next visit.</summary>
     public bool isStation;
 
+    /// <summary>What can be tapped in the picture.</summary>
+    public List<PageSpot> spots = [];
+
     public void OnFilled()
     {
         name = $"page_{id}_title";
         description = $"page_{id}_text";
     }
+}
+
+/// <summary>A thing in a page's picture that leads on. The picture is 128 wide and high, counted from its upper left corner.</summary>
+public sealed class PageSpot
+{
+    public const float PictureSize = 128;
+
+    /// <summary>Its middle.</summary>
+    public Vector2 place;
+
+    public Vector2 size;
+    public string page = "";
 }
 
 /// <summary>All that can be read in the shell.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using UTTools;
 using Varnok.LORRISH;
 using Varnok.Engine;
@@ -13,6 +14,11 @@ public class WindowPagesOvidra : WindowOvidra
     /// <summary>What lies behind the page's picture.</summary>
     public Image? ground;
 
+    public RectTransform? picture;
+
+    /// <summary>A button over what can be tapped in the picture.</summary>
+    public Template? spotPrefab;
+
     /// <summary>Leads to the page before; hidden on the first one.</summary>
     public Button? buttonBack;
 
@@ -26,6 +32,7 @@ public class WindowPagesOvidra : WindowOvidra
     [ContentKey("sound")]
     public int soundPage = -1;
 
+    private readonly List<Button> _spots = [];
     private string _chapter = "";
 
     public override void Init()
@@ -38,6 +45,7 @@ public class WindowPagesOvidra : WindowOvidra
             buttonBack?.Object.SetActive(tBox.stack.Count > 1);
             if (soundPage >= 0) Sounds?.Play(soundPage);
             view?.PlayAnimation(UIAnimationEvent.Select);
+            ShowSpots(tBox, tBox.stack[^1]);
             Remember(tBox.stack[^1]);
             ShowProgress(tBox.stack);
         };
@@ -51,6 +59,25 @@ public class WindowPagesOvidra : WindowOvidra
         _chapter = page;
         var station = Data?.Stations.GetValueOrDefault(page) ?? page;
         tBox.SetPage(GetRef<ReferencePage>(ReferenceType.Ovidra, station) == null ? page : station);
+    }
+
+    private void ShowSpots(UTTextBox box, string page)
+    {
+        _spots.ForEach(static spot => spot.Object.Destroy());
+        _spots.Clear();
+        if (picture == null || GetRef<ReferencePage>(ReferenceType.Ovidra, page) is not { } row) return;
+        foreach (var spot in row.spots)
+        {
+            if (spotPrefab?.Create<Button>(picture.Object) is not { } button) return;
+            button.Object.Name = "Spot" + _spots.Count;
+            var middle = new Vector2(spot.place.X, PageSpot.PictureSize - spot.place.Y);
+            button.Rect.AnchorMin = (middle - (spot.size / 2)) / PageSpot.PictureSize;
+            button.Rect.AnchorMax = (middle + (spot.size / 2)) / PageSpot.PictureSize;
+            button.Rect.SizeDelta = Vector2.Zero;
+            button.Rect.AnchoredPosition = Vector2.Zero;
+            button.Click += () => box._SetPage(spot.page);
+            _spots.Add(button);
+        }
     }
 
     private void ShowProgress(IReadOnlyList<string> way)
