@@ -82,6 +82,20 @@ public sealed class CrowdTests : IDisposable
         Assert.NotNull(_own.Recruiter.SetMine(_rival.ColliderInfo!, attack: true));
     }
 
+    /// <summary>Nobody moves, so that every touch begins only once.</summary>
+    [Fact]
+    public void WhoStandsOnASmallCrowdTakesAllOfItAndThenItsLeader()
+    {
+        Gather(_own, 6);
+        var people = Gather(_rival, 2);
+        var place = new Vector3(-140, 0, -140);
+        _own.ColliderInfo!.Place(place);
+        foreach (var (person, side) in people.Append(_rival.ColliderInfo!).Zip([new Vector3(1.5f, 0, 0), new Vector3(-1.5f, 0, 0), new Vector3(0, 0, 1.5f)])) person.Place(place + side);
+        _host.Run(5);
+        Assert.True(_rival.IsDead);
+        Assert.Equal(1, _host.World.Find<GameManagerHaslow>()!.Counters.Kills);
+    }
+
     [Fact]
     public void InTheLastHalfMinuteTheSecondCatchesUp()
     {

@@ -78,7 +78,7 @@ public sealed class MenuTests : IDisposable
         Assert.True(_host.World.FindByName("getIt")!.ActiveInHierarchy);
         Assert.Equal("150/60", _host.World.Find<NextGoal>()!.progressText!.Value);
         _host.Tap("getIt");
-        Assert.True(_host.World.FindByName("skins")!.ActiveInHierarchy);
+        Assert.Equal("units.student", Manager.CurrentGameObjects[0].Name);
         _host.Tap("back");
 
         Assert.Null(Manager.Day);

@@ -49,7 +49,7 @@ MatchResult Play(Skill skill, int seed)
     });
     var own = MadeUpPlayer.Own(host.World)!;
     process.Refresh();
-    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, {(double)seen / looks:0} free people in sight, nobody {100 * empty / looks} % of the time, "
+    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), {own.Recruiter?.Kills ?? 0} leaders taken, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, {(double)seen / looks:0} free people in sight, nobody {100 * empty / looks} % of the time, "
         + $"{(process.TotalProcessorTime - before).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
     return new MatchResult(own.Position, own.IsDead, decided, first == lateFirst);
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -7,6 +8,9 @@ public class Attacker : VelmoreBase, ITouchSphere
 {
     /// <summary>Seconds between two takes.</summary>
     public float time = 0.2f;
+
+    /// <summary>Two spheres touch up to here.</summary>
+    private const float Reach = 4;
 
     private PController? _pController;
 
@@ -23,6 +27,8 @@ public class Attacker : VelmoreBase, ITouchSphere
 
     private PController? PController => _pController ??= Object.GetComponentInParent<PController>();
 
+    private bool IsReady => World.Time.Now - DelayTime >= time;
+
     private bool IsLeader => PController?.AI is not AI { Main: false };
 
     protected override void OnTriggerEnter(Collider other)
@@ -32,7 +38,6 @@ public class Attacker : VelmoreBase, ITouchSphere
         // What lies there is entered once: who has just taken somebody would run through it in vain.
         if (info.isGift) TakeGift(info, group);
         else if (info.isBonus) TakeBonus(info, group);
-        else if (World.Time.Now - DelayTime < time) return;
         else if (info.IsCrash) Crash(info, group);
         else if (info.PController != null) Touch(info, group);
     }
@@ -51,17 +56,31 @@ public class Attacker : VelmoreBase, ITouchSphere
 
     private void Crash(ColliderInfoHaslow info, PlayerHaslow group)
     {
-        if (info.Crashable is not { } thing || thing.HP >= group.Count) return;
+        if (!IsReady || info.Crashable is not { } thing || thing.HP >= group.Count) return;
         if (thing.GetDamage(-1, thing.HP / 10, Transform.Position) && info.IsCar) group.IncrementStat("car", 1);
+    }
+
+    /// <summary>Takes somebody whom the sphere has touched before, if it still does.</summary>
+    public void TouchAgain(ColliderInfoHaslow info)
+    {
+        if (!info.Exists() || !this.Exists() || Recruiter is not { IsMatchRunning: true, Player: { } group }) return;
+        if (Vector3.DistanceSquared(info.Transform.Position, Transform.Position) < Reach * Reach) Touch(info, group);
     }
 
     private void Touch(ColliderInfoHaslow info, PlayerHaslow group)
     {
         if (info == group.ColliderInfo) return;
         if (info.AI is { } brain && (brain.Neutral ? Owner == null : brain.Owner != null && brain.Owner == group.Controller)) return;
+        var leads = info.Player is { IsDead: false };
         // A leader can be taken once he is alone, but not by somebody who is alone himself.
-        if (info.Player is { IsDead: false } rival && (rival.Count > 1 || group.Count < 2)) return;
-        if (info.AI is AI { Owner: { } owner } && owner.GetComponent<PlayerHaslow>() is { HoldsTogether: true }) return;
+        if (leads && group.Count < 2) return;
+        var crowd = leads ? info.Player : (info.AI as AI)?.Owner?.GetComponent<PlayerHaslow>();
+        if (!IsReady || (crowd != null && (leads ? crowd.Count > 1 || crowd.Shield : crowd.HoldsTogether(group))))
+        {
+            if (crowd is { IsSmall: true }) Recruiter!.Wait(this, info);
+            return;
+        }
+
         DelayTime = World.Time.Now;
         Recruiter!.SetMine(info, attack: true);
     }

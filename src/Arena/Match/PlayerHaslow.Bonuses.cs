@@ -12,6 +12,15 @@ public partial class PlayerHaslow
     /// <summary>Seconds in which a leader who has lost everybody can get away.</summary>
     private const float LastChance = 5;
 
+    /// <summary>The same for a bot.</summary>
+    private const float BotsChance = 2;
+
+    /// <summary>A bot that is robbed of everybody again within so many seconds gets no second chance.</summary>
+    private const float BetweenChances = 20;
+
+    /// <summary>How fast a bot runs that has just lost everybody.</summary>
+    private const float Tired = 0.7f;
+
     private readonly Dictionary<string, TimeBonusLogic> _bonuses = [];
     private readonly Dictionary<string, Transform> _bonusEffects = [];
     private SceneObject? _effectBonus;

@@ -24,6 +24,9 @@ public partial class PlayerHaslow
         }
     }
 
+    /// <summary>Gold from purses. It is the player's already, and no part of the reward.</summary>
+    public double PickedUp { get; set; }
+
     public void SetStat(string key, double value) => _stats[key] = value;
 
     public void IncrementStat(string key, double delta) => _stats[key] = _stats.GetValueOrDefault(key) + delta;

@@ -14,6 +14,12 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>The same for the player's group.</summary>
     private const float OwnGrip = 0.2f;
 
+    /// <summary>A crowd of fewer people falls apart when the player catches it: the fewer are left, the quicker.</summary>
+    private const int Small = 14;
+
+    /// <summary>But never quicker than in this share of the time.</summary>
+    private const float LeastGrip = 0.3f;
+
     private readonly List<AI> _controllers = [];
     private readonly Clamper _zoomConstraints = new(1, 1, 200);
     private readonly Dictionary<string, double> _stats = [];
@@ -23,6 +29,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     private int _countRecruit = 1;
     private int _position = -1;
     private double _lostAt = double.NegativeInfinity;
+    private double _aloneAt = double.NegativeInfinity;
+    private bool _isTired;
     private IRank? _rank;
 
     public event Action? OnChange;
@@ -71,8 +79,6 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     public bool Shield { get; set; }
 
-    /// <summary>Nobody can be touched out of the group just now.</summary>
-    public bool HoldsTogether => World.Time.Now - _lostAt < (IsMine ? OwnGrip : Grip);
 
     public bool Inited { get; private set; }
 
@@ -83,9 +89,19 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
+    public bool IsSmall => Count < Small;
+
+    /// <summary>Nobody can be touched out of the group just now.</summary>
+    public bool HoldsTogether(PlayerHaslow thief)
+    {
+        var grip = IsMine ? OwnGrip : thief.IsMine ? Grip * Math.Clamp((float)Count / Small, LeastGrip, 1) : Grip;
+        return World.Time.Now - _lostAt < grip;
+    }
+
     /// <summary>Somebody joins, free or from another group.</summary>
     public void Add(AI ai, bool steal)
     {
+        Recover();
         // A friend who was called in brings no other one.
         if (!steal && ai.ColliderInfo is ColliderInfoHaslow { Spawned: false } joined)
             for (var i = 1; i < _countRecruit; i++) AIDispacther?.SpawnBots(joined.Transform.Position, 1);
@@ -103,8 +119,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         _lostAt = World.Time.Now;
         Recruiter?.Remove(ai.MainTarget);
         Changed();
-        // Who is alone would be taken with the next touch.
-        if (_controllers.Count == 0) StartShield(LastChance);
+        if (_controllers.Count == 0) Falter();
     }
 
     /// <summary>The leader was taken: his people are free.</summary>
@@ -190,6 +205,23 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         ExtensionsBase.Reaction(StaticType.UI, Message.Disconnected, Team);
         Manager?.RemovePlayer(Object);
         foreach (var bonus in _bonuses.Values) bonus.Stop();
+    }
+
+    /// <summary>Who is alone would be taken with the next touch, so he gets a moment; but a bot that is chased only one, and out of breath.</summary>
+    private void Falter()
+    {
+        if (IsMine || World.Time.Now - _aloneAt > BetweenChances) StartShield(IsMine ? LastChance : BotsChance);
+        _aloneAt = World.Time.Now;
+        if (IsMine || _isTired || Speed is not { } speed) return;
+        _isTired = true;
+        SetSpeed(speed.min * Tired);
+    }
+
+    private void Recover()
+    {
+        if (!_isTired) return;
+        _isTired = false;
+        SetSpeed(Speed!.min);
     }
 
     private void TakeName()

@@ -14,7 +14,13 @@ public class Recruiter : VelmoreBase
     /// <summary>Between two people of the crowd.</summary>
     public float positionsSize = 1.5f;
 
+    /// <summary>Seconds between two looks at whom the player's people touch and could not take yet.</summary>
+    private const float Patience = 0.1f;
+
     private readonly Trail _trail = new();
+    private readonly HashSet<(Attacker Touch, ColliderInfoHaslow Other)> _waiting = [];
+    private readonly List<(Attacker Touch, ColliderInfoHaslow Other)> _due = [];
+    private double _lookedAt;
     private Formation? _formation;
     private DataUnitHaslow? _dataUnit;
     private ISoundSettings? _soundSettings;
@@ -87,6 +93,15 @@ public class Recruiter : VelmoreBase
         return point;
     }
 
+    /// <summary>
+    /// Somebody is touched who can't be taken yet. A touch is felt only as it begins: without this the player would stand on a
+    /// cornered leader in vain.
+    /// </summary>
+    public void Wait(Attacker touch, ColliderInfoHaslow other)
+    {
+        if (IsMine) _waiting.Add((touch, other));
+    }
+
     /// <summary>Somebody left; the next one gets his place.</summary>
     public void Remove(Transform? point) => _formation?.GiveBack(point);
 
@@ -107,6 +122,12 @@ public class Recruiter : VelmoreBase
         var place = Object.Parent!.Transform.Position;
         _trail.Add(place);
         _formation?.Follow(place, _pController?.Movement ?? Vector3.Zero, Physics.StepSeconds);
+        if (_waiting.Count == 0 || World.Time.Now - _lookedAt < Patience) return;
+        _lookedAt = World.Time.Now;
+        _due.Clear();
+        _due.AddRange(_waiting);
+        _waiting.Clear();
+        foreach (var (touch, other) in _due) touch.TouchAgain(other);
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -102,6 +102,8 @@ public class BonusReward : BonusHaslow
     public override void Get(ColliderInfoHaslow player)
     {
         base.Get(player);
-        if (player.Player is { IsMine: true } && Payer is { } payer) reward.Pay(payer);
+        if (player.Player is not { IsMine: true } group || Payer is not { } payer) return;
+        group.PickedUp += reward.GetAmount(payer);
+        reward.Pay(payer);
     }
 }

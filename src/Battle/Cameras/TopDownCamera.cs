@@ -199,6 +199,9 @@ public class TopDownCamera : CameraBehaviour
         if (_inShop)
         {
             SetZoom(page == Page.Shop ? shopZoom : effectsZoom);
+            // The view jumps there anyway; a slow approach would only make people wait.
+            StopRoutine(_zoomRoutine);
+            ZoomAtOnce();
             Frame(shopY, 25, new Vector3(0, _mode == CameraMode.Ortographic45 ? 180 : 0, 0));
         }
         else if (page is Page.Base or Page.Main)

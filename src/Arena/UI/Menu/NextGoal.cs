@@ -21,14 +21,14 @@ public class NextGoal : UIBase
 
     private double Gold => (_gold?.Value ?? 0) + (_owed?.Value ?? 0);
 
-    /// <summary>To the shop where it is.</summary>
+    /// <summary>To the shop where it is, and there to the thing itself.</summary>
     public void Open() => Pages.Open(_goal?.Reference?.objectGroup switch
     {
         ObjectGroup.Recruit => Page.Equipment,
         ObjectGroup.Permanent => Page.CloakRoom,
         ObjectGroup.Kill => Page.Inventory,
         _ => Page.Shop,
-    });
+    }, _goal);
 
     public void Show()
     {

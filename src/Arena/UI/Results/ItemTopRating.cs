@@ -12,6 +12,10 @@ public class ItemTopRating : UIBase, IUIItem
     public Image? teamColoredImage;
     public Text? rewardAmountText;
     public Text? moneyAmountText;
+
+    /// <summary>Gold that the player has picked up on the way.</summary>
+    public Text? pickedUpText;
+
     public RectTransform? rewardPlacer;
     public Image? skinsIcon;
     public Text? skinsAmountText;
@@ -35,6 +39,7 @@ public class ItemTopRating : UIBase, IUIItem
         rewardPlacer?.Object.SetActive(player.RewardPlace != null);
         rewardAmountText?.Value = player.RewardPlace?.GetAmountString(payer) ?? "";
         moneyAmountText?.Value = player.Reward?.GetAmountString(payer) ?? "";
+        pickedUpText?.Value = player.PickedUp > 0 ? "+" + player.PickedUp.ToString(CultureInfo.InvariantCulture) : "";
         skinsAmountText?.Value = player.Count.ToString(CultureInfo.InvariantCulture);
         skinsAmountText?.Color = player.IsMine ? Color.White : Other;
         skinsIcon?.Color = player.IsMine ? Color.White : Other;

@@ -62,7 +62,11 @@ public class WindowObjectsHaslowShop : Window
         }
 
         UpdateItemsOrders();
-        if (List.Find(static thing => thing.IsCurrent) is { } current && _items.TryGetValue(current.Id, out var chosen)) chosen.Select();
+        // Who comes for something sees it at once.
+        var wanted = parameters.Get<DataObjectHaslow>() ?? List.Find(static thing => thing.IsCurrent);
+        if (wanted == null || !_items.TryGetValue(wanted.Id, out var chosen)) return;
+        chosen.Select();
+        dragger?.SetItem(chosen.Object.SiblingIndex);
     }
 
     public void SetupCurrentPurchase(DataObjectHaslow? thing)
