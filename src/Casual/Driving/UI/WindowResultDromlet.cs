@@ -34,7 +34,7 @@ public class WindowResultDromlet : Window
     public Text? savingsText;
     public LevelDisabler[] disablers = [];
 
-    /// <summary>What the player has of the next car's price; nothing when it is enough.</summary>
+    /// <summary>What the player has of the next car's price; nothing when it is enough and no button says so.</summary>
     private string _savings = "";
 
     private long _counter;
@@ -154,7 +154,7 @@ public class WindowResultDromlet : Window
         var show = isDue && isLeft;
         savings?.SetActive(isLeft && price > 0);
         savingsFill?.FillAmount = price > 0 ? (float)Math.Clamp((money + earned) / price, 0, 1) : 0;
-        _savings = money + earned < price ? string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}") : "";
+        _savings = show || money + earned < price ? string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}") : "";
         buttonToGarage?.Object.SetActive(show);
         x2Button?.Object.SetActive(!show);
     }
