@@ -43,4 +43,41 @@ public sealed class TapTests
         host.Run(3);
         Assert.True(Vector2.Distance(cells[0].Rect.AnchoredPosition, cells[1].Rect.AnchoredPosition) > 115);
     }
+
+    /// <summary>The forest has room, but who is for sale belongs to the sea, which has none.</summary>
+    [Fact]
+    public void TheButtonThatSellsLeadsToTheBoardThatIsFull()
+    {
+        using var host = new HeadlessHost("epoch");
+        host.Run(1);
+        new Visitor(host).Play(60);
+        host.Run(2);
+        var (sea, forest) = (Visitor.Epochs.GetEpochByNumber(0)!, Visitor.Epochs.GetEpochByNumber(1)!);
+        ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!.Complete();
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.pentrix.coins")!.Set(5000);
+        forest.SetAvailable(true);
+        foreach (var slot in sea.DataSlots.All)
+        {
+            slot.SetUnit("pentrix.units.0", UnitAction.Generated);
+            slot.SetState(UnitState.Normal);
+        }
+
+        for (var i = 0; i < 2; i++)
+        {
+            Visitor.Epochs.Current = forest;
+            host.Run(1);
+            host.Hand.Tap(host.World.Find<ButtonFastBuyUnitPentrix>()!.Object);
+            host.Run(1);
+            // Told once, known from then on.
+            Assert.Equal(i == 0 ? Page.NoSpace : Page.Base, VelmoreBase.UI!.CurrentPage);
+            if (i > 0) continue;
+            var window = host.World.Find<WindowNoSpacePentrix>()!;
+            Assert.Equal("button_go_there".Translate(), window.additionalCloseText!.Value);
+            host.Hand.Tap(window.additionalCloseButton!.Object);
+            host.Run(1);
+            Assert.Equal(sea, Visitor.Epochs.Current);
+        }
+
+        Assert.Equal(sea, Visitor.Epochs.Current);
+    }
 }
