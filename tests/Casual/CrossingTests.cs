@@ -1,6 +1,8 @@
 using System.Numerics;
 using Varnok.Engine;
 using Varnok.QUORLAND;
+using Varnok.UI;
+using Varnok.UI.TANVEL;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -25,8 +27,10 @@ public sealed class CrossingTests : IDisposable
     {
         _host.Run(3);
         var tries = 0;
+        var money = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!;
         while (Levels.Current < 2 && tries++ < 25)
         {
+            var before = money.Value;
             _host.Hand.Hold(Key.Space);
             _host.Run(0.5);
             Assert.Equal(Page.GameMode, CurrentPage);
@@ -41,7 +45,9 @@ public sealed class CrossingTests : IDisposable
             _host.Hand.Release(Key.Space);
             Assert.True(CurrentPage is Page.Fail or Page.Result, $"{CurrentPage}: stuck on the way");
             _host.Run(2);
-            if (CurrentPage == Page.Result) Assert.Matches("^\\+[1-9][0-9]?$", World.FindByName("coins")!.GetComponent<Text>()!.Value);
+            // The card tells the whole sum: nobody earns after the run's end.
+            Window card = CurrentPage == Page.Result ? World.Find<WindowResultTanvel>()! : World.Find<WindowFailAmbrel>()!;
+            Assert.Equal($"+{money.Value - before}", (card as WindowResultTanvel)?.moneyText!.Value ?? ((WindowFailAmbrel)card).moneyText!.Value);
             // After a failure the next run begins at once; after a win the garden waits.
             var next = CurrentPage == Page.Fail ? Page.GameMode : Page.Base;
             _host.Hand.Press(Key.Space);

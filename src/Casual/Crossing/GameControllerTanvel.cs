@@ -70,6 +70,7 @@ public class GameControllerTanvel : StaticBehaviour
     private readonly List<UnitTanvel> _currentUnits = [];
     private int _counts = FirstCount;
     private int _builtFor;
+    private LevelPreset? _look;
     private DataLevel? _currentDataLevel;
     private DataLevels? _dataLevels;
     private CameraSystemTanvel? _cameraSystem;
@@ -101,6 +102,9 @@ public class GameControllerTanvel : StaticBehaviour
 
     /// <summary>The chain, from the front to the tail.</summary>
     public IReadOnlyList<UnitTanvel> CurrentUnits => _currentUnits;
+
+    /// <summary>Who walks on after the run has ended earns nothing more: the sum is told already.</summary>
+    public bool IsRunning => _state == RunState.Running;
 
     private bool IsBuilding => _begin is { IsDone: false };
 
@@ -144,7 +148,7 @@ public class GameControllerTanvel : StaticBehaviour
     {
         Log.Info("PrepareToStartGame", this);
         // Whoever leaves a run has lost it.
-        if (_state == RunState.Running) Lose();
+        if (IsRunning) Lose();
         if (_dataLevels == null)
         {
             _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
@@ -203,7 +207,7 @@ public class GameControllerTanvel : StaticBehaviour
     /// <summary>Who reaches the far kerb after the run has ended no longer counts.</summary>
     public void IncrementPoints()
     {
-        if (_state == RunState.Running) points.GetData<DataResource>()?.Increment(1);
+        if (IsRunning) points.GetData<DataResource>()?.Increment(1);
     }
 
     public void IncrementMoney()
@@ -271,7 +275,9 @@ public class GameControllerTanvel : StaticBehaviour
             CurrentLevel.Generate(_counts, DifficultPresets.GetValueOrDefault((int)(row?.difficult ?? 0))?.blocks);
             CurrentLevel.Init();
             if (CurrentLevel.GetBlock(0, _counts - 1) is { } front) garden?.Position = front.Position + gardenPlace;
-            presets.RandomElement()?.Apply(Object.Find("Terrain")?.GetComponent<StageBody>(), CurrentLevel);
+            // The next level never looks like the last one.
+            _look = presets.FindAll(look => look != _look).RandomElement() ?? _look;
+            _look?.Apply(Object.Find("Terrain")?.GetComponent<StageBody>(), CurrentLevel);
             ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Set(levels.Current + 1);
         }
 

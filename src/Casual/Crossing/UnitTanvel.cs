@@ -233,7 +233,7 @@ public class UnitTanvel : VelmoreBase
             case "Exit":
                 GameController?.IncrementPoints();
                 break;
-            case "Money" when GameController != null:
+            case "Money" when GameController is { IsRunning: true }:
                 // It comes back with the next level.
                 other.Object.Parent?.SetActive(false);
                 GameController.IncrementMoney();

@@ -27,7 +27,7 @@ public class WindowEditUsernameAmbrel : Window
         inputField?.Activate();
     }
 
-    public void UpdateName() => enclosureNameTextElement?.Value = $"{enclosureTextKey.Translate()} {inputField?.Value}";
+    public void UpdateName() => enclosureNameTextElement?.Value = $"{enclosureTextKey.Translate()} {(string.IsNullOrWhiteSpace(inputField?.Value) ? "…" : inputField.Value)}";
 
     public void ClearSpaces() => inputField?.Value = inputField.Value.Trim(' ');
 
