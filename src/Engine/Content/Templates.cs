@@ -25,7 +25,14 @@ public sealed class Templates
     /// Makes a copy below a parent, or at the scene's root. A template that is missing or faulty throws a
     /// <see cref="ContentException"/> that names file and line.
     /// </summary>
-    public SceneObject Create(string path, SceneObject? parent = null) => Get(path).Create(_world, parent)[0];
+    public SceneObject Create(string path, SceneObject? parent = null)
+    {
+        var blueprint = Get(path);
+        WorkLog.Begin();
+        var made = blueprint.Create(_world, parent)[0];
+        WorkLog.End("makes a copy of", path);
+        return made;
+    }
 
     /// <summary>Makes a copy and hands out its first component of a kind, on the object or below.</summary>
     public T Create<T>(string path, SceneObject? parent = null) where T : class

@@ -92,6 +92,8 @@ public sealed unsafe class RaylibRenderer : IRenderer
                 Rlgl.DisableVertexArray();
             }
         }
+
+        Rehearse();
     }
 
     public IImages Images => _images;
@@ -124,11 +126,7 @@ public sealed unsafe class RaylibRenderer : IRenderer
     {
         Rlgl.DrawRenderBatchActive();
         if (list.Stage.Views.Length > 0) (_stage ??= new StageRenderer(_images.Pages)).Draw(list.Stage, list.Size);
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.ActiveTextureSlot(0);
-
+        BeginQuads();
         var commands = list.Commands;
         var command = 0;
         for (var start = 0; start < list.QuadCount; start += QuadsAtOnce)
@@ -148,10 +146,38 @@ public sealed unsafe class RaylibRenderer : IRenderer
             }
         }
 
+        EndQuads();
+    }
+
+    private static void BeginQuads()
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    private static void EndQuads()
+    {
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.DisableScissorTest();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    /// <summary>Draws a quad without size by each program: drivers translate one when it is first used, and then a window that opens would wait.</summary>
+    private void Rehearse()
+    {
+        BeginQuads();
+        Rlgl.EnableVertexArray(_arrays[0]);
+        Rlgl.EnableTexture(_images.Pages.TextureOf(0));
+        foreach (var program in (ReadOnlySpan<ShaderProgram>)[_plain, _clipped])
+        {
+            program.Use();
+            Rlgl.DrawVertexArrayElements(0, 6, null);
+        }
+
+        EndQuads();
     }
 
     private void Run(DrawList list, in DrawCommand run, int first, int count)

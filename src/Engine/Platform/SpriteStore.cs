@@ -192,7 +192,9 @@ internal sealed class SpriteStore(TexturePages pages)
         {
             pixels += PixelsOf(made);
             if (pixels <= UnseenPixels) continue;
+            WorkLog.Begin();
             pages.Remove(made.Region);
+            WorkLog.End("lets go of the picture", made.Sprite);
             _all.Remove(made);
             ((List<Made>)made.Sprite.Pixels!).Remove(made);
         }
