@@ -162,7 +162,12 @@ public class WindowTopRight : WindowLorrish
 
     private void RingLater(UTView notification)
     {
-        if (_ringing.Add(notification)) DelayedAction(RingDelay, () => Ring(notification));
+        if (_ringing.Add(notification)) DelayedAction(RingDelay, () => RingUnlessSilenced(notification));
+    }
+
+    private void RingUnlessSilenced(UTView notification)
+    {
+        if (_ringing.Contains(notification)) Ring(notification);
     }
 
     /// <summary>A button that is not there yet rings without a sound.</summary>

@@ -5,6 +5,9 @@ namespace Varnok.LORRISH;
 /// <summary>Ends the season: tells what it brings, calls for the harvest, and as its own twin takes the harvest's pay.</summary>
 public class WindowMarket : WindowLorrish
 {
+    /// <summary>A bed at up to so many times the season's gold is one for the next season.</summary>
+    private const double Near = 100;
+
     /// <summary>The twin that waits when the cart has left.</summary>
     public bool nextSeason;
 
@@ -86,7 +89,7 @@ public class WindowMarket : WindowLorrish
 
     private void ShowNext()
     {
-        var crop = Lorrish.Slots.Plots.FirstOrDefault(static plot => !plot.IsFilled) is { } bed ? Lorrish.Plants.Plants.First(plant => plant.Reference!.group == bed.Reference!.group).Reference : null;
+        var crop = Lorrish.Slots.Plots.FirstOrDefault(static plot => !plot.IsFilled) is { } bed && bed.AddSeedsPrice(Profile!, 1) < Lorrish.GoldSeason.Value * Near ? Lorrish.Plants.Plants.First(plant => plant.Reference!.group == bed.Reference!.group).Reference : null;
         nextCrop!.Object.SetActive(crop != null);
         nextCrop.Show(crop?.icon);
         nextText!.Value = crop != null ? "market_next".Translate().Format(crop.name.Translate()) : "";

@@ -58,7 +58,7 @@ public class DailyBonusController : StaticBehaviour
         if ((missed || autoClaim) && Profile is { } payer) period.Update(payer);
         if (missed) daily.Counter = 0;
         Log.Info("Show daily");
-        StartRoutine(Offer());
+        StartRoutine(Offer(period));
     }
 
     private void StartMonth(DataRewardCounter daily)
@@ -70,10 +70,11 @@ public class DailyBonusController : StaticBehaviour
         Event(Message.DailyNewMonth);
     }
 
-    private IEnumerator Offer()
+    /// <summary>Whoever has taken the gift meanwhile is not called to it.</summary>
+    private IEnumerator Offer(RequirementTimeResource period)
     {
         yield return _rest.Wait();
         if (autoClaim) Pages.Queue(now: true, Page.DailyBonus);
-        else if (notification) EventsQueue?.AddToQueue(StaticType.UI, Message.DailyNotification, true, Message.DailyNotification);
+        else if (notification && period.Left < 0) EventsQueue?.AddToQueue(StaticType.UI, Message.DailyNotification, true, Message.DailyNotification);
     }
 }
