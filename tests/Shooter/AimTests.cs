@@ -69,6 +69,21 @@ public sealed class AimTests : IDisposable
         Assert.Equal((0, Page.Fail), (Campaign.Level, CurrentPage));
     }
 
+    [Theory]
+    [InlineData(0, 0, "making")]
+    [InlineData(4, 0, "miss")]
+    [InlineData(1, 3, "Ice")]
+    public void WhoeverLosesHearsWhatWouldHaveHelped(int misses, int blocked, string word)
+    {
+        _host.Run(3);
+        Go(Page.GameMode);
+        for (var i = 0; i < misses; i++) Battle.Miss();
+        for (var i = 0; i < blocked; i++) Battle.Block();
+        while (Battle.Hearts > 0) Battle.HitPlayer();
+        _host.Run(2);
+        Assert.Contains(word, _host.World.Find<WindowSnowFail>()!.advice!.Value);
+    }
+
     /// <summary>His band falls with him, and that may win the level.</summary>
     [Fact]
     public void WhoeverFellsTheLeaderFellsAll()

@@ -12,6 +12,9 @@ public class Hero : VelmoreBase
     private const float Gravity = 9.81f;
     private const float BounceTime = 0.45f;
 
+    /// <summary>So far from an edge both feet are on the ground.</summary>
+    private const float Foothold = 0.15f;
+
     /// <summary>The row of the table of players by which he hops.</summary>
     public string playerId = "players.main";
 
@@ -68,7 +71,8 @@ public class Hero : VelmoreBase
     {
         Figure.Squash(Speed.Y * 0.45f);
         Figure.Lean = 0;
-        (Ground, Place, Speed) = (island, new Vector2(Place.X, island.Top), default);
+        var left = island.Left + Foothold;
+        (Ground, Place, Speed) = (island, new Vector2(Math.Clamp(Place.X, left, Math.Max(left, island.Right - Foothold)), island.Top), default);
         GetComponent<Body>()!.MovePosition(In3(Place));
         _rest = Rules.jumpDelay;
     }

@@ -112,6 +112,7 @@ public partial class HopperRun
         {
             if (_at.Enemy is { IsGone: false }) _combo = 0;
             _at = island;
+            if (!island.IsVisited) Coins(hero.Place, 1);
         }
 
         _travelled = Math.Max(_travelled, hero.Place.X);
@@ -223,7 +224,8 @@ public partial class HopperRun
 
     private void ShowCoins(Vector2 place, int amount)
     {
-        Sounds?.Play(SoundOfCoins);
+        // One rings with every new island, which would be too much.
+        if (amount > 1) Sounds?.Play(SoundOfCoins);
         for (var i = 0; i < Math.Min(amount, 20); i++) coinTemplate!.Create<Coin>(Object).Burst(place + new Vector2(0, 0.6f), _at.Top, Rules);
     }
 

@@ -18,6 +18,9 @@ public class WindowFortuneVennic : Window
     public Text? rollCostText;
     public Text? rollInAmountText;
 
+    /// <summary>The price, as long as the player cannot pay it.</summary>
+    public Text? rollInCostText;
+
     /// <summary>The sectors in the order of the ring. One that is on is lit.</summary>
     public List<Toggle> sectorToggles = [];
     public List<Image> sectorIcons = [];
@@ -127,6 +130,7 @@ public class WindowFortuneVennic : Window
         startFortune?.Object.SetActive(canPay && !isOver);
         rollInInfoPlace?.SetActive(!canPay && !isOver);
         rollCostText?.Value = price.ToString(CultureInfo.InvariantCulture);
+        rollInCostText?.Value = price.ToString(CultureInfo.InvariantCulture);
         rollInAmountText?.Value = (price - (_dataGold?.Value ?? 0)).ToString(CultureInfo.InvariantCulture);
     }
 

@@ -54,7 +54,9 @@ public class BulletKelbrin : Component
         {
             _wall.Hit(pierces);
             _wall = null;
-            if (!pierces) Object.Destroy();
+            if (pierces) return;
+            _battle?.Block();
+            Object.Destroy();
         }
         else if (_target != null)
         {

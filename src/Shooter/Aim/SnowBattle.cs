@@ -90,6 +90,8 @@ public class SnowBattle : StaticBehaviour
     private int _falls;
     private int _headFalls;
     private int _losses;
+    private int _misses;
+    private int _blocked;
 
     /// <summary>Hearts or snowmen have become fewer, or a level begins.</summary>
     public event Action? Changed;
@@ -108,6 +110,9 @@ public class SnowBattle : StaticBehaviour
 
     /// <summary>How fast everybody moves and throws.</summary>
     public float Haste { get; private set; } = 1;
+
+    /// <summary>What would have helped most in this try.</summary>
+    private string Advice => _blocked > Math.Max(2, _misses) ? "aim_lost_ice" : _misses * 2 > _falls ? "aim_lost_missed" : "aim_lost_hint";
 
     public Vector3 Face => face?.Position ?? default;
 
@@ -141,6 +146,7 @@ public class SnowBattle : StaticBehaviour
         foreach (var id in level.enemyIDList) _next.Enqueue(id);
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait, _nextPlace) = (level, false, true, FullHearts, 0, 0, 0, 0);
+        (_misses, _blocked) = (0, 0);
         Haste = (1 + (HasteOfARound * Campaign.Rounds)) * (1 - Math.Min(LongestRest, RestOfALoss * _losses));
         heap?.SetActive(false);
         _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
@@ -179,10 +185,14 @@ public class SnowBattle : StaticBehaviour
     public void Miss()
     {
         if (!IsRunning || _snowmen.Count == 0 || World.Time.Now - _hurtAt < Respect) return;
+        _misses++;
         player?.TurnBack();
-        foreach (var snowman in _snowmen) snowman.Laugh();
+        Laugh();
         if (laughSound >= 0) Sounds?.Play(laughSound);
     }
+
+    /// <summary>A wall of ice has stopped a shot.</summary>
+    public void Block() => _blocked++;
 
     public void Thrown()
     {
@@ -274,10 +284,16 @@ public class SnowBattle : StaticBehaviour
         _isBegun = false;
         _losses++;
         heap?.SetActive(true);
-        foreach (var snowman in _snowmen) snowman.Laugh();
+        Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
         yield return new WaitSeconds(ResultAfter);
-        Pages.Open(Page.Fail);
+        Pages.Open(Page.Fail, Advice);
+    }
+
+    /// <summary>Nobody's words cover somebody else.</summary>
+    private void Laugh()
+    {
+        foreach (var snowman in _snowmen) snowman.Laugh(isHeard: _snowmen.TrueForAll(other => other == snowman || !snowman.Covers(other)));
     }
 
     private static void Play(int effect, int sound, Vector3 place)

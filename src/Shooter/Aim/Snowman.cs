@@ -83,12 +83,21 @@ public class Snowman : VelmoreBase
         Fall(isHead, Vector3.UnitX);
     }
 
-    /// <summary>Somebody has missed.</summary>
-    public void Laugh()
+    /// <summary>What he says would cover somebody, or his cloud.</summary>
+    public bool Covers(Snowman other)
+    {
+        if (laughter == null) return false;
+        var (own, size) = (Transform.WorldScale.X, other.Transform.WorldScale.X);
+        var way = laughter.Transform.Position - (other.Transform.Position + new Vector3(0, 1.2f * size, 0));
+        return MathF.Abs(way.X) < own + (1.2f * size) && MathF.Abs(way.Y) < (0.35f * own) + (1.8f * size);
+    }
+
+    /// <summary>Somebody has missed. Not all have room to say so.</summary>
+    public void Laugh(bool isHeard)
     {
         if (!IsAlive) return;
         _laughs = LaughTime;
-        laughter?.Value = "aim_laugh".Translate();
+        laughter?.Value = isHeard ? "aim_laugh".Translate() : "";
         _untilThrow = Math.Max(Math.Min(_untilThrow, WindUp), _untilThrow - Courage);
     }
 

@@ -7,9 +7,24 @@ public class WindowSnowFail : Window
 {
     public Button? go;
 
+    /// <summary>What to do better.</summary>
+    public Text? advice;
+
+    private string? _advice;
+
     public override void Init()
     {
         base.Init();
         go.OnPress(static () => Pages.Open(Page.GameMode));
     }
+
+    public override void AfterShow(object?[] parameters)
+    {
+        base.AfterShow(parameters);
+        _advice = parameters.Str();
+        Write();
+    }
+
+    /// <summary>Also after a change of the language.</summary>
+    public void Write() => advice?.Value = _advice.Translate();
 }
