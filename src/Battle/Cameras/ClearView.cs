@@ -20,7 +20,10 @@ public class ClearView : VelmoreBase
 
     private readonly HashSet<StageBody> _hidden = [];
     private readonly HashSet<StageBody> _covering = [];
-    private readonly SeeThrough _before = new();
+
+    /// <summary>What is that near fills the picture: any more of it would lie over all else as a pale band with hard edges.</summary>
+    private readonly SeeThrough _before = new(0.04f);
+
     private readonly List<RayHit> _hits = [];
     private readonly Collider[] _met = new Collider[8];
     private int _things;

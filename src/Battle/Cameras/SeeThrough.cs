@@ -3,10 +3,10 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Things that stand in a view's way: they fade, and come back when they no longer do.</summary>
-public sealed class SeeThrough
+/// <param name="left">What is left of a thing in the way.</param>
+public sealed class SeeThrough(float left = 0.22f)
 {
-    /// <summary>What is left of a thing in the way, and how fast it gets there, in shares of a second.</summary>
-    private const float Faded = 0.22f;
+    /// <summary>How fast a thing fades, in shares of a second.</summary>
     private const float FadeSpeed = 5;
 
     private readonly HashSet<StageBody> _before = [];
@@ -25,7 +25,7 @@ public sealed class SeeThrough
         _clear.Clear();
         foreach (var (body, share) in _faded)
         {
-            var goal = _before.Contains(body) ? Faded : 1;
+            var goal = _before.Contains(body) ? left : 1;
             var next = share + Math.Clamp(goal - share, -FadeSpeed * seconds, FadeSpeed * seconds);
             Show(body, share, next);
             _faded[body] = next;

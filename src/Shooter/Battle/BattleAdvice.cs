@@ -11,13 +11,23 @@ public class BattleAdvice : Panel
     /// <summary>Seconds for which it tells so: the player sees how hurt he is.</summary>
     private const float SecondsHurt = 6;
 
+    private const float SecondsTaken = 4;
+
     private bool _isOut;
     private bool _isHurt;
     private bool _isEmpty;
     private Routine? _telling;
 
+    private static bool HasSpare => GameManager?.CurrentTransform?.Object.GetComponent<WEAPONS.WeaponSwitcher>()?.Spare != null;
+
     public override void Reaction(Message message, object?[] parameters)
     {
+        if (message == Message.PickedUp && parameters.Get<IWeaponBehaviour>()?.WeaponData is { } taken)
+        {
+            StopRoutine(_telling);
+            _telling = StartRoutine(TellFor($"{"advice_taken".Translate().Format(taken.Name.Translate())}  ·  {"weapon_wheel".Translate()}", SecondsTaken));
+        }
+
         if (message != Message.ParameterChanged) return;
         var (current, other) = (parameters.Get<float>(), parameters.Get<float>(1));
         var before = (_isOut, _isHurt, _isEmpty);
@@ -26,8 +36,8 @@ public class BattleAdvice : Panel
         if (before == (_isOut, _isHurt, _isEmpty)) return;
         StopRoutine(_telling);
         if (_isOut) _telling = StartRoutine(CountDown());
-        else if (_isHurt && !_isEmpty) _telling = StartRoutine(Warn());
-        else Tell(_isEmpty ? "advice_empty".Translate() : null);
+        else if (_isHurt && !_isEmpty) _telling = StartRoutine(TellFor("advice_hurt".Translate(), SecondsHurt));
+        else Tell(_isEmpty ? (HasSpare ? "weapon_wheel" : "advice_empty").Translate() : null);
     }
 
     private static void Tell(string? text) => ExtensionsBase.Reaction(StaticType.UI, Message.BattleInformation, [text]);
@@ -43,10 +53,10 @@ public class BattleAdvice : Panel
         Tell(null);
     }
 
-    private static IEnumerator Warn()
+    private static IEnumerator TellFor(string text, float seconds)
     {
-        Tell("advice_hurt".Translate());
-        yield return new WaitSeconds(SecondsHurt);
+        Tell(text);
+        yield return new WaitSeconds(seconds);
         Tell(null);
     }
 }

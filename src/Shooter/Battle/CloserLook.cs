@@ -37,6 +37,7 @@ public class CloserLook : VelmoreBase, ISubscriber
 
     private void Look(bool near)
     {
+        near &= GameManager?.CurrentTransform?.Object.GetComponent<IHitPointsSystem>() is not { HitPoints: { max: > 0, Minimum: true } };
         if (near == _isNear) return;
         _isNear = near;
         var hasScope = near && GameManager?.Current?.WeaponSwitcher?.CurrentWeapon?.SettingsContainer.GetSetting(SettingName.Scope).current > FarReach;

@@ -70,7 +70,7 @@ public class NextStep : Panel
         if (reached.Count > 0) newsIcon?.Sprite = reached[^1].Picture;
         next?.SetActive(ahead.Count > 0);
         if (ahead.Count == 0) return;
-        label?.Value = ahead[0].Name;
+        label?.Value = "news_ahead".Translate().Format(ahead[0].Name);
         icon?.Sprite = ahead[0].Picture;
         rest?.Value = "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)(ahead[0].At - now)), " "));
         later?.Value = ahead.Count > 1 ? "news_later".Translate().Format(ahead[1].Name) : "";

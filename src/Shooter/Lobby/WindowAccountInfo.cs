@@ -12,6 +12,9 @@ public class WindowAccountInfo : Window
     /// <summary>What the player has learned, and what the next rank asks for.</summary>
     public Text? experience;
 
+    /// <summary>Says so; gone at the highest rank.</summary>
+    public SceneObject? nextRank;
+
     public Image? expa;
     public Image? rank;
 
@@ -50,6 +53,7 @@ public class WindowAccountInfo : Window
         var (known, next) = (current.Expa?.current ?? 0, current.Expa?.max ?? 0);
         expa?.FillAmount = next > current.Cost ? Math.Clamp(current.Expa!.Percent, 0, 1) : 1;
         experience?.Value = next > current.Cost ? $"{Grouped(known)} / {Grouped(next)}" : Grouped(known);
+        nextRank?.SetActive(next > current.Cost);
         level?.Value = current.Name.Translate();
         if (current.IconSprite is { } badge) rank?.Sprite = badge;
     }

@@ -80,6 +80,15 @@ public sealed class CarryingTests
         Assert.True(second.Interact(body, false));
         Assert.Equal((72f, true), (behavior.SettingsContainer.GetSetting(SettingName.Ammunition).current, second.Object.IsDestroyed));
         Assert.Equal(held, switcher.Weapons);
+
+        // Who fires with nothing left takes what is loaded.
+        switcher.SetCurrent(pistol);
+        behavior.SettingsContainer.GetSetting(SettingName.Cage).current = 0;
+        switcher.Reaction(Message.Button, [ButtonKey.Fire1, ButtonMode.Down]);
+        Assert.Same(behavior, switcher.CurrentWeapon);
+        behavior.SettingsContainer.GetSetting(SettingName.Ammunition).current = 0;
+        switcher.Reaction(Message.Button, [ButtonKey.Fire1, ButtonMode.Down]);
+        Assert.Same(club.GetComponent<WeaponBehavior>(), switcher.CurrentWeapon);
     }
 
     [Fact]

@@ -13,7 +13,11 @@ public class PickUpWeapon : PickUpBase
         if (playerOnly && collider.Object.GetComponentInParent<INetPlayer>() is { IsMine: false }) return false;
         if (collider.GetComponent<IWeaponSwitcher>() is not { } switcher) return false;
         ColoredDebug.Log($"[{Object.Name}] Interact: [{collider.Object.Name}], Force: [{force}]", this, ["green", "cyan", "white"]);
-        return !force && (switcher as WEAPONS.WeaponSwitcher)?.Like(Object) is { } held ? TakeShots(held) : switcher.GetWeapon(Object, force);
+        if (!force && (switcher as WEAPONS.WeaponSwitcher)?.Like(Object) is { } held) return TakeShots(held);
+        if (!switcher.GetWeapon(Object, force)) return false;
+        // Whoever walks over it finds it in his hand, and is told why.
+        if (!force && switcher is WEAPONS.WeaponSwitcher { IsMine: true }) ExtensionsBase.Reaction(StaticType.UI, Message.PickedUp, switcher.CurrentWeapon);
+        return true;
     }
 
     /// <summary>Whoever holds such a weapon takes only its shots, if he lacks any.</summary>

@@ -46,6 +46,9 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     /// <summary>The dead neither take a weapon nor change theirs: the new one would hear the keys again.</summary>
     private bool IsOut => GetComponent<IHitPointsSystem>() is { HitPoints: { max: > 0, Minimum: true } };
 
+    /// <summary>Another weapon that can still fire while the one in the hand has no shots left at all.</summary>
+    public SceneObject? Spare => InHand is { } held && IsEmpty(held) ? weapons.Find(static weapon => weapon.Exists() && !IsEmpty(weapon)) : null;
+
     private SceneObject? InHand => _currentWeapon >= 0 && _currentWeapon < weapons.Count && weapons[_currentWeapon].Exists() ? weapons[_currentWeapon] : null;
 
     public bool GetWeapon(SceneObject weapon, bool dropCurrent)
@@ -116,7 +119,12 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Axis && parameters.TryGetAxis(Axis.Mouse_Scroll, out var wheel) && wheel != 0 && IsMine && !IsOut) ChangeWeapon(wheel);
-        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && IsMine && !IsOut) Take(Array.IndexOf(Places, parameters.Get<ButtonKey>()));
+        if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && IsMine && !IsOut)
+        {
+            if (parameters.Get<ButtonKey>() == ButtonKey.Fire1 && Spare is { } loaded) Choose(weapons.IndexOf(loaded));
+            else Take(Array.IndexOf(Places, parameters.Get<ButtonKey>()));
+        }
+
         if (message == Message.Respawn) Refill();
     }
 
@@ -128,6 +136,10 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
         // The first weapon may have been handed out before the unit became the player's.
         else Announce();
     }
+
+    /// <summary>What has no magazine needs no shots.</summary>
+    private static bool IsEmpty(SceneObject weapon) =>
+        weapon.GetComponent<WeaponBehavior>()?.SettingsContainer is { } numbers && numbers.GetSetting(SettingName.Cage) is { max: > 0, current: < 1 } && numbers.GetSetting(SettingName.Ammunition).current < 1;
 
     private void Take(int place)
     {
