@@ -117,7 +117,9 @@ public sealed class BlocksTests : IDisposable
         Assert.Equal((20, 1), (guide.Built, Game.Stage));
         foreach (var (place, _, _) in cottage.Cells)
             if (!Game.TryGetValue(place, out _)) Game.Build("Prefabs/Blocks/roof", place);
-        _host.Run(3);
+        _host.Run(1);
+        Assert.Same(cottage, guide.Current);
+        _host.Run(6);
         Assert.NotSame(cottage, guide.Current);
         Assert.Equal(0, Game.Stage);
 

@@ -19,6 +19,10 @@ public class PlanGuide : VelmoreBase
     private const int Few = 8;
     private const float Glow = 0.4f;
     private const float GlowPace = 2.5f;
+    private static readonly Color Golden = new(2, 1.5f, 0.5f);
+
+    /// <summary>So long a finished house is looked at before the next plan lies there.</summary>
+    private const float PrideSeconds = 4;
 
     public FieldController? field;
     public FixedCamera? view;
@@ -35,6 +39,8 @@ public class PlanGuide : VelmoreBase
     private int _lowest;
     private int _missing;
     private int? _leadTo;
+    private BlockPlan? _finished;
+    private float _pride;
 
     /// <summary>What is built now; nothing when all plans are done.</summary>
     public BlockPlan? Current { get; private set; }
@@ -47,6 +53,7 @@ public class PlanGuide : VelmoreBase
     {
         if (field == null || UI?.CurrentPage != Page.Base || ExtensionsBase.GetDatas<DataBlocks>(ReferenceType.Blocks) is not { } kinds) return;
         if (kinds.IsNew) Begin(kinds);
+        if ((_pride -= World.Time.Delta) > 0) return;
         if (_seen != (field.Stage, field.Field.Count)) Look(kinds);
         if (_leadTo == field.Stage) _leadTo = null;
         else if (_leadTo is { } stage && view is { IsHolding: false }) view.Move(Math.Sign(stage - field.Stage));
@@ -69,7 +76,12 @@ public class PlanGuide : VelmoreBase
         var plan = _plans.Find(plan => plan.Cells.Exists(cell => !field.TryGetValue(cell.Place, out _)));
         if (plan != Current)
         {
-            if (Current is { } last && last.Cells.TrueForAll(cell => field.TryGetValue(cell.Place, out _))) Celebrate(last);
+            if (Current is { } last && last != _finished && last.Cells.TrueForAll(cell => field.TryGetValue(cell.Place, out _)))
+            {
+                Finish(last);
+                return;
+            }
+
             Current = plan;
             Draw(kinds);
             _lowest = -1;
@@ -100,7 +112,7 @@ public class PlanGuide : VelmoreBase
     private void Shine(float strength)
     {
         foreach (var (place, pale) in _pale)
-            if ((int)place.Y == field!.Stage && pale.ActiveSelf) pale.GetComponentInChildren<ModelRenderer>()?.Color = Color.White.WithAlpha(strength);
+            if ((int)place.Y == field!.Stage && pale.ActiveSelf) pale.GetComponentInChildren<ModelRenderer>()?.Color = Golden.WithAlpha(strength);
     }
 
     private void Draw(DataBlocks kinds)
@@ -120,6 +132,16 @@ public class PlanGuide : VelmoreBase
 
             _pale.Add((place, pale));
         }
+    }
+
+    /// <summary>The whole house stands there, and nothing pale is left.</summary>
+    private void Finish(BlockPlan plan)
+    {
+        (_finished, _pride, _seen) = (plan, PrideSeconds, (-1, -1));
+        (_missing, Built) = (0, plan.Cells.Count);
+        foreach (var (_, pale) in _pale) pale.SetActive(false);
+        field!.IsSeenThrough = false;
+        Celebrate(plan);
     }
 
     /// <summary>All its blocks hop, the lowest first.</summary>
