@@ -33,6 +33,9 @@ internal sealed class ScriptRunner
           dump                         print what is on the screen, with places and texts
         """;
 
+    /// <summary>Whoever manages the windows may refuse a size.</summary>
+    private const int ResizeFrames = 60;
+
     private readonly World _world;
     private readonly ScriptPlace _place;
     private readonly ScriptedHand _hand;
@@ -142,6 +145,9 @@ internal sealed class ScriptRunner
     {
         var (width, height) = Arguments.ReadSize(text) ?? throw new ScriptFault($"'{text}' is no size like 1920x1080");
         _resize(width, height);
+        // Only a drawn frame takes the new size in, and the next one lays out by it. A tap before that would miss its aim.
+        for (var frame = 0; frame < ResizeFrames && _world.Renderer.Size != new Vector2(width, height); frame++) _step(1);
+        _step(1);
     }
 
     private static void Translate(string text)

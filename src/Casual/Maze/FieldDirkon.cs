@@ -9,6 +9,9 @@ public class FieldDirkon : VelmoreBase
     private const string CameraName = "Camera Position";
     private const float SameLine = 0.1f;
 
+    /// <summary>In an upright window the things lie so much nearer to the middle, and so much farther above or below the maze.</summary>
+    private static readonly Vector3 Upright = new(-3, 0, 0.6f);
+
     /// <summary>The paint; its other colours are those of walls and table.</summary>
     public Palette? keyMaterial;
 
@@ -29,7 +32,9 @@ public class FieldDirkon : VelmoreBase
     /// <summary>Things beside the maze. The place of each counts from the nearest corner outwards.</summary>
     public Template? thingsTemplate;
 
+    private readonly List<(Transform Thing, Vector3 Place)> _things = [];
     private List<CellDirkon> _keyCells = [];
+    private Vector2 _window;
     private DataLevels? _dataLevels;
     private DataLong? _moves;
 
@@ -108,6 +113,13 @@ public class FieldDirkon : VelmoreBase
         StartGame();
     }
 
+    protected override void OnFrame()
+    {
+        if (_window == World.Renderer.Size) return;
+        _window = World.Renderer.Size;
+        Spread(_window.Y > _window.X);
+    }
+
     protected override void OnDestroy()
     {
         foreach (var cell in cells) cell.OnChange -= OnChangeCell;
@@ -135,19 +147,26 @@ public class FieldDirkon : VelmoreBase
             Dress(table);
         }
 
-        if (thingsTemplate?.Create(Object) is { } things) Spread(things, middle);
+        if (thingsTemplate?.Create(Object) is { } things)
+            foreach (var thing in things.Children)
+            {
+                _things.Add((thing.Transform, thing.Transform.LocalPosition));
+                Dress(thing);
+            }
+
         for (var row = -1; row <= plan.Height; row++)
             for (var column = -1; column <= plan.Width; column++) Place(plan[row, column], new Vector3(-column, 0, row));
     }
 
-    private void Spread(SceneObject things, Vector3 middle)
+    /// <summary>A wide window has room for the things beside the maze, an upright one above and below it.</summary>
+    private void Spread(bool upright)
     {
-        foreach (var thing in things.Children)
+        foreach (var (thing, place) in _things)
         {
-            var place = thing.Transform.LocalPosition;
-            var corner = new Vector3(MathF.CopySign((Extent.X / 2) + 1, place.X), 0, MathF.CopySign((Extent.Y / 2) + 1, place.Z));
-            thing.Transform.LocalPosition = middle + corner + place;
-            Dress(thing);
+            var side = new Vector3(MathF.CopySign(1, place.X), 0, MathF.CopySign(1, place.Z));
+            var away = upright ? Upright + new Vector3(MathF.Abs(place.Z), 0, MathF.Abs(place.X)) : Vector3.Abs(place);
+            var corner = new Vector3((Extent.X / 2) + 1, 0, (Extent.Y / 2) + 1);
+            thing.LocalPosition = cameraPosition!.LocalPosition + (side * (corner + away));
         }
     }
 

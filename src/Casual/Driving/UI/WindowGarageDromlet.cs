@@ -203,7 +203,7 @@ public class WindowGarageDromlet : WindowCollection
             Light(cell, true);
             yield return new WaitSeconds(WonTime);
             Buy(won);
-            cell.Transform.TweenScale(null, Vector3.One, new Vector3(1.25f), 0.18f, TweenMode.PingPong, 2);
+            cell.icon?.Transform.TweenScale(null, Vector3.One, new Vector3(1.18f), 0.18f, TweenMode.PingPong, 2);
             if (wonEffect >= 0 && (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)?.Vehicle is { } car) Effects?.Play(wonEffect, car.Transform.Position, Quaternion.Identity);
         }
 

@@ -22,6 +22,9 @@ public class WindowMain : Window
 
     public PanelNextBall? nextBall;
 
+    /// <summary>Shows the ball that the player rolls.</summary>
+    public Image? ball;
+
     /// <summary>Skips a level, for developers.</summary>
     public Button? buttonCheat;
 
@@ -48,6 +51,7 @@ public class WindowMain : Window
     public void Refresh()
     {
         nextBall?.Refresh();
+        ball.Show(GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Current?.Reference?.Icon);
         btnNoAdds?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseAdsId) is { Count: 0 });
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is { } levels) textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";
     }
