@@ -82,7 +82,13 @@ public sealed class MenuTests : IDisposable
         _host.Tap("back");
 
         Assert.Null(Manager.Day);
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions")!.Set(2);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.matches")!.Set(2);
+        _host.Tap("skins");
+        _host.Tap("back");
+        Assert.Equal("day_gold", Manager.Day!.name);
+
+        // A match that is begun and left does not use up its kind.
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions")!.Set(3);
         _host.Tap("skins");
         _host.Tap("back");
         Assert.Equal("day_gold", Manager.Day!.name);

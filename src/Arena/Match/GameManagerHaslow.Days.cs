@@ -16,9 +16,12 @@ public partial class GameManagerHaslow
     /// <summary>That of the next match, or of the one that runs; none on a usual day.</summary>
     public MatchDay? Day { get; private set; }
 
+    /// <summary>Matches played to their end: one that the player leaves does not use up its kind.</summary>
+    private static long Finished => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.matches")?.Value ?? 0;
+
     private void ChooseDay()
     {
-        var played = (_dataSession?.Value ?? 0) - usualDays;
+        var played = Finished - usualDays;
         Day = played >= 0 && days.Count > 0 ? days[(int)(played % days.Count)] : null;
         if (World.Stage.Light is { } light) (light.Color, light.Shade) = ((Day ?? _usual).sun, (Day ?? _usual).shade);
     }

@@ -9,6 +9,9 @@ public partial class GameManagerHaslow
     private const int SessionsBeforeOffer = 5;
     private const long OfferedPeople = 10;
 
+    /// <summary>Newcomers are not asked whether they want to play without advertisements.</summary>
+    private const int MatchesBeforeNoAds = 10;
+
     /// <summary>The advertisement after a match.</summary>
     public ReferencePriceAds priceBattleCompleteAds = new();
 
@@ -106,6 +109,7 @@ public partial class GameManagerHaslow
     /// <summary>Once a day the player hears that he can do without.</summary>
     private void OnPayAds(bool result)
     {
+        if (Finished < MatchesBeforeNoAds) return;
         var date = World.Device.LocalNow;
         var day = (date.Year * 10000L) + (date.Month * 100) + date.Day;
         if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId) is not { } last || last.Value == day) return;

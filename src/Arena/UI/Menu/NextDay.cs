@@ -13,7 +13,7 @@ public class NextDay : UIBase
 
     protected override void OnStart()
     {
-        Follow(GetData<DataLong>(ReferenceType.Longs, "longs.sessions"), Show);
+        Follow(GetData<DataLong>(ReferenceType.Longs, "longs.matches"), Show);
         Show();
     }
 
