@@ -235,6 +235,31 @@ public sealed class CrowdTests : IDisposable
         Assert.True(Vector3.Dot(_own.Transform.Position - middle, way) > 5, $"{_own.Transform.Position} at a house at {middle}, on the way to {way}");
     }
 
+    [Theory]
+    [InlineData(Key.D, 60, 0)]
+    [InlineData(Key.W, 0, 60)]
+    public void ADragLeadsWhereTheKeyDoes(Key key, float x, float y)
+    {
+        var leader = _own.GetComponent<PController>()!;
+        leader.Enabled = true;
+        _host.Hand.Hold(key);
+        _host.Run(0.2);
+        var way = Vector3.Normalize(leader.Movement);
+        _host.Hand.Release(key);
+        _host.Run(0.5);
+
+        var (input, start) = (_host.World.Input, _host.World.Renderer.Size * 0.4f);
+        input.MovePointer(start);
+        input.SetPointer(0, true);
+        _host.Run(0.1);
+        input.MovePointer(start - new Vector2(x, y));
+        _host.Run(0.2);
+        Assert.True(Vector3.Dot(Vector3.Normalize(leader.Movement), way) < -0.9f);
+        input.MovePointer(start + new Vector2(x, y));
+        _host.Run(0.2);
+        Assert.True(Vector3.Dot(Vector3.Normalize(leader.Movement), way) > 0.9f);
+    }
+
     [Fact]
     public void LeavingTheMatchPaysNothingAndLeadsToTheMenu()
     {

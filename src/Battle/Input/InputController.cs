@@ -28,6 +28,9 @@ public class InputController : StaticBehaviour, IInput
     /// <summary>Tells all axes in one map, with the look axes as movements a second; otherwise one message for each.</summary>
     public bool axisAsDictionary;
 
+    /// <summary>Pixels from which on a drag beside all buttons steers like the keys for walking; 0 for never.</summary>
+    public float dragFrom;
+
     private readonly List<(Vector2 Way, float Delta)> _mouseLookSmoothBuffer = [];
     private readonly Dictionary<Axis, float> _desktopDictionary = [];
     private readonly Dictionary<Axis, float> _mobileDictionary = [];
@@ -41,6 +44,7 @@ public class InputController : StaticBehaviour, IInput
     private float _lookDelta;
 
     private long _lastMouseLookFrame = -1;
+    private Vector2? _dragStart;
 
     public InputController() => _map = [_resultDictionary];
 
@@ -160,6 +164,7 @@ public class InputController : StaticBehaviour, IInput
         _lookDelta = Delta;
         ReadKeys();
         ReadTouches();
+        if (dragFrom > 0) ReadDrag();
         var rests = IsInMenu;
         foreach (var axis in axisesEnums)
         {
@@ -209,5 +214,20 @@ public class InputController : StaticBehaviour, IInput
         }
 
         (_mobileDictionary[Axis.Mouse_X], _mobileDictionary[Axis.Mouse_Y]) = (look.X, look.Y);
+    }
+
+    /// <summary>The start comes along behind the pointer, so that a short move back turns the unit.</summary>
+    private void ReadDrag()
+    {
+        var (input, way) = (World.Input, Vector2.Zero);
+        if (input.PointerPressed(0)) _dragStart = World.UI.Hit(input.PointerPosition) == null ? input.PointerPosition : null;
+        if (!input.PointerHeld(0)) _dragStart = null;
+        if (_dragStart is { } start && Vector2.Distance(start, input.PointerPosition) is var length && length >= dragFrom)
+        {
+            way = (input.PointerPosition - start) / length;
+            _dragStart = input.PointerPosition - (way * MathF.Min(length, dragFrom * 3));
+        }
+
+        (_mobileDictionary[Axis.Horizontal], _mobileDictionary[Axis.Vertical]) = (way.X, way.Y);
     }
 }
