@@ -4,7 +4,7 @@ using Varnok.QUORLAND;
 namespace Varnok.UI.TANVEL;
 
 /// <summary>What the pen gets next, and how many coins are there for it.</summary>
-public class GardenGoal : VelmoreBase
+public class GardenGoal : VelmoreBase, ISubscriber
 {
     public ReferenceGetter? money;
     public ReferenceGetter? enclosure;
@@ -15,12 +15,18 @@ public class GardenGoal : VelmoreBase
     private DataResource? _money;
     private DataEnclosureTanvel? _enclosure;
 
+    public void Reaction(Message message, object?[] parameters)
+    {
+        if (message == Message.TranslateAll) Refresh();
+    }
+
     protected override void OnStart()
     {
         _money = money?.GetData<DataResource>();
         _enclosure = enclosure?.GetData<DataEnclosureTanvel>();
         Follow(_money, Refresh);
         Follow(_enclosure, Refresh);
+        Listen(StaticType.Localization);
         Refresh();
     }
 
