@@ -13,6 +13,9 @@ internal sealed class ScriptPlace(World world)
         return new Vector2(x * scale, world.Renderer.Size.Y - (y * scale));
     }
 
+    /// <summary>A pixel of the window, counted from the lower left, as scripts write it.</summary>
+    public (int X, int Y) Written(Vector2 pixel) => ((int)(pixel.X / Scale), (int)((world.Renderer.Size.Y - pixel.Y) / Scale));
+
     /// <summary>The console's canvas counts in pixels; it is not what the places of a screen are written for.</summary>
     private float Scale => world.FindAll<Canvas>().Find(canvas => canvas.IsRoot && canvas.Scaling != CanvasScaling.Pixels)?.ScaleFactor ?? 1;
 

@@ -31,6 +31,7 @@ internal sealed class ScriptRunner
           expect text "name" "text"    fail unless the object shows this text
           until visible "name" 300     let at most so many frames pass until it holds; also: until hidden
           dump                         print what is on the screen, with places and texts
+          see                          print what moves in the world and is in sight: its place in the picture, its distance
         """;
 
     /// <summary>Whoever manages the windows may refuse a size.</summary>
@@ -130,6 +131,7 @@ internal sealed class ScriptRunner
             case "expect": Expect(words); break;
             case "until": Until(words); break;
             case "dump": Console.Write(Dump()); break;
+            case "see": Console.Write(ScriptEyes.Look(_world, _place)); break;
             default: throw new ScriptFault($"there is no command '{verb}'");
         }
     }
