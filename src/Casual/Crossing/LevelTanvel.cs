@@ -11,6 +11,7 @@ public class LevelTanvel : VelmoreBase
     private const string Goal = "goal";
     private const float PropShare = 0.6f;
     private const float GardenRadius = 8;
+    private const float PropRadius = 1.2f;
 
     public SpawnTanvel[] spawns = [];
     public Transform? root;
@@ -113,7 +114,14 @@ public class LevelTanvel : VelmoreBase
 
     public void SetProps(Template[] props)
     {
-        var gardens = World.FindAll<LevelBuilder>();
+        // Nothing grows into a garden, nor into what stands beside a road.
+        List<(Vector3 Place, float Radius)> taken = [.. World.FindAll<LevelBuilder>().Select(static garden => (garden.Transform.Position, GardenRadius))];
+        foreach (var road in _instantiated.SelectMany(static stage => stage.GetValueOrDefault(Road) ?? []))
+        {
+            foreach (var body in road.Find("sides")?.GetComponentsInChildren<ModelRenderer>() ?? [])
+                if (body.Model is { } model) taken.Add((body.Transform.Position, PropRadius + ((model.High - model.Low) with { Y = 0 }).Length() / 2 * body.Transform.LocalScale.X));
+        }
+
         foreach (var stage in _instantiated)
         {
             if (!stage.TryGetValue(Neutral, out var strip)) continue;
@@ -121,8 +129,7 @@ public class LevelTanvel : VelmoreBase
             {
                 if (World.Random.Range(0f, 1f) > PropShare || strip[i].Transform.FindRecursively("props_points") is not { } places) continue;
                 if (places.Object.Children.RandomElement() is not { } place) continue;
-                // Nothing grows into a garden.
-                if (!gardens.Exists(garden => Vector3.Distance(garden.Transform.Position, place.Transform.Position) < GardenRadius)) props.RandomElement()?.Create(place);
+                if (!taken.Exists(other => Vector3.Distance(other.Place, place.Transform.Position) < other.Radius)) props.RandomElement()?.Create(place);
             }
         }
     }
