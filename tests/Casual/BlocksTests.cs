@@ -50,8 +50,11 @@ public sealed class BlocksTests : IDisposable
         _host.Restart();
         _host.Run(2);
         Assert.Equal([new Vector3(-4, 0, 1), new Vector3(5, 1, 0)], Game.Field.Select(static block => block.Transform.Position));
-        TapOn(0.5f, 0, 0.5f);
+        // A plan lies there again: its cells get what they show, all others what the player has chosen.
+        TapOn(3.5f, 0, 0.5f);
         Assert.Equal("Prefabs/Blocks/roof", Game.Field[^1].Name);
+        TapOn(0.5f, 0, -0.5f);
+        Assert.Equal("Prefabs/Blocks/brick", Game.Field[^1].Name);
         Assert.Empty(_host.Errors);
     }
 
@@ -123,12 +126,16 @@ public sealed class BlocksTests : IDisposable
         Assert.NotSame(cottage, guide.Current);
         Assert.Equal(0, Game.Stage);
 
-        // The same hand takes a row away.
+        // A row that begins on what stands takes nothing away, a long press on one block does.
+        World.Find<FixedCamera>()!.LookAt(new Vector3(-0.5f, 0, 1));
+        _host.Run(3);
         Row(new Vector3(-2.5f, 1, -0.5f), new Vector3(-1.5f, 1, -0.5f));
-        Assert.Equal(44, Game.Field.Count);
+        Assert.Equal(46, Game.Field.Count);
+        Row(new Vector3(-2.5f, 1, -0.5f), new Vector3(-2.5f, 1, -0.5f));
+        Assert.Equal(45, Game.Field.Count);
         _host.Restart();
         _host.Run(2);
-        Assert.Equal(44, Game.Field.Count);
+        Assert.Equal(45, Game.Field.Count);
         Assert.Empty(_host.Errors);
     }
 

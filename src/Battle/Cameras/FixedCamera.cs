@@ -18,6 +18,10 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private const float LeastZoom = 15;
     private const float WheelPixels = 50;
     private const float LevelReached = 0.05f;
+    private const float GlideSpeed = 3;
+
+    /// <summary>So far behind an edge something can still be meant that shows above it.</summary>
+    private const float Behind = 0.7f;
 
     public float movementSpeed = 50;
     public float zoomSpeed = 50;
@@ -64,6 +68,8 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private bool _zoomInProcess;
     private double _pressedAt;
     private float _zoom;
+    private Vector3? _goal;
+    private readonly List<RayHit> _hits = [];
 
     public bool SwipeRotate
     {
@@ -73,6 +79,9 @@ public class FixedCamera : VelmoreBase, ISubscriber
 
     /// <summary>The player has pressed a place of the field and holds it.</summary>
     public bool IsHolding { get; private set; }
+
+    /// <summary>What is meant even when the edge of something else is in front of it.</summary>
+    public Predicate<SceneObject>? Prefers { get; set; }
 
     /// <summary>A window lies over the field.</summary>
     private static bool IsCovered => VelmoreBase.UI is { CurrentPage: not (Page.Base or Page.None) };
@@ -105,13 +114,24 @@ public class FixedCamera : VelmoreBase, ISubscriber
         if (_levelStep is not { IsDone: false }) _levelStep = StartRoutine(Step(direction));
     }
 
+    /// <summary>Glides until the view hangs over a place of the field, or the player shifts it.</summary>
+    public void LookAt(Vector3 place) => _goal = place;
+
     /// <summary>What a tap at a place of the window would meet.</summary>
     public bool TryFind(Vector2 place, out RayHit hit)
     {
         hit = default;
         if (camera == null || !Area.Contains(place) || World.UI.Hit(place) != null) return false;
         var ray = camera.RayThrough(place);
-        return World.Physics.Ray(ray.Origin, ray.Direction, out hit, cast, mask) && hit.Object.Tag is "Block" or "Field";
+        if (!World.Physics.Ray(ray.Origin, ray.Direction, out hit, cast, mask)) return false;
+        if (Prefers is { } prefers)
+        {
+            World.Physics.RayAll(ray.Origin, ray.Direction, _hits, hit.Distance + Behind, mask);
+            foreach (var other in _hits)
+                if (prefers(other.Object)) hit = other;
+        }
+
+        return hit.Object.Tag is "Block" or "Field";
     }
 
     public void SetZoom(float value)
@@ -141,6 +161,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
         FitWidth();
         if (IsCovered) return;
         if (Hold()) return;
+        Glide();
         if (IsTouched) Touch();
         else Mouse();
     }
@@ -218,7 +239,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
             }
         }
 
-        Zoom(input.Wheel.Y * WheelPixels);
+        ZoomTo(input.PointerPosition, input.Wheel.Y * WheelPixels);
         if (left && right)
         {
             (_inMove, _checkInput) = (true, false);
@@ -260,16 +281,45 @@ public class FixedCamera : VelmoreBase, ISubscriber
         return true;
     }
 
-    /// <summary>Slower the higher the zoom's value is.</summary>
-    private void Shift(Vector2 way)
+    /// <summary>Whoever comes closer comes closer to what he points at.</summary>
+    private void ZoomTo(Vector2 place, float pixels)
     {
-        (_inMove, _checkInput) = (true, false);
-        if (camera == null) return;
-        var speed = World.Time.Delta * movementSpeed * (2 - zoomConstraints.Percent);
-        var step = Vector3.Transform(new Vector3(way.X, 0, way.Y), camera.Transform.Rotation) * speed;
+        var before = Below(place);
+        if (!Zoom(pixels) || pixels < 0 || before is not { } meant || Below(place) is not { } seen) return;
+        _goal = null;
+        MoveBy(meant - seen);
+    }
+
+    /// <summary>Where the present level lies under a place of the window.</summary>
+    private Vector3? Below(Vector2 place)
+    {
+        if (camera?.RayThrough(place) is not { Direction.Y: < -0.1f } ray) return null;
+        return ray.Origin + (ray.Direction * ((Transform.Position.Y - ray.Origin.Y) / ray.Direction.Y));
+    }
+
+    private void Glide()
+    {
+        if (_goal is not { } goal) return;
+        var way = (goal - Transform.Position) with { Y = 0 };
+        Transform.Position += way * Math.Clamp(GlideSpeed * World.Time.Delta, 0, 1);
+        if (way.Length() < LevelReached) _goal = null;
+    }
+
+    private void MoveBy(Vector3 step)
+    {
         var place = Transform.Position + step;
         Transform.Position = new Vector3(
             Math.Clamp(place.X, _start.X - reach, _start.X + reach), Transform.Position.Y, Math.Clamp(place.Z, _start.Z - reach, _start.Z + reach));
+    }
+
+    /// <summary>Slower the higher the zoom's value is.</summary>
+    private void Shift(Vector2 way)
+    {
+        (_inMove, _checkInput, _goal) = (true, false, null);
+        if (camera == null) return;
+        var speed = World.Time.Delta * movementSpeed * (2 - zoomConstraints.Percent);
+        var step = Vector3.Transform(new Vector3(way.X, 0, way.Y), camera.Transform.Rotation) * speed;
+        MoveBy(step);
     }
 
     private void Tap(Vector2 place)

@@ -5,7 +5,8 @@ namespace Varnok.ZANTHE;
 
 /// <summary>
 /// Something to build after, written layer by layer: one text for each row, "-" between two layers. A digit is a kind of
-/// block by its place in the tray, from 1; a letter is the same (a for 1), and stands already when a newcomer begins.
+/// block by its place in the tray, from 1; a letter is the same (a for 1), and stands already when a newcomer begins. What lives
+/// below its object, hidden, shows when all is built.
 /// </summary>
 public class BlockPlan : Component
 {
@@ -17,6 +18,20 @@ public class BlockPlan : Component
     private List<(Vector3 Place, int Kind, bool IsGiven)>? _cells;
 
     public List<(Vector3 Place, int Kind, bool IsGiven)> Cells => _cells ??= [.. Read()];
+
+    public Vector3 Middle
+    {
+        get
+        {
+            var places = Cells.ConvertAll(static cell => cell.Place);
+            return ((places.Aggregate(Vector3.Min) + places.Aggregate(Vector3.Max) + Vector3.One) / 2) with { Y = Transform.Position.Y };
+        }
+    }
+
+    public void ComeToLife()
+    {
+        foreach (var living in Object.Children) living.SetActive(true);
+    }
 
     private IEnumerable<(Vector3 Place, int Kind, bool IsGiven)> Read()
     {

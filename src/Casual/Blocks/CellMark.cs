@@ -8,6 +8,7 @@ public class CellMark : VelmoreBase
 {
     public FieldController? field;
     public FixedCamera? view;
+    public Evening? evening;
 
     /// <summary>What lies on the cell, or on the block that stands there.</summary>
     public ModelRenderer? mark;
@@ -25,7 +26,7 @@ public class CellMark : VelmoreBase
         if (field == null || view == null || mark == null) return;
         var input = World.Input;
         var isHigh = field.Stage > 0;
-        mark.IsVisible = UI?.CurrentPage == Page.Base && !input.PointerHeld(0) && view.TryFind(input.PointerPosition, out var hit) && Show(hit);
+        mark.IsVisible = UI?.CurrentPage == Page.Base && evening is not { IsFalling: true } && !input.PointerHeld(0) && view.TryFind(input.PointerPosition, out var hit) && Show(hit);
         lines?.IsVisible = !isHigh;
         nearLines?.IsVisible = isHigh && mark.IsVisible;
         post?.IsVisible = isHigh && mark.IsVisible;

@@ -26,6 +26,15 @@ public class DataBlocks() : DataCollection<DataBlock>(ReferenceType.Blocks)
     /// <summary>The chosen kind, else the first one.</summary>
     public ReferenceBlock? Current => ((Items.Find(static record => record is DataBlock { Used: true }) ?? Items.FirstOrDefault()) as DataBlock)?.Reference;
 
+    /// <summary>Takes another kind in hand.</summary>
+    public void Choose(DataBlock kind)
+    {
+        if (kind.Used) return;
+        kind.SetUse(true);
+        foreach (var other in All)
+            if (other != kind && other.Used) other.SetUse(false);
+    }
+
     /// <summary>A block was put down.</summary>
     public void Put(string prefab, Vector3 cell)
     {

@@ -16,9 +16,13 @@ public class FieldController : StaticBehaviour
 
     private const float SeenThrough = 0.5f;
     private const string Lamp = "Prefabs/Blocks/lamp";
+    private const string Glass = "Prefabs/Blocks/glass";
 
     /// <summary>What stands beside a lamp.</summary>
     private static readonly Color Lit = new(1.18f, 1.1f, 0.88f);
+
+    /// <summary>A window behind which somebody has put the light on.</summary>
+    private static readonly Color Shining = new(3, 0.95f, 0.4f);
 
     /// <summary>The number of a side is its bit in the name of a joined shape.</summary>
     private static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY];
@@ -29,6 +33,9 @@ public class FieldController : StaticBehaviour
 
     /// <summary>The visible grid.</summary>
     public SceneObject? plane;
+
+    /// <summary>Who says which kind a plan wants in a cell.</summary>
+    public PlanGuide? guide;
 
     [ContentKey("sound")]
     public int putSound = -1;
@@ -112,6 +119,7 @@ public class FieldController : StaticBehaviour
             return;
         }
 
+        if (guide.Exists()) guide!.Offer(cell);
         if (DataBlocks?.Current?.prefab is not { Length: > 0 } path) return;
         Settle(Build(path, cell));
     }
@@ -125,9 +133,16 @@ public class FieldController : StaticBehaviour
         return block;
     }
 
-    /// <summary>Whoever points at a pale block means its cell, not the ground that shines through it.</summary>
+    /// <summary>From dusk (1) to day (0) light shines in all windows.</summary>
+    public void LightWindows(float strength)
+    {
+        foreach (var block in Field)
+            if (block.Name == Glass && Body(block) is { } window) window.Color = Color.Lerp(Color.White, Shining, strength).WithAlpha(window.Color.A);
+    }
+
+    /// <summary>Whoever points at a block, also a pale one, means its cell, not the ground behind it.</summary>
     public Vector3 Meant(SceneObject? target, Vector3 point) =>
-        target?.Name == PlanGuide.Pale ? target.Transform.Position + new Vector3(size / 2, 0, size / 2) : point;
+        target is { Tag: "Block" } or { Name: PlanGuide.Pale } ? target.Transform.Position + new Vector3(size / 2, 0, size / 2) : point;
 
     public Vector3 GetPosition(Vector3 point) => new(Snap(point.X), size * MathF.Truncate(point.Y / size), Snap(point.Z));
 
@@ -183,6 +198,8 @@ public class FieldController : StaticBehaviour
 
     private float Snap(float value) => (size * MathF.Truncate(value / size)) - (value < 0 ? 1 : 0);
 
+    private static ModelRenderer? Body(SceneObject block) => block.GetComponentInChildren<ModelRenderer>(includeInactive: true);
+
     private bool IsNear(float height) => MathF.Abs(height - Transform.Position.Y) < 1;
 
     private void ChangeLayer(int delta)
@@ -220,7 +237,7 @@ public class FieldController : StaticBehaviour
     {
         var isPresent = IsNear(block.Transform.Position.Y);
         block.SetLayer(World.Layers.Index(isPresent ? Touchable : Aside));
-        if (block.GetComponentInChildren<ModelRenderer>(includeInactive: true) is not { } body) return;
+        if (Body(block) is not { } body) return;
         var (isLit, joint) = (false, 0);
         for (var side = 0; side < Sides.Length; side++)
         {

@@ -13,6 +13,9 @@ public class PanelBlocks : UIBase
     /// <summary>What there is to build after, and how far it is.</summary>
     public SceneObject? plan;
     public Text? planTitle;
+
+    /// <summary>How many plans are built.</summary>
+    public Text? village;
     public Text? planCount;
     public Image? planFill;
 
@@ -30,11 +33,13 @@ public class PanelBlocks : UIBase
     /// <summary>Also called when the language changes.</summary>
     public void ShowPlan()
     {
-        plan?.SetActive(_guide?.Current != null);
-        if (_guide is not { Current: { } current } guide) return;
-        planTitle?.Value = current.title.Translate();
-        planCount?.Value = $"{guide.Built} / {current.Cells.Count}";
-        planFill?.FillAmount = (float)guide.Built / current.Cells.Count;
+        if (_guide is not { Count: > 0 } guide) return;
+        plan?.SetActive(true);
+        planTitle?.Value = (guide.Current?.title ?? "blocks_free").Translate();
+        village?.Value = "blocks_village".Translate().Format(guide.Finished, guide.Count);
+        var all = guide.Current?.Cells.Count ?? 0;
+        planCount?.Value = all == 0 ? "" : guide.Built < all ? $"{guide.Built} / {all}" : "blocks_ready".Translate();
+        planFill?.FillAmount = all > 0 ? (float)guide.Built / all : 1;
     }
 
     protected override void OnFrame()

@@ -5,7 +5,8 @@ namespace Varnok.ZANTHE;
 
 /// <summary>
 /// Shows pale blocks where the next plan wants some, and leads to the layer on which they are missing. Any kind of block
-/// will do: it is the player's house. Whoever would rather build something else just does so.
+/// will do: it is the player's house. Whoever would rather build something else just does so. Where a plan is finished, life
+/// moves in.
 /// </summary>
 public class PlanGuide : VelmoreBase
 {
@@ -19,13 +20,14 @@ public class PlanGuide : VelmoreBase
     private const int Few = 8;
     private const float Glow = 0.4f;
     private const float GlowPace = 2.5f;
-    private static readonly Color Golden = new(2, 1.5f, 0.5f);
+    private static readonly Color Golden = new(3, 2.1f, 0.6f);
 
     /// <summary>So long a finished house is looked at before the next plan lies there.</summary>
-    private const float PrideSeconds = 4;
+    private const float PrideSeconds = 6;
 
     public FieldController? field;
     public FixedCamera? view;
+    public Evening? evening;
 
     [EffectSelector]
     public int doneEffect = -1;
@@ -39,15 +41,29 @@ public class PlanGuide : VelmoreBase
     private int _lowest;
     private int _missing;
     private int? _leadTo;
-    private BlockPlan? _finished;
     private float _pride;
+
+    /// <summary>What was whole once counts, whatever the player changes later.</summary>
+    private readonly HashSet<BlockPlan> _finished = [];
+
+    /// <summary>The kind that the hand took after the plan. With any other one the player builds as he likes.</summary>
+    private ReferenceBlock? _given;
+    private bool _isWanted;
 
     /// <summary>What is built now; nothing when all plans are done.</summary>
     public BlockPlan? Current { get; private set; }
 
     public int Built { get; private set; }
 
-    protected override void OnStart() => _plans = Object.GetComponentsInChildren<BlockPlan>();
+    public int Finished => _finished.Count;
+
+    public int Count => _plans.Count;
+
+    protected override void OnStart()
+    {
+        _plans = Object.GetComponentsInChildren<BlockPlan>();
+        view?.Prefers = static thing => thing.Name == Pale;
+    }
 
     protected override void OnFrame()
     {
@@ -58,6 +74,14 @@ public class PlanGuide : VelmoreBase
         if (_leadTo == field.Stage) _leadTo = null;
         else if (_leadTo is { } stage && view is { IsHolding: false }) view.Move(Math.Sign(stage - field.Stage));
         if (_missing is > 0 and <= Few) Shine(Near + (Glow * MathF.Abs(MathF.Sin((float)(World.Time.Now * GlowPace % MathF.Tau)))));
+    }
+
+    /// <summary>Lets the hand take the kind that the plan wants in a cell, unless the player has chosen one.</summary>
+    public void Offer(Vector3 cell)
+    {
+        if (ExtensionsBase.GetDatas<DataBlocks>(ReferenceType.Blocks) is not { } kinds || kinds.Current != _given) return;
+        var index = _pale.FindIndex(pale => pale.Place == cell);
+        if (index >= 0) Give(kinds, Current!.Cells[index].Kind);
     }
 
     private static string Prefab(DataBlocks kinds, int kind) => kinds.All.ElementAtOrDefault(kind)?.Reference?.prefab ?? "";
@@ -73,33 +97,29 @@ public class PlanGuide : VelmoreBase
     private void Look(DataBlocks kinds)
     {
         _seen = (field!.Stage, field.Field.Count);
-        var plan = _plans.Find(plan => plan.Cells.Exists(cell => !field.TryGetValue(cell.Place, out _)));
-        if (plan != Current)
+        foreach (var whole in _plans.Where(plan => !_finished.Contains(plan) && plan.Cells.TrueForAll(cell => field.TryGetValue(cell.Place, out _))).ToList())
         {
-            if (Current is { } last && last != _finished && last.Cells.TrueForAll(cell => field.TryGetValue(cell.Place, out _)))
-            {
-                Finish(last);
-                return;
-            }
-
-            Current = plan;
-            Draw(kinds);
-            _lowest = -1;
-        }
-
-        if (plan == null)
-        {
-            _missing = 0;
+            _finished.Add(whole);
+            whole.ComeToLife();
+            if (whole != Current) continue;
+            Finish(whole);
             return;
         }
+
+        if (Current == null || _finished.Contains(Current)) Begin(_plans.Find(plan => !_finished.Contains(plan)), kinds);
+        if (Current is not { } plan) return;
 
         var missing = plan.Cells.FindAll(cell => !field.TryGetValue(cell.Place, out _));
         var isBuiltHere = missing.Count < _missing && !missing.Exists(cell => (int)cell.Place.Y == field.Stage);
         (_missing, Built) = (missing.Count, plan.Cells.Count - missing.Count);
         var lowest = (int)missing.Min(static cell => cell.Place.Y);
         if (lowest > _lowest || isBuiltHere) _leadTo = lowest;
-        if (_leadTo < field.Stage) field.IsSeenThrough = true;
+        if (_leadTo < field.Stage && Built > 0) field.IsSeenThrough = true;
         _lowest = lowest;
+        // Once the player's own choice is used up, the hand follows the plan again.
+        var isWanted = missing.Exists(cell => Prefab(kinds, cell.Kind) == kinds.Current?.prefab);
+        if (_isWanted && !isWanted) Give(kinds, missing.Find(cell => (int)cell.Place.Y == lowest).Kind);
+        _isWanted = isWanted;
         foreach (var (place, pale) in _pale)
         {
             var isPresent = (int)place.Y == field.Stage;
@@ -107,6 +127,20 @@ public class PlanGuide : VelmoreBase
             pale.SetActive(!field.TryGetValue(place, out _));
             pale.GetComponentInChildren<ModelRenderer>(includeInactive: true)?.Color = Color.White.WithAlpha(isPresent ? Near : Far);
         }
+    }
+
+    private void Begin(BlockPlan? plan, DataBlocks kinds)
+    {
+        (Current, _missing, _lowest, _given, _isWanted) = (plan, 0, -1, kinds.Current, false);
+        Draw(kinds);
+        if (plan != null) view?.LookAt(plan.Middle);
+    }
+
+    private void Give(DataBlocks kinds, int kind)
+    {
+        if (kinds.All.ElementAtOrDefault(kind) is not { } given) return;
+        kinds.Choose(given);
+        _given = given.Reference;
     }
 
     private void Shine(float strength)
@@ -137,21 +171,20 @@ public class PlanGuide : VelmoreBase
     /// <summary>The whole house stands there, and nothing pale is left.</summary>
     private void Finish(BlockPlan plan)
     {
-        (_finished, _pride, _seen) = (plan, PrideSeconds, (-1, -1));
+        (_pride, _seen) = (PrideSeconds, (-1, -1));
         (_missing, Built) = (0, plan.Cells.Count);
         foreach (var (_, pale) in _pale) pale.SetActive(false);
         field!.IsSeenThrough = false;
         Celebrate(plan);
+        evening?.Fall(PrideSeconds);
     }
 
     /// <summary>All its blocks hop, the lowest first.</summary>
     private void Celebrate(BlockPlan plan)
     {
         if (doneSound >= 0) Sounds?.Play(doneSound);
-        var places = plan.Cells.ConvertAll(static cell => cell.Place);
-        var middle = (places.Aggregate(Vector3.Min) + places.Aggregate(Vector3.Max)) / 2;
-        Effects?.Play(doneEffect, middle with { Y = places.Max(static place => place.Y) + 1 }, Quaternion.Identity);
-        foreach (var place in places)
+        Effects?.Play(doneEffect, plan.Middle with { Y = plan.Cells.Max(static cell => cell.Place.Y) + 1 }, Quaternion.Identity);
+        foreach (var (place, _, _) in plan.Cells)
         {
             if (!field!.TryGetValue(place, out var block) || block.Find("look")?.Transform is not { } look) continue;
             World.Tweens.KillAll(look.Object);
