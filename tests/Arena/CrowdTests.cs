@@ -97,6 +97,19 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesFirstToAStreetPartyTakesItsGuestsAlong()
+    {
+        var before = _own.Count;
+        ExtensionsBase.Reaction(StaticType.UI, Message.Timer, Dispatcher.partiesAt[0]);
+        _host.Run(1);
+        var party = _host.World.Find<GameManagerHaslow>()!.Party!;
+        _own.ColliderInfo!.Place(party.Transform.Position with { Y = 0 });
+        _host.Run(1);
+        Assert.False(party.Exists());
+        Assert.True(_own.Count >= before + (Dispatcher.partyGuests * 3 / 4), $"{_own.Count}");
+    }
+
+    [Fact]
     public void InTheLastHalfMinuteTheSecondCatchesUp()
     {
         Gather(_own, 20);

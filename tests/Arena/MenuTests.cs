@@ -71,6 +71,26 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void TheLeaguePaysItsPlaceOnceAndTakesNoExperience()
+    {
+        var (experience, top) = (ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!, ExtensionsBase.GetData<DataTop>(ReferenceType.Tops, "tops.town")!);
+        experience.Set(50);
+        var gold = Gold.Value;
+        top.RewardPlace = 3;
+        _host.Tap("skins");
+        _host.Tap("back");
+        _host.Run(2);
+        Assert.True(_host.World.Find<UI.WindowTournamentReward>()!.OnScreen);
+        _host.Tap("take");
+        _host.Tap("skins");
+        _host.Tap("back");
+        _host.Run(2);
+        Assert.False(_host.World.Find<UI.WindowTournamentReward>(includeInactive: true)!.OnScreen);
+        Assert.Equal((gold + 350, 50), (Gold.Value, experience.Value));
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
     public void TheMenuNamesTheNextLookAndTheNextKindOfMatch()
     {
         Gold.Set(150);

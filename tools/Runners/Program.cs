@@ -34,14 +34,14 @@ MatchResult Play(Skill skill, int seed)
     var (start, decided, first) = (host.World.Time.Now, 0.0, (PlayerHaslow?)null);
     var process = Process.GetCurrentProcess();
     var before = process.TotalProcessorTime;
-    var (looks, seen, empty) = (0, 0, 0);
+    var (looks, middle, seen, empty) = (0, 0, 0, 0);
     var (late, lateFirst, latePlace) = ("", (PlayerHaslow?)null, 0);
     new MadeUpPlayer(host, skill, seed).PlayMatch(() =>
     {
         looks++;
         var free = FreeInSight(host.World);
-        seen += free;
-        if (free == 0) empty++;
+        // At first they wait around everybody.
+        if (host.World.Time.Now - start > 45) (middle, seen, empty) = (middle + 1, seen + free, empty + (free == 0 ? 1 : 0));
         var leader = host.World.FindAll<PlayerHaslow>().Find(static group => group.Position == 1);
         if (lateFirst == null && host.World.Time.Now - start > 89) (late, lateFirst, latePlace) = (Sizes(host.World), leader, MadeUpPlayer.Own(host.World)?.Position ?? 0);
         if (leader == first) return;
@@ -49,7 +49,7 @@ MatchResult Play(Skill skill, int seed)
     });
     var own = MadeUpPlayer.Own(host.World)!;
     process.Refresh();
-    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), {own.Recruiter?.Kills ?? 0} leaders taken, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, {(double)seen / looks:0} free people in sight, nobody {100 * empty / looks} % of the time, "
+    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), {own.Recruiter?.Kills ?? 0} leaders taken, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, {(double)seen / middle:0} free people in sight after 45 s, nobody {100 * empty / middle} % of the time, "
         + $"{(process.TotalProcessorTime - before).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
     return new MatchResult(own.Position, own.IsDead, decided, first == lateFirst);
 }

@@ -54,6 +54,15 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>How much of what it lacks to the largest group the second one gets; the third gets half as much of its own, and so on.</summary>
     public float helpShare = 1;
 
+    /// <summary>With so many seconds left there is a street party: many people on one square, for whoever comes first.</summary>
+    public int[] partiesAt = [];
+
+    /// <summary>How many come to it.</summary>
+    public int partyGuests = 24;
+
+    /// <summary>How many seconds it lasts.</summary>
+    public float partyTime = 20;
+
     public List<string> nicks = [];
 
     /// <summary>Hidden, and all that is below it.</summary>
@@ -65,10 +74,11 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>The chance of a bot to begin with ten people more.</summary>
     public float bonusProbability = 0.07f;
 
+    private static readonly Color Festive = new(1, 0.89f, 0.48f);
+
     private readonly Dictionary<int, int> _teams = [];
     private readonly List<AI> _bots = [];
     private readonly Queue<ColliderInfoHaslow> _pool = new();
-    private MeetingPlaces? _meetingPlaces;
     private DataUnitsHaslow? _dataUnits;
     private DataResource? _dataPerfomance;
     private Routine? _botsCoroutine;
@@ -84,6 +94,8 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     /// <summary>Free people, and the size of each team.</summary>
     public IReadOnlyDictionary<int, int> Teams => _teams;
+
+    private MeetingPlaces Places => field ??= new MeetingPlaces(World);
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
@@ -114,6 +126,9 @@ public class AIDispatcherSingle : AIDispatcherBase
                 break;
             case Message.Timer when _started && helpAt > 0 && parameters.Int() == helpAt:
                 StartRoutine(Help());
+                break;
+            case Message.Timer when _started && partiesAt.Contains(parameters.Int()):
+                StartRoutine(Party());
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Result:
                 EndGame();
@@ -281,7 +296,7 @@ public class AIDispatcherSingle : AIDispatcherBase
         {
             var angle = (i + World.Random.Value) * MathF.Tau / welcome;
             var place = leader + (new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * welcomeDistance.RandomValue());
-            GetBotFromPool(neutral, Navigation?.GetPoint(place) ?? place);
+            GetBotFromPool(neutral, (Navigation?.GetPoint(place) ?? place, null));
             if (i % 4 == 3) yield return null;
         }
     }
@@ -321,6 +336,23 @@ public class AIDispatcherSingle : AIDispatcherBase
             Pages.Open(Page.BattleInfo, first.IsMine ? "help_others" : "help_own");
     }
 
+    private IEnumerator Party()
+    {
+        if (DataUnits?.Neutral is not { } neutral || Own is not { } own) yield break;
+        var rival = Manager?.GetPlayers().Find(static group => group is { IsMine: false, IsDead: false });
+        if (Places.Party(own.Transform.Position, (rival ?? own).Transform.Position) is not { } square) yield break;
+        Manager?.StartParty(square.Position);
+        for (var i = 0; i < partyGuests; i++)
+        {
+            GetBotFromPool(neutral, Places.Near(square));
+            if (i % HelpersInFrame == HelpersInFrame - 1) yield return null;
+        }
+
+        if (_started && UI?.CurrentPage == Page.Battle) Pages.Open(Page.BattleInfo, "party", "party_call", Festive);
+        yield return new WaitSeconds(partyTime);
+        Manager?.EndParty();
+    }
+
     private IEnumerator FillPool(DataUnitHaslow neutral)
     {
         for (var i = 0; _started && i < maxNeutralsCount.current; i++)
@@ -335,15 +367,15 @@ public class AIDispatcherSingle : AIDispatcherBase
         _isPoolMade = true;
     }
 
-    private void GetBotFromPool(DataUnitHaslow data, Vector3? place = null)
+    private void GetBotFromPool(DataUnitHaslow data, (Vector3 Place, List<Transform>? Spots)? meeting = null)
     {
         if (!_pool.TryDequeue(out var unit)) return;
         unit.Object.SetParent(null);
         unit.Model?.SetParent(null);
-        var meeting = place == null ? (_meetingPlaces ??= new MeetingPlaces(World)).Next(Ahead) : null;
-        if ((place ?? meeting?.Place) is { } chosen) unit.Place(chosen with { Y = 0 });
+        meeting ??= Places.Next(Ahead);
+        if (meeting is { Place: var place }) unit.Place(place with { Y = 0 });
         SetBot(unit, -1, data);
-        if (meeting is { Spots: var spots } && unit.AI is { } brain) brain.Spawns = spots;
+        if (meeting is { Spots: { } spots } && unit.AI is { } brain) brain.Spawns = spots;
     }
 
     /// <summary>Somebody of a look, at a spawn point unless a place is given. Leaders keep away from each other.</summary>

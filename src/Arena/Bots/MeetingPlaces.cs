@@ -18,6 +18,10 @@ public class MeetingPlaces(Engine.World world)
     /// <summary>Without anybody around a place it is free.</summary>
     private const float Free = 7;
 
+    /// <summary>Between so many steps from the player a street party is held.</summary>
+    private const float Close = 45;
+    private const float Far = 90;
+
     private const float Radius = 6;
     private const int Spots = 7;
 
@@ -42,8 +46,26 @@ public class MeetingPlaces(Engine.World world)
             (_place, _left) = (Choose(player, isNear), (int)(isNear ? _nearSize : _size).RandomValue() - 1);
         }
 
-        if (_place == null) return null;
-        if (!_spots.TryGetValue(_place, out var spots)) _spots[_place] = spots = MakeSpots(_place);
+        return _place == null ? null : Near(_place);
+    }
+
+    /// <summary>Some seconds away from the player, and as near as can be to his strongest rival: it is a race.</summary>
+    public Transform? Party(Vector3 player, Vector3 rival)
+    {
+        var (best, least) = ((Transform?)null, float.MaxValue);
+        for (var i = 0; i < Tries && VelmoreBase.RespawnController?.GetPoint(Team, Free) is { } place; i++)
+        {
+            var distance = Vector3.Distance(place.Position, rival);
+            if (distance < least && Vector3.Distance(place.Position, player) is > Close and < Far && !IsSeen(place.Position)) (best, least) = (place, distance);
+        }
+
+        return best;
+    }
+
+    /// <summary>Somewhere at a place, and between which spots one strolls there.</summary>
+    public (Vector3 Place, List<Transform> Spots) Near(Transform place)
+    {
+        if (!_spots.TryGetValue(place, out var spots)) _spots[place] = spots = MakeSpots(place);
         return (spots[world.Random.Range(0, spots.Count)].Position + (new Vector3(world.Random.Range(-1f, 1f), 0, world.Random.Range(-1f, 1f)) * 2), spots);
     }
 

@@ -11,5 +11,6 @@ public class ReferencesContainerHaslow : ReferencesContainerBase
     public ReferenceActionsADS? advertisements;
     public ReferenceRewardsCounter? rewardsCounter;
     public ReferenceTops? tops;
+    public ReferenceMembers? members;
     public ReferenceEffectsHaslow? effects;
 }

@@ -13,6 +13,9 @@ public class ClearRoofs : VelmoreBase
 
     private const float Chest = 1.2f;
 
+    /// <summary>So much higher than its walls a house may be: towers and gables hide people, too.</summary>
+    private const float Gable = 4;
+
     /// <summary>No roof is higher, seen along the view.</summary>
     private const float Reach = 24;
 
@@ -61,7 +64,13 @@ public class ClearRoofs : VelmoreBase
 
     private void Look(Transform person, System.Numerics.Vector3 back)
     {
-        World.Physics.RayAll(person.Position with { Y = Chest }, back, _hits, Reach, _walls, triggers: false);
+        Look(person.Position with { Y = Chest }, back);
+        Look(person.Position with { Y = Chest - Gable }, back);
+    }
+
+    private void Look(System.Numerics.Vector3 from, System.Numerics.Vector3 back)
+    {
+        World.Physics.RayAll(from, back, _hits, Reach, _walls, triggers: false);
         foreach (var hit in _hits)
             if (hit.Collider.IsWall() && hit.Collider.Seen() is { } body) _hiding[body] = World.Time.Now;
     }

@@ -21,16 +21,39 @@ public partial class GameManagerHaslow
     /// <summary>With so many in the town no wave comes.</summary>
     public int bonusesMax = 20;
 
+    /// <summary>Template of what lies in the middle of a street party.</summary>
+    public string party = "";
+
     public Clamper giftsCount = new(3, 8, 8);
     public List<DataUnitGift> dataUnitGifts = [];
 
     private readonly List<SceneObject> _bonusesOnScene = [];
     private readonly List<SceneObject> _gifts = [];
 
+    /// <summary>What lies in the middle of the street party.</summary>
+    public SceneObject? Party { get; private set; }
+
     public override void RemoveBonus(SceneObject bonus) => _bonusesOnScene.Remove(bonus);
 
+    /// <summary>A street party is worth a longer way.</summary>
     public override SceneObject? GetNearBonus(Vector3 position) =>
-        _bonusesOnScene.MinBy(bonus => Vector3.DistanceSquared(bonus.Transform.Position, position));
+        Party.Exists() ? Party : _bonusesOnScene.MinBy(bonus => Vector3.DistanceSquared(bonus.Transform.Position, position));
+
+    public void StartParty(Vector3 place)
+    {
+        if (World.Templates.Find(party) == null) return;
+        EndParty();
+        Party = PutDown(party, place);
+        if (Party != null) _bonusesOnScene.Add(Party);
+    }
+
+    /// <summary>Whom nobody fetched goes home, and so does what lies there.</summary>
+    public void EndParty()
+    {
+        if (!Party.Exists()) return;
+        RemoveBonus(Party!);
+        Party!.Destroy();
+    }
 
     private IEnumerator SpawnBonuses()
     {
@@ -60,11 +83,11 @@ public partial class GameManagerHaslow
         }
     }
 
-    private SceneObject? PutDown(string path)
+    private SceneObject? PutDown(string path, Vector3? place = null)
     {
-        if (RespawnController?.GetPoint(-1, 2) is not { } point || World.Templates.Find(path) is not { } template) return null;
+        if ((place ?? RespawnController?.GetPoint(-1, 2)?.Position) is not { } point || World.Templates.Find(path) is not { } template) return null;
         var item = template.Create(null);
-        item.Transform.Position = point.Position with { Y = 0 };
+        item.Transform.Position = point with { Y = 0 };
         return item;
     }
 

@@ -14,6 +14,13 @@ public abstract class BonusHaslow : VelmoreBase
 
     public Sprite? sprite;
 
+    /// <summary>What it is called, and what it does for whoever takes it.</summary>
+    [ContentKey("text")]
+    public string title = "";
+
+    [ContentKey("text")]
+    public string hint = "";
+
     /// <summary>The point at which the interface shows.</summary>
     public Transform? root;
 
@@ -36,7 +43,12 @@ public abstract class BonusHaslow : VelmoreBase
     {
         GameManager?.RemoveBonus(Object);
         Object.Destroy();
-        if (getSound != -1 && player.Player is { IsMine: true }) Sounds?.Play(getSound);
+        if (player.Player is { IsMine: true })
+        {
+            if (getSound != -1) Sounds?.Play(getSound);
+            ExtensionsBase.Reaction(StaticType.UI, Message.BattleInformation, this);
+        }
+
         if (getEffect != -1) Effects?.Play(getEffect, Transform.Position, Quaternion.Identity);
     }
 }

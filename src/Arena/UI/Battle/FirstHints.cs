@@ -3,8 +3,8 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Says in the first matches what it is about, and in later ones what is special about them.</summary>
-public class FirstHints : UIBase
+/// <summary>Says in the first matches what it is about, in later ones what is special about them, and always what a power-up does.</summary>
+public class FirstHints : UIBase, ISubscriber
 {
     /// <summary>Matches in which the hints come.</summary>
     public int matches = 2;
@@ -12,25 +12,48 @@ public class FirstHints : UIBase
     /// <summary>Seconds for each.</summary>
     public float time = 7;
 
+    /// <summary>Seconds for what a power-up does.</summary>
+    public float pickUpTime = 3;
+
     [ContentKey("text")]
     public string[] hints = [];
 
     public SceneObject? panel;
     public Text? text;
 
-    protected override void OnStart()
+    private readonly List<(string Words, float Time)> _toTell = [];
+    private Routine? _telling;
+
+    public override string Description { get; set; } = "FirstHints";
+
+    public void Reaction(Message message, object?[] parameters)
     {
-        if (GetData<DataLong>(ReferenceType.Longs, "longs.sessions") is { } sessions && sessions.Value <= matches) StartRoutine(Tell(hints));
-        else if ((GameManager as GameManagerHaslow)?.Day is { } day) StartRoutine(Tell([day.hint]));
+        if (message == Message.BattleInformation && parameters.Get<BonusHaslow>() is { hint.Length: > 0 } bonus) Tell(0, bonus.hint, pickUpTime);
     }
 
-    private IEnumerator Tell(string[] words)
+    protected override void OnStart()
     {
-        foreach (var hint in words)
+        Listen(StaticType.UI);
+        if (GetData<DataLong>(ReferenceType.Longs, "longs.sessions") is { } sessions && sessions.Value <= matches) foreach (var hint in hints) Tell(_toTell.Count, hint, time);
+        else if ((GameManager as GameManagerHaslow)?.Day is { } day) Tell(0, day.hint, time);
+    }
+
+    private void Tell(int turn, string words, float seconds)
+    {
+        _toTell.Insert(turn, (words, seconds));
+        StopRoutine(_telling);
+        _telling = StartRoutine(Tell());
+    }
+
+    private IEnumerator Tell()
+    {
+        while (_toTell.Count > 0)
         {
+            var (words, seconds) = _toTell[0];
             panel?.SetActive(true);
-            text?.Value = hint.Translate();
-            yield return new WaitSeconds(time);
+            text?.Value = words.Translate();
+            yield return new WaitSeconds(seconds);
+            _toTell.RemoveAt(0);
             panel?.SetActive(false);
             yield return new WaitSeconds(1);
         }

@@ -7,9 +7,13 @@ namespace Varnok.UI;
 /// <summary>Leads to the power-up that is nearest to the player's leader.</summary>
 public class ItemNearBonus : UIBase, IUIItem
 {
-    private const float Interval = 2;
+    private const float Interval = 0.5f;
 
     public Image? image;
+
+    /// <summary>What it is, once it is in sight.</summary>
+    public Text? title;
+
     public Vector2 offsetDown = new(128);
     public Vector2 offsetUp = new(128);
 
@@ -20,6 +24,12 @@ public class ItemNearBonus : UIBase, IUIItem
 
     /// <summary>Shown while there is something to lead to.</summary>
     public SceneObject? enabler;
+
+    /// <summary>Share of the screen at its edge where a power-up is not yet in sight.</summary>
+    private const float Margin = 0.04f;
+
+    /// <summary>How much larger it stands for a street party.</summary>
+    private const float Festive = 1.6f;
 
     private PlayerHaslow? _player;
     private SceneObject? _currentBonus;
@@ -40,9 +50,14 @@ public class ItemNearBonus : UIBase, IUIItem
         enabler?.SetActive(isThere);
         if (!isThere || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
         var target = _currentBonus!.GetComponent<BonusHaslow>()?.Root ?? _currentBonus.Transform;
-        var place = EdgePlacement.Of(target.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size, offsetDown, offsetUp, 0, corner);
+        var (seen, size) = (target.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size);
+        var isInSight = seen is { X: > Margin and < 1 - Margin, Y: > Margin and < 1 - Margin };
+        title?.Object.SetActive(isInSight);
+        image?.Object.SetActive(!isInSight);
+        rotator?.Object.SetActive(!isInSight);
+        var place = EdgePlacement.Of(seen, size, offsetDown, offsetUp, 0, corner);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
-        Rect.AnchoredPosition = place.Position;
+        Rect.AnchoredPosition = isInSight ? seen * size : place.Position;
     }
 
     private IEnumerator Search()
@@ -52,7 +67,13 @@ public class ItemNearBonus : UIBase, IUIItem
             if (GameManager?.GetNearBonus(root.Position) is var nearest && nearest != _currentBonus)
             {
                 _currentBonus = nearest;
-                if (nearest?.GetComponent<BonusHaslow>()?.Sprite is { } sprite) image?.Sprite = sprite;
+                if (nearest?.GetComponent<BonusHaslow>() is { Sprite: { } sprite } bonus)
+                {
+                    image?.Sprite = sprite;
+                    title?.Value = bonus.title.Translate();
+                    var size = (GameManager as GameManagerHaslow)?.Party == nearest ? Festive : 1;
+                    enabler?.Transform.LocalScale = new Vector3(size, size, 1);
+                }
             }
 
             yield return new WaitSeconds(Interval);

@@ -152,6 +152,8 @@ public class LocalLeague : VelmoreBase, ISubscriber
     {
         yield return _rest.Wait();
         if (!top.Entered || DataTutorials.IsRunning(dataTutorialId)) yield break;
+        // What was earned a moment ago counts, too.
+        Rank(ExtensionMethods.CurrentTime());
         if (top is { RewardPlace: > 0, Show: false } && top.Reference?.Rewards?.GetByPlace(top.RewardPlace) != null)
         {
             top.Show = true;

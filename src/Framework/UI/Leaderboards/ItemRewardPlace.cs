@@ -8,6 +8,9 @@ public class ItemRewardPlace : UIBase, IUIItem
     public Text? place;
     public Text? reward;
 
+    /// <summary>What the reward is paid in.</summary>
+    public Image? rewardIcon;
+
     public virtual UIItemType ItemType => UIItemType.ItemRewardPlace;
 
     public int ID { get; set; }
@@ -21,6 +24,7 @@ public class ItemRewardPlace : UIBase, IUIItem
             place.Color = row.Color;
         }
 
+        rewardIcon.Show(row.Icon);
         if (reward != null && Payer is { } payer) reward.Value = row.GetAmountString(payer);
     }
 

@@ -17,6 +17,9 @@ public class ItemTop : UIBase, IUIItem
     public Text? score;
     public Text? reward;
 
+    /// <summary>What the reward is paid in.</summary>
+    public Image? rewardIcon;
+
     /// <summary>Stands out behind the player's own line.</summary>
     public SceneObject? mine;
 
@@ -56,7 +59,9 @@ public class ItemTop : UIBase, IUIItem
         mine?.SetActive(member.IsMe);
         Object.SiblingIndex = (int)member.Place;
         if (reward == null || Payer is not { } payer) return;
-        reward.Value = _rewards?.GetByPlace(member.Place + 1)?.GetAmountString(payer) ?? "";
+        var row = _rewards?.GetByPlace(member.Place + 1);
+        reward.Value = row?.GetAmountString(payer) ?? "";
+        rewardIcon.Show(row?.Icon);
         // With the text goes the picture that lies below it.
         reward.Object.SetActive(reward.Value.Length > 0);
     }

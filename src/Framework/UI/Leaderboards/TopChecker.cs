@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Shows the player's place in a leaderboard, on a button that opens with a feature. No game uses it.</summary>
+/// <summary>Shows the player's place in a leaderboard, on a button that opens with a feature.</summary>
 public class TopChecker : FeatureChecker
 {
     public Text? captionText;

@@ -10,6 +10,10 @@ public class WindowTournamentReward : Window
     public Text? tournamentText;
     public Text? placeText;
     public Text? rewardText;
+
+    /// <summary>What the reward is paid in.</summary>
+    public Image? rewardIcon;
+
     public Image? imageMain;
     public Image? imageShadow;
     public Button? okButton;
@@ -37,6 +41,7 @@ public class WindowTournamentReward : Window
         placeText?.Value = "label_place".Translate().Format(place);
         tournamentText?.Value = _dataTop.ReferenceId.Translate();
         rewardText?.Value = _reward.GetAmountString(payer);
+        rewardIcon.Show(_reward.Icon);
         Paint(imageMain, mainColors, place);
         Paint(imageShadow, shadowColors, place);
     }
