@@ -179,9 +179,22 @@ public sealed class MazeTests : IDisposable
         Assert.Equal("units.bear", ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.Current!.ReferenceId);
     }
 
+    /// <summary>Mazes that came later lie between those for which the player already has stars.</summary>
+    [Fact]
+    public void LevelsOfAnOldSaveStandInTheirNewOrder()
+    {
+        _host.Run(2);
+        var levels = new DataLevelsDirkon();
+        levels.Load(new JsonMap { ["items"] = new List<object?> { new JsonMap { ["id"] = "0", ["refId"] = "levels.6", ["type"] = 8L, ["best"] = 8L }, new JsonMap { ["id"] = "1", ["refId"] = "levels.gone" } } });
+        Assert.Equal(Enumerable.Range(0, levels.Items.Count), levels.Items.Select(static level => (int)level.Reference!.Order));
+        Assert.Equal(3, levels.Stars);
+        Assert.Equal(levels.Openings.Select(static level => level.Reference!.Name).Distinct(), levels.Openings.Select(static level => level.Reference!.Name));
+    }
+
     [Theory]
     [InlineData("S..", null)]
     [InlineData("S..|##.|...", null)]
+    [InlineData("Sa|A.", null)]
     [InlineData("...", "0")]
     [InlineData("S.|.S", "2")]
     [InlineData("S...|#.##", "row 2, column 2")]

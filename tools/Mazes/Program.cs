@@ -17,18 +17,8 @@ const int FirstChoice = 6;
 const double WorthOfThinking = 1.4;
 const double Crossings = 0.4;
 
-// Paint, walls and table of a level: all three differ, and so do neighbours.
-string[] looks =
-[
-    "paint=#FF4F6D wall=#FFB48F table=#BFE6DF",
-    "paint=#12AFC6 wall=#FFD061 table=#FFCFC2",
-    "paint=#7B52E0 wall=#8CCBFA table=#FFE6AE",
-    "paint=#FF8A1F wall=#7FD6B4 table=#D3DAFB",
-    "paint=#2F7DF6 wall=#FFA3B5 table=#FFEBBD",
-    "paint=#21B35B wall=#F9C64B table=#C8E3F8",
-    "paint=#EC3F90 wall=#86C9F2 table=#FCE5B4",
-    "paint=#F2A900 wall=#A99CF0 table=#CBEBD8",
-];
+// Mazes that are no lanes are made with luck of their own, so that one more of them changes no other.
+var luck = new Random(5);
 
 var wanted = curve.CountBy(static rolls => rolls).ToDictionary();
 var found = wanted.Keys.ToDictionary(static rolls => rolls, static _ => new List<string[]>());
@@ -49,26 +39,106 @@ for (var round = 0; found.Any(level => level.Value.Count < wanted[level.Key]); r
     same.Add(rows);
 }
 
-var table = new StringBuilder("{\n  \"startCycle\": 20,\n  \"items\": [\n");
-for (var number = 0; number < curve.Length; number++)
+// Each kind asks for something that the ones before didn't, and lies in a place of its own.
+var lanes = new Queue<Level>(curve.Select(rolls =>
 {
-    var rows = found[curve[number]][0];
-    found[curve[number]].RemoveAt(0);
-    var file = $"content/maze/templates/Prefabs/Stages/stages.{number}.xml";
-    Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-    File.WriteAllText(file, $"""
-        <!-- {curve[number]} rolls -->
-        <Use template="Maze">
-          <FieldDirkon keyMaterial="{looks[number % looks.Length]}" rows="
-            {string.Join("\n    ", rows)}"/>
-        </Use>
+    var rows = found[rolls][0];
+    found[rolls].RemoveAt(0);
+    return new Level(rows, rolls);
+}));
+Kind[] kinds =
+[
+    new("lanes", "MazeThings", Lanes(6, null),
+        "paint=#FF4F6D wall=#FFB48F table=#BFE6DF", "paint=#12AFC6 wall=#FFD061 table=#FFCFC2", "paint=#7B52E0 wall=#8CCBFA table=#FFE6AE"),
+    new("pictures", "MazeThings", Pictures(Drawings.Small), "wall=#9AD8F5 table=#FFE9B8", "wall=#FFD98A table=#CDEBDD", "wall=#BFE3A8 table=#FFDCCB"),
+    new("ice", "MazeSnow", Ice(6, 8, 7, 3), "paint=#FF5C7C", "paint=#FF8A1F", "paint=#7B52E0"),
+    new("rainbow", "MazeThings", Lanes(8, static (_, column, _, _) => column * 6 / 9), "wall=#B9A6F2 table=#FFE3EE", "wall=#7FCDEE table=#FFF0C9"),
+    new("nutshells", "MazeGarden", Nutshells(6), "paint=#F2641F wall=#8BCB6B table=#BFE59A", "paint=#C93FA0 wall=#79C47C table=#CDEBA4"),
+    new("evening", "MazeEvening", Pictures(Drawings.Medium), "wall=#5A4AA8 table=#C3BBF3", "wall=#41569E table=#B8C8F3"),
+    new("garden", "MazeGarden", Lanes(9, static (row, column, _, _) => (row + column) % 2), "wall=#7CC77A table=#BFE59A a=#FF5C7C b=#FF86A0", "wall=#E9B97C table=#CDEBA4 a=#3F8CF0 b=#64A6F8", "wall=#F4D06A table=#BFE59A a=#8A5CF0 b=#A680F8"),
+    new("lake", "MazeSnow", Ice(6, 11, 9, 6), "paint=#EF3E5A", "paint=#1FA35B", "paint=#E0359A"),
+    new("beach", "MazeBeach", Lanes(9, static (row, column, height, width) => Math.Min(Math.Min(row, height - 1 - row), Math.Min(column, width - 1 - column)) % 3),
+        "wall=#4FC3D9 table=#FBE3AE a=#FF6B5C b=#FF9A5C c=#FFC45C", "wall=#FF9F7A table=#FBE3AE a=#1F9FD0 b=#3FC0DC c=#7FDDE6"),
+    new("masters", "MazeThings", Pictures(Drawings.Large), "wall=#B9E2F8 table=#FFE0C2", "wall=#D9CCF8 table=#D5F0DC"),
+    new("giants", "MazeEvening", Lanes(8, static (row, column, _, _) => (row + column) / 3 % 6), "wall=#5A4AA8 table=#C8C1F5", "wall=#3F6AA0 table=#BCD4F0"),
+];
 
-        """);
-    table.Append($"    {{ \"id\": \"levels.{number}\", \"order\": {number}, \"prefab\": \"Prefabs/Stages/stages.{number}\", \"moves\": {curve[number]} }}{(number + 1 < curve.Length ? "," : "")}\n");
+var table = new StringBuilder("{\n  \"startCycle\": 26,\n  \"items\": [\n");
+var order = 0;
+var lane = 0;
+foreach (var kind in kinds)
+{
+    foreach (var (number, level) in kind.Levels.Index())
+    {
+        // The lanes keep the ids under which players have their stars.
+        var id = kind.Levels[0].IsLane ? $"{lane++}" : $"{kind.Name}.{number}";
+        File.WriteAllText($"content/maze/templates/Prefabs/Stages/stages.{id}.xml", $"""
+            <!-- {level.Rolls} rolls -->
+            <Use template="Maze">
+              <FieldDirkon thingsTemplate="{kind.Things}" keyMaterial="{kind.Looks[number % kind.Looks.Length]}{level.Colors}" rows="
+                {string.Join("\n    ", level.Rows)}"/>
+            </Use>
+
+            """);
+        var name = level.Name == null ? "" : $", \"description\": \"drawing_{level.Name}\"";
+        table.Append($"    {{ \"id\": \"levels.{id}\", \"order\": {order++}, \"name\": \"kind_{kind.Name}\", \"icon\": \"maze/kinds/{kind.Name}\"{name}, \"prefab\": \"Prefabs/Stages/stages.{id}\", \"moves\": {level.Rolls} }},\n");
+    }
 }
 
-File.WriteAllText("content/maze/tables/levels.json", table.Append("  ]\n}\n").ToString());
+table.Length -= 2;
+File.WriteAllText("content/maze/tables/levels.json", table.Append("\n  ]\n}\n").ToString());
 return 0;
+
+// The next lanes, in one colour or in several.
+Level[] Lanes(int count, Func<int, int, int, int, int>? color) => [.. Enumerable.Range(0, count).Select(_ =>
+{
+    var level = lanes.Dequeue();
+    if (color == null) return level with { IsLane = true };
+    var rows = level.Rows.Select((line, row) => string.Concat(line.Select((cell, column) =>
+        cell == MazePlan.Key ? (char)(MazePlan.FirstColor + Math.Clamp(color(row, column, level.Rows.Length, line.Length), 0, 5)) : cell))).ToArray();
+    return level with { Rows = rows, IsLane = true };
+})];
+
+Level[] Pictures(Drawing[] drawings) => [.. drawings.Select(drawing =>
+{
+    var (rows, rolls) = new Painter(luck).Make(drawing, 60);
+    return new Level(rows, rolls, $" paint={drawing.Colors[2..9]} {drawing.Colors} tile=#D9D4E6 gap=#BDB5CF", drawing.Name);
+}).OrderBy(static level => level.Rolls)];
+
+Level[] Ice(int count, int width, int height, int tiles)
+{
+    var glazier = new Glazier(luck);
+    return Best(count, number => glazier.MakeIce(width - luck.Next(3), height - luck.Next(2), tiles + (number / 3)), (5 * tiles / 3) + 1, 3 * tiles, " wall=#7FB4E6 table=#E6F1FB gap=#B5CDEA tile=#FFFFFF floor=#BFDDF5");
+}
+
+Level[] Nutshells(int count)
+{
+    var glazier = new Glazier(luck);
+    return Best(count, _ => glazier.MakeNutshell(4 + luck.Next(2), 4 + luck.Next(2)), 6, 12, "");
+}
+
+// Of many throws those in which a look ahead is worth most.
+Level[] Best(int count, Func<int, string[]?> make, int least, int most, string colors)
+{
+    var levels = new List<(Level Level, double Worth)>();
+    for (var number = 0; number < count; number++)
+    {
+        (Level Level, double Worth)? best = null;
+        for (var left = 60000; left > 0; left--)
+        {
+            if (make(number) is not { } rows || levels.Exists(other => Resembles(rows, other.Level.Rows))) continue;
+            var plan = new MazePlan(rows);
+            var rolls = Solver.CountRolls(plan);
+            if (rolls < least + (number / 2) || rolls > most) continue;
+            var worth = Solver.CountWithoutThinking(plan, luck) / rolls;
+            if (best == null || worth > best.Value.Worth) best = (new Level(rows, rolls, colors), worth);
+        }
+
+        levels.Add(best!.Value);
+    }
+
+    return [.. levels.Select(static level => level.Level).OrderBy(static level => level.Rolls)];
+}
 
 bool LeavesAChoice(MazePlan plan, int rolls) => Solver.ShareOfCrossings(plan) >= Crossings && Solver.CountWithoutThinking(plan, random) >= WorthOfThinking * rolls;
 
@@ -104,3 +174,12 @@ static string[] Shrink(string[] rows)
 
     return rows;
 }
+
+/// <summary>A maze, the rolls that are enough, its own colours, and what it shows when it is painted.</summary>
+internal sealed record Level(string[] Rows, int Rolls, string Colors = "", string? Name = null)
+{
+    public bool IsLane { get; init; }
+}
+
+/// <summary>Levels that belong together: their name, what lies beside them, and walls and table in turn.</summary>
+internal sealed record Kind(string Name, string Things, Level[] Levels, params string[] Looks);

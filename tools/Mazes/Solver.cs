@@ -78,7 +78,7 @@ internal static class Solver
     /// <summary>The paint on the start, from each stop where a roll leads and what it paints, and the paint of a finished maze.</summary>
     private static (UInt128 Start, List<(int To, UInt128 Paint)[]> Rolls, UInt128 All) Read(MazePlan plan)
     {
-        var cells = plan.Cells.ToList();
+        var cells = plan.Cells.Where(cell => MazePlan.NeedsPaint(plan[cell.Row, cell.Column])).ToList();
         var start = cells.Find(cell => plan[cell.Row, cell.Column] == MazePlan.Start);
         var stops = new List<(int Row, int Column)> { start };
         var rolls = new List<(int To, UInt128 Paint)[]>();
@@ -89,7 +89,7 @@ internal static class Solver
             {
                 if (plan.Roll(stops[from], way) is not { Count: > 0 } path) continue;
                 if (!stops.Contains(path[^1])) stops.Add(path[^1]);
-                here.Add((stops.IndexOf(path[^1]), path.Aggregate(UInt128.Zero, (paint, cell) => paint | (UInt128.One << cells.IndexOf(cell)))));
+                here.Add((stops.IndexOf(path[^1]), path.Aggregate(UInt128.Zero, (paint, cell) => cells.IndexOf(cell) is var bit and >= 0 ? paint | (UInt128.One << bit) : paint)));
             }
 
             rolls.Add([.. here]);

@@ -6,13 +6,15 @@ namespace Varnok.DIRKON;
 /// <summary>A piece of the maze's floor. One that must be painted tells once when it is.</summary>
 public class CellDirkon : VelmoreBase
 {
-    private const string Paint = "paint";
     private const float Swell = 1.16f;
     private const float SwellTime = 0.07f;
 
     public CellDirkonType type;
     public List<CellNeightBour> neightbours = [];
     public bool isStart;
+
+    /// <summary>The part of the model that shows when the cell is painted.</summary>
+    public string paint = "paint";
 
     private ModelRenderer? _renderer;
     private Dictionary<string, CellNeightBour>? _neightboursDict;
@@ -45,7 +47,7 @@ public class CellDirkon : VelmoreBase
     public bool SetReady(Palette? material)
     {
         if (type != CellDirkonType.Key || Marked) return false;
-        if (Renderer is { } renderer) (renderer.Palette, renderer.Parts) = (material, Paint);
+        if (Renderer is { } renderer) (renderer.Palette, renderer.Parts) = (material, paint);
         // Wet paint swells for a moment.
         Transform.TweenScale(null, Vector3.One, new Vector3(Swell), SwellTime, TweenMode.PingPong, 1);
         SetMarked();

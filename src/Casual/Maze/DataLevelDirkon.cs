@@ -27,5 +27,25 @@ public class DataLevelsDirkon : DataLevels
 {
     public long Stars => Items.OfType<DataLevelDirkon>().Sum(static level => level.Stars);
 
+    /// <summary>The levels from the next one on with which something new begins.</summary>
+    public IEnumerable<DataLevel> Openings
+    {
+        get
+        {
+            for (var number = Math.Max(1, Current); number < Items.Count; number++)
+                if (GetLevel(number) is { } level && level.Reference?.Name != GetLevel(number - 1)?.Reference?.Name) yield return level;
+        }
+    }
+
+    /// <summary>Levels that came later may stand between those which the player has, and some may be gone.</summary>
+    public override void Initialization()
+    {
+        base.Initialization();
+        if (Reference == null) return;
+        var sorted = ItemsSorted.Where(static level => level.Reference != null).ToArray();
+        Items.Clear();
+        Items.AddRange(sorted);
+    }
+
     protected override Data? NewRecord() => new DataLevelDirkon();
 }

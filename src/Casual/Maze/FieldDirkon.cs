@@ -8,6 +8,7 @@ public class FieldDirkon : VelmoreBase
 {
     private const string CameraName = "Camera Position";
     private const float SameLine = 0.1f;
+    private const string PlainPart = "plain";
 
     /// <summary>In an upright window the things lie so much nearer to the middle, and so much farther above or below the maze.</summary>
     private static readonly Vector3 Upright = new(-3, 0, 0.6f);
@@ -155,7 +156,7 @@ public class FieldDirkon : VelmoreBase
             }
 
         for (var row = -1; row <= plan.Height; row++)
-            for (var column = -1; column <= plan.Width; column++) Place(plan[row, column], new Vector3(-column, 0, row));
+            for (var column = -1; column <= plan.Width; column++) Place(plan[row, column], plan.ColorOf(row, column), new Vector3(-column, 0, row));
     }
 
     /// <summary>A wide window has room for the things beside the maze, an upright one above and below it.</summary>
@@ -170,14 +171,21 @@ public class FieldDirkon : VelmoreBase
         }
     }
 
-    private void Place(char kind, Vector3 place)
+    private void Place(char kind, string? color, Vector3 place)
     {
         if ((kind == MazePlan.Wall ? wallTemplate : cellTemplate)?.Create(Object) is not { } item) return;
         item.Transform.LocalPosition = place;
         Dress(item);
-        if (item.GetComponent<CellDirkon>() is not { } cell) return;
+        if (item.GetComponent<CellDirkon>() is not { } cell)
+        {
+            if (color != null && keyMaterial?.Colors.TryGetValue(color, out var wall) == true) item.GetComponent<ModelRenderer>()?.Palette = keyMaterial.With("wall", wall);
+            return;
+        }
+
         cell.type = kind == MazePlan.Plain ? CellDirkonType.None : CellDirkonType.Key;
         cell.isStart = kind == MazePlan.Start;
+        if (color != null) cell.paint = color;
+        if (kind == MazePlan.Plain) cell.Renderer?.Parts = PlainPart;
     }
 
     private void Dress(SceneObject item) => item.GetComponent<ModelRenderer>()?.Palette = keyMaterial;

@@ -2,7 +2,7 @@ namespace Varnok.DIRKON;
 
 /// <summary>
 /// A maze as it is written: rows of characters. <c>.</c> is a cell to paint, <c>S</c> the same and the start, <c>o</c> floor
-/// that needs no paint, <c>#</c> a wall. It knows where a ball rolls, and so whether the maze can be finished.
+/// that needs no paint, <c>#</c> a wall; <c>a</c> to <c>f</c> are cells that take another colour, and <c>A</c> to <c>F</c> walls in it. It knows where a ball rolls, and so whether the maze can be finished.
 /// </summary>
 public sealed class MazePlan
 {
@@ -10,6 +10,9 @@ public sealed class MazePlan
     public const char Start = 'S';
     public const char Plain = 'o';
     public const char Key = '.';
+
+    public const char FirstColor = 'a';
+    public const char LastColor = 'f';
 
     /// <summary>Up, down, left, right, as steps in rows and columns.</summary>
     private static readonly (int Row, int Column)[] Ways = [(-1, 0), (1, 0), (0, -1), (0, 1)];
@@ -22,11 +25,17 @@ public sealed class MazePlan
 
     public int Width => _rows.Count == 0 ? 0 : _rows.Max(static row => row.Length);
 
-    public char this[int row, int column] =>
-        row >= 0 && row < _rows.Count && column >= 0 && column < _rows[row].Length ? _rows[row][column] : Wall;
+    /// <summary>What a place is; a wall in a colour is a wall.</summary>
+    public char this[int row, int column] => HasColor(char.ToLowerInvariant(Written(row, column))) && char.IsUpper(Written(row, column)) ? Wall : Written(row, column);
 
     public IEnumerable<(int Row, int Column)> Cells =>
         from row in Enumerable.Range(0, Height) from column in Enumerable.Range(0, Width) where this[row, column] != Wall select (row, column);
+
+    /// <summary>The colour of a place that has one of its own; nothing for the others.</summary>
+    public string? ColorOf(int row, int column) => char.ToLowerInvariant(Written(row, column)) is var color && HasColor(color) ? color.ToString() : null;
+
+    /// <summary>Whether a cell has to be painted.</summary>
+    public static bool NeedsPaint(char kind) => kind is Key or Start || HasColor(kind);
 
     /// <summary>The cells that a ball passes until a wall stops it, the last one included.</summary>
     public List<(int Row, int Column)> Roll((int Row, int Column) from, int way)
@@ -44,7 +53,7 @@ public sealed class MazePlan
     public string? FindFault()
     {
         foreach (var (row, column) in Cells)
-            if (this[row, column] is not (Key or Start or Plain)) return $"'{this[row, column]}' is no cell: write . S o or #";
+            if (this[row, column] != Plain && !NeedsPaint(this[row, column])) return $"'{this[row, column]}' is no cell: write . S o # or a to f";
         var starts = Cells.Where(cell => this[cell.Row, cell.Column] == Start).ToList();
         if (starts.Count != 1) return $"a maze has one start S, this one has {starts.Count}";
 
@@ -63,7 +72,7 @@ public sealed class MazePlan
         }
 
         foreach (var cell in Cells)
-            if (this[cell.Row, cell.Column] == Key && !painted.Contains(cell)) return $"no ball gets to the cell in row {cell.Row + 1}, column {cell.Column + 1}";
+            if (NeedsPaint(this[cell.Row, cell.Column]) && !painted.Contains(cell)) return $"no ball gets to the cell in row {cell.Row + 1}, column {cell.Column + 1}";
 
         var leadsBack = new HashSet<(int, int)>(starts);
         var back = new Queue<(int Row, int Column)>(starts);
@@ -74,4 +83,8 @@ public sealed class MazePlan
             ? $"a ball that stops in row {row2 + 1}, column {column2 + 1} never comes back to the start"
             : null;
     }
+
+    private static bool HasColor(char kind) => kind is >= FirstColor and <= LastColor;
+
+    private char Written(int row, int column) => row >= 0 && row < _rows.Count && column >= 0 && column < _rows[row].Length ? _rows[row][column] : Wall;
 }

@@ -18,6 +18,9 @@ public class ItemLevelDirkon : UIBase, IUIItem
 
     public List<Image> stars = [];
 
+    /// <summary>Shows what is new on a level that begins something new.</summary>
+    public Image? kind;
+
     private DataLevel? _dataLevelDirkon;
 
     public UIItemType ItemType => UIItemType.ItemLevel;
@@ -30,12 +33,20 @@ public class ItemLevelDirkon : UIBase, IUIItem
         {
             _dataLevelDirkon = parameters.Get<DataLevel>();
             button.OnPress(Choose);
+            ShowKind(_dataLevelDirkon?.Reference);
             text?.Value = ((_dataLevelDirkon?.Reference?.order ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
         }
 
         toggle?.IsOn = _dataLevelDirkon is { Completed: true };
         foreach (var (number, star) in stars.Index()) star.Show((_dataLevelDirkon as DataLevelDirkon)?.Stars > number ? "ui/star_on" : "ui/star_off");
         next?.SetActive(GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel == _dataLevelDirkon);
+    }
+
+    private void ShowKind(ReferenceLevel? row)
+    {
+        var before = GetDatas<DataLevels>(ReferenceType.Scenes)?.GetLevel((row?.order ?? 0) - 1)?.Reference;
+        kind?.Object.SetActive(row != null && before?.Name != row.Name);
+        kind.Show(row?.Icon);
     }
 
     private void Choose()

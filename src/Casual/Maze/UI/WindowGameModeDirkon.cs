@@ -22,7 +22,7 @@ public class WindowGameModeDirkon : Window
 
     public Text? textLevel;
 
-    /// <summary>How to play, and later how many rolls were made and how many are enough.</summary>
+    /// <summary>How to play, then what this kind of maze asks for, and after the first roll how many rolls were made and how many are enough.</summary>
     public Text? hint;
 
     private const int LevelsToLearn = 2;
@@ -51,9 +51,12 @@ public class WindowGameModeDirkon : Window
     public void Refresh()
     {
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel.Reference: { } level } levels) return;
-        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";
+        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName} · {level.Name.Translate()}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
-        hint?.Value = levels.Current < LevelsToLearn ? "maze_hint".Translate() : "maze_count".Translate().Format(moves, level.moves);
+        var about = level.Name + "_hint";
+        hint?.Value = levels.Current < LevelsToLearn ? "maze_hint".Translate()
+            : moves == 0 && about.Translate() is var words && words != about ? words
+            : "maze_count".Translate().Format(moves, level.moves);
     }
 
     /// <summary>In the second between the last cell and the result the back key would load the next level too early.</summary>

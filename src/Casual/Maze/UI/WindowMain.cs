@@ -21,6 +21,7 @@ public class WindowMain : Window
     public ReferenceGetter? dataCheat;
 
     public PanelNextBall? nextBall;
+    public PanelRoad? road;
 
     /// <summary>Shows the ball that the player rolls.</summary>
     public Image? ball;
@@ -51,6 +52,7 @@ public class WindowMain : Window
     public void Refresh()
     {
         nextBall?.Refresh();
+        road?.Refresh();
         ball.Show(GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Current?.Reference?.Icon);
         btnNoAdds?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseAdsId) is { Count: 0 });
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is { } levels) textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";

@@ -11,7 +11,7 @@ public class WindowResultDirkon : Window
 
     public Text? title1;
 
-    /// <summary>The praise for a painted maze; who skipped it gets none.</summary>
+    /// <summary>The praise for a painted maze, or what its picture shows; who skipped it gets none.</summary>
     public Text? textTop;
 
     public Text? valueTime;
@@ -24,6 +24,7 @@ public class WindowResultDirkon : Window
     public List<Image> stars = [];
 
     public PanelNextBall? nextBall;
+    public PanelRoad? road;
     public Button? buttonNext;
     public ReferencePriceAds? priceNext;
     public string dataPurchaseRemoveAdsId = "brisvane.talmoray.removeads";
@@ -47,7 +48,9 @@ public class WindowResultDirkon : Window
         var isPainted = World.Find<FieldDirkon>() is { IsPainted: true };
         textTop?.Object.SetActive(isPainted);
         nextBall?.Refresh();
+        road?.Refresh();
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
+        textTop?.Value = (levels.PreviousLevel?.Reference is { description.Length: > 0 } drawing ? drawing.description : "maze_done").Translate();
         title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
         var enough = levels.PreviousLevel?.Reference?.moves ?? 0;
