@@ -37,7 +37,7 @@ public sealed class MarketTests : IDisposable
         Assert.Equal(1_000_000, Credits);
         Press(Goods("Shotgun").buttonBuy!.Object);
         _host.Tap("yes");
-        Assert.Equal(850_000, Credits);
+        Assert.Equal(400_000, Credits);
         Assert.Equal(["Rifle".Translate(), "Shotgun".Translate(), "Pistol".Translate()], Slots);
 
         _host.Restart(TimeSpan.FromHours(1));
@@ -50,7 +50,7 @@ public sealed class MarketTests : IDisposable
         Press(Goods("Rifle").Object);
         _host.Tap("sell");
         _host.Tap("yes");
-        Assert.Equal(898_000, Credits);
+        Assert.Equal(448_000, Credits);
         Assert.Equal(["Shotgun".Translate(), "slot_empty".Translate(), "Pistol".Translate()], Slots);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
@@ -87,7 +87,7 @@ public sealed class MarketTests : IDisposable
     [Fact]
     public void RankAndMoneyDecideWhatIsForSale()
     {
-        Credits = 150_000;
+        Credits = 600_000;
         _host.Tap("market");
         Assert.True(Goods("Shotgun").buttonBuy!.Interactable);
         Assert.False(Goods("MachineGun").buttonBuy!.Interactable);

@@ -27,6 +27,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
         Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);
         Assert.True(Shows("waiting"));
+        Assert.Equal("Harbour", _host.World.Scenes.ActiveName);
 
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!;
         for (var i = 0; i < 200 && rules.Processor!.Phase != GamePhase.Game; i++) _host.Run(0.1);
@@ -71,16 +72,17 @@ public sealed class RoadTests : IDisposable
         _host.Tap("go");
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
 
-        // With friends who don't fire either, he loses.
+        // With friends who don't fire either, he loses. The next battle is on the next map.
         before = Credits;
         _host.Tap("fight");
         _host.Run(5);
+        Assert.Equal("Windmill", _host.World.Scenes.ActiveName);
         foreach (var friend in _host.World.FindAll<BotFighter>().Where(static bot => bot.GetComponent<LocalSync>()!.Team == 0)) friend.skill = new BotSkill { reaction = 1000 };
         for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
         Assert.Equal("result_defeat".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
         Assert.Equal(0, Earned(StatisticParameter.Frags));
         // Who was there is paid a little for it.
-        Assert.Equal(500, Credits - before);
+        Assert.Equal(10_000, Credits - before);
 
         // Another day he is in at once, and a look at his name asks for no password.
         _host.Restart(TimeSpan.FromDays(1));
@@ -117,16 +119,16 @@ public sealed class RoadTests : IDisposable
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
-        // The second one stays on: there has to be a place to go to.
+        // The last open one stays on: there has to be a place to go to. What needs more experience can't be chosen.
         _host.Tap("maps");
         foreach (var map in _host.World.FindAll<ItemMap>()) Choose(map);
-        Assert.Equal([false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
+        Assert.Equal([false, false, true, false], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
         _host.Tap("fight");
         _host.Run(4);
-        Assert.Equal("Windmill", _host.World.Scenes.ActiveName);
+        Assert.Equal("Bazaar", _host.World.Scenes.ActiveName);
         Assert.Equal("RocketLauncher", VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name);
         // The weapon comes from the lobby, what it fires from the battle.
         _host.Hand.Hold(Key.MouseLeft);
@@ -179,7 +181,7 @@ public sealed class RoadTests : IDisposable
         Choose(_host.World.FindAll<ItemMap>()[0]);
         _host.Restart();
         _host.Run(3);
-        Assert.Equal([false, true], ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)!.GetMapsByType(MapType.Battle).Select(static map => map.IsAvailable));
+        Assert.Equal([false, true, false, false], ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)!.GetMapsByType(MapType.Battle).Select(static map => map.IsAvailable));
         Assert.Equal("Soldier", _host.World.Find<CustomizationParts>()!.Object.Name);
     }
 

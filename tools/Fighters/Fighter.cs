@@ -4,7 +4,8 @@ using Varnok.UI;
 namespace Varnok.Fighters;
 
 /// <summary>Somebody who plays match after match, and in the bazaar buys the cheapest thing that he doesn't have yet.</summary>
-public sealed class Fighter(HeadlessHost host, Skill skill, int seed)
+/// <param name="size">The button of the team size that he chooses each time; empty for the usual one.</param>
+public sealed class Fighter(HeadlessHost host, Skill skill, int seed, string size = "")
 {
     private readonly HashSet<string> _known = [];
 
@@ -17,6 +18,7 @@ public sealed class Fighter(HeadlessHost host, Skill skill, int seed)
         Entities.Units.Where(static unit => unit.State != ItemShopState.Locked).Select(static unit => unit.Name)
             .Append(VelmoreBase.RankSystem!.Current!.Name)
             .Concat(ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)?.All.Where(static weapon => weapon.IsOpen).Select(static weapon => weapon.Reference!.Name) ?? [])
+            .Concat(ExtensionsBase.GetRefs<ReferenceScenes>(ReferenceType.Scenes)?.Items.OfType<ReferenceScene>().Where(static map => map.isBattle && map.IsOpen).Select(static map => map.Name) ?? [])
             .Concat(HasMarket ? Entities.ShopEntities.Where(static goods => goods.State != ItemShopState.Locked).Select(static goods => goods.Title) : []);
 
     public void SignIn()
@@ -35,7 +37,13 @@ public sealed class Fighter(HeadlessHost host, Skill skill, int seed)
             host.Run(1);
         }
 
-        host.Tap("fight");
+        if (size.Length > 0)
+        {
+            host.Tap("chart");
+            host.Run(1);
+        }
+
+        host.Tap(size.Length > 0 ? size : "fight");
         host.Run(4);
         var player = new Marksman(host, skill, ++seed);
         for (var seconds = 0; seconds < 400 && host.World.Find<WindowResult>() is not { continueButton.Object.ActiveInHierarchy: true }; seconds++) player.Play(1);

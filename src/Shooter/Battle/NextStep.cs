@@ -77,7 +77,7 @@ public class NextStep : Panel
         if (_growth is not { IsDone: false }) way?.FillAmount = Step.Share(steps, now, now);
     }
 
-    /// <summary>Something that opens at so much experience: somebody who joins, or a rank with what is for sale from it on.</summary>
+    /// <summary>Something that opens at so much experience: somebody who joins, a weapon, a map, or a rank with what is for sale from it on.</summary>
     private sealed record Step(string Name, string News, Sprite? Picture, double At, bool IsTitle = false)
     {
         public static List<Step> All()
@@ -88,6 +88,8 @@ public class NextStep : Panel
                 steps.Add(new Step(unit.Name.Translate(), "news_unit".Translate().Format(unit.Name.Translate()), Load("Textures/Units/" + unit.Icon), unit.Cost.GetCost(ValutaName.Point)));
             foreach (var weapon in ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)?.All.Where(static weapon => weapon.Experience > 0) ?? [])
                 steps.Add(new Step(weapon.Reference!.Name.Translate(), "news_weapon".Translate().Format(weapon.Reference.Name.Translate()), Load(weapon.Reference.Icon), weapon.Experience));
+            foreach (var map in ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)?.GetMapsByType(MapType.Battle).OfType<ReferenceScene>().Where(static map => map.experience > 0) ?? [])
+                steps.Add(new Step(map.Name.Translate(), "news_map".Translate().Format(map.Name.Translate()), map.IconSprite, map.experience));
             for (var rank = RankSystem?.GetRank(0); rank != null && RankSystem!.GetRank((int)rank.Level) is { } higher && higher != rank; rank = higher)
             {
                 var goods = MarketOnly.HasMarket ? entities.ShopEntities.Find(entity => entity.IsAvailable && entity.Level == higher.Level) : null;

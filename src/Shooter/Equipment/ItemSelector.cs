@@ -14,6 +14,7 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
     public Image? itemIcon;
     public Text? indexTitle;
     public Text? itemTitle;
+    public WeaponBars? bars;
     public ItemShopType itemType;
     public WeaponSlot slot;
 
@@ -122,6 +123,7 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
         _currentEntity?.Select();
         if (_currentEntity != null) itemIcon.Show(ItemShop.Pictures + _currentEntity.Icon);
         itemTitle?.Value = (_currentEntity?.Title ?? "slot_empty").Translate();
+        bars?.Tell(_currentEntity?.PrefabBattle ?? "");
         lockElement?.SetActive(IsLocked);
         button?.Interactable = !IsLocked;
         itemIcon?.Object.SetActive(!IsLocked && _currentEntity != null);

@@ -10,6 +10,9 @@ public class ItemSetting : UIBase, IUIItem
     public Text? key;
     public Text? value;
 
+    /// <summary>The same sign as on the bars of a weapon.</summary>
+    public Image? icon;
+
     public int ID
     {
         get => id;
@@ -25,7 +28,12 @@ public class ItemSetting : UIBase, IUIItem
         else Init(parameters.Int(), parameters.Str()!, parameters.Get<string>(1) ?? "");
     }
 
-    public void Init(int index, SettingName key, Clamper value) => Init(index, $"i{key}", value.ToString(key));
+    public void Init(int index, SettingName key, Clamper value)
+    {
+        Init(index, $"i{key}", value.ToString(key));
+        icon.Show($"settings/{key}");
+        icon?.Object.SetActive(icon.Sprite != null);
+    }
 
     public void Init(int index, string key, string value)
     {

@@ -14,6 +14,8 @@ public class ItemWeaponMorthel : UIBase, IUIItem
     /// <summary>Shown until the player has the experience for it.</summary>
     public SceneObject? locked;
 
+    public WeaponBars? bars;
+
     private DataWeapon? _dataWeapon;
 
     public UIItemType ItemType => UIItemType.ItemWeaponShop;
@@ -33,6 +35,7 @@ public class ItemWeaponMorthel : UIBase, IUIItem
     {
         if (_dataWeapon?.Reference is not { } weapon) return;
         title?.Value = weapon.Name.Translate();
+        bars?.Tell(weapon.prefab);
         var isOpen = _dataWeapon.IsOpen;
         about?.Value = isOpen ? $"{weapon.Name}_text".Translate() : "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)(_dataWeapon.Experience - Unit.Experience)), " "));
         toggle?.Interactable = isOpen;

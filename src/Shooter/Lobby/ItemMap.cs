@@ -2,12 +2,15 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>A map, and whether battles may take place on it.</summary>
+/// <summary>A map, and whether battles may take place on it. One that is still closed says how much experience it needs.</summary>
 public class ItemMap : UIBase, IUIItem
 {
     public Image? image;
     public Toggle? toggle;
     public Text? title;
+
+    /// <summary>Shown until the player has the experience for it.</summary>
+    public SceneObject? locked;
 
     private IMapEntity? _mapEntity;
 
@@ -18,10 +21,14 @@ public class ItemMap : UIBase, IUIItem
         _mapEntity = parameters.Get<IMapEntity>();
         if (_mapEntity == null) return;
         if (_mapEntity.IconSprite is { } icon) image?.Sprite = icon;
-        title?.Value = $"{((IEntity)_mapEntity).Name.Translate()}\n{_mapEntity.Location.Translate()}";
+        var missing = Math.Max(0, ((_mapEntity as ReferenceScene)?.experience ?? 0) - Unit.Experience);
+        var about = missing > 0 ? "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)missing), " ")) : _mapEntity.Location.Translate();
+        title?.Value = $"{((IEntity)_mapEntity).Name.Translate()}\n{about}";
+        locked?.SetActive(missing > 0);
         if (toggle == null) return;
         toggle.Changed -= OnValueChanged;
         toggle.IsOn = _mapEntity.IsAvailable;
+        toggle.Interactable = missing <= 0;
         toggle.Changed += OnValueChanged;
     }
 

@@ -30,6 +30,9 @@ public class ItemShop : UISender, IUIItem
 
     public Text? level;
 
+    /// <summary>Weapons only.</summary>
+    public WeaponBars? bars;
+
     /// <summary>Seconds within which a second click makes a double click.</summary>
     public float doubleClickTime = 0.5f;
 
@@ -45,6 +48,7 @@ public class ItemShop : UISender, IUIItem
         Entity = parameters.Get<ShopEntity>() ?? Entity;
         title?.Value = Entity.Title.Translate();
         icon.Show(Pictures + Entity.Icon);
+        bars?.Tell(Entity.PrefabBattle);
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         UpdateInfo();
     }
