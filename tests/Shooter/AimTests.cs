@@ -37,17 +37,50 @@ public sealed class AimTests : IDisposable
 
             Assert.Equal(Page.Result, CurrentPage);
             if (level != 5) continue;
+            var stars = Campaign.Stars;
             _host.Restart();
             _host.Run(3);
+            Assert.Equal(stars, Campaign.Stars);
             Assert.Equal("weapons.icebow", Campaign.Weapon?.ReferenceId);
         }
 
-        Assert.Equal((0, 1), (Campaign.Level, Campaign.Rounds));
-        Assert.InRange(Campaign.BestStars, levels, levels * Campaign.StarsOfALevel);
+        Assert.Equal(levels, Campaign.Won);
+        Assert.InRange(Campaign.Stars, levels, Campaign.AllStars);
         Go(Page.Base);
         Go(Page.GameMode);
         Assert.Equal(3, Battle.Hearts);
         Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Before, stars were only counted together, and the way began anew after 24 levels.</summary>
+    [Theory]
+    [InlineData(0, 7, 15, 0, 7, 15)]
+    [InlineData(1, 3, 8, 60, 24, 60)]
+    public void WhoeverHasPlayedBeforeKeepsHisStars(int rounds, int level, int stars, int best, int won, int kept)
+    {
+        _host.Run(3);
+        Set("longs.rounds", rounds);
+        Set("longs.level", level);
+        Set("longs.stars", stars);
+        Set("longs.stars.best", best);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal((won, won, kept), (Campaign.Won, Campaign.Level, Campaign.Stars));
+
+        static void Set(string id, int value) => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id)!.Set(value);
+    }
+
+    /// <summary>A star of an earlier try stays, and the next missing one comes up.</summary>
+    [Fact]
+    public void MissingStarsCanBeWonLater()
+    {
+        _host.Run(3);
+        Campaign.Win(isUnhurt: true, isHeads: false);
+        Campaign.Win(isUnhurt: true, isHeads: true);
+        Campaign.Win(isUnhurt: false, isHeads: false);
+        Campaign.Choose(0);
+        Campaign.Win(isUnhurt: false, isHeads: true);
+        Assert.Equal((3, 2, 7), (Campaign.Won, Campaign.Level, Campaign.Stars));
     }
 
     /// <summary>A ball may still fly when the player is snowed in.</summary>
@@ -90,6 +123,7 @@ public sealed class AimTests : IDisposable
     {
         _host.Run(3);
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(5);
+        Campaign.Choose(5);
         Battle.Prepare();
         Go(Page.GameMode, rest: 6);
         while (Battle.Left > 0)

@@ -16,7 +16,7 @@ for (var level = 1; level <= Campaign.LevelCount; level++)
     var (start, stars, tries) = (host.World.Time.Now, Campaign.Stars, 1);
     while (!hand.Play() && tries < 30) tries++;
     var now = host.World.Time.Now;
-    var won = (level == Campaign.LevelCount ? Campaign.BestStars : Campaign.Stars) - stars;
+    var won = Campaign.Stars - stars;
     Console.WriteLine($"{level,5}  {tries,5}  {now - start,7:0}  {won,5}  {TimeSpan.FromSeconds(now):mm\\:ss}       {Campaign.Weapon?.ReferenceId}");
     if (tries == 30) break;
 }

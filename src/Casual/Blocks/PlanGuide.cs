@@ -20,7 +20,7 @@ public class PlanGuide : VelmoreBase
     private const int Few = 8;
     private const float Glow = 0.4f;
     private const float GlowPace = 2.5f;
-    private static readonly Color Golden = new(3, 2.1f, 0.6f);
+    private static readonly Color Golden = new(5, 1.9f, 0.4f);
 
     /// <summary>So long a finished house is looked at before the next plan lies there.</summary>
     private const float PrideSeconds = 6;

@@ -1,59 +1,84 @@
+using Varnok.Engine;
+
 namespace Varnok.KELBRIN;
 
-/// <summary>How far the player has come on the way through all levels, and how many stars he has brought along.</summary>
+/// <summary>How far the player has come on the way through all levels, and which stars he has. Levels that are won can be played again.</summary>
 public static class Campaign
 {
     public const int StarsOfALevel = 3;
 
-    /// <summary>How many levels are won: the next one's place in the table.</summary>
-    public static int Level => (int)Math.Min(Value("longs.level"), Math.Max(0, Levels.Count - 1));
+    /// <summary>Before each level kept its stars, so many levels were a round, and only a round's stars were counted.</summary>
+    private const int LevelsOfARound = 24;
 
-    /// <summary>The stars of the levels that are won.</summary>
-    public static long Stars => Value("longs.stars");
+    /// <summary>How many levels are won.</summary>
+    public static int Won => (int)Math.Min(Value("longs.level"), Levels.Count);
 
-    /// <summary>The most stars with which anybody got to the end.</summary>
-    public static long BestStars => Value("longs.stars.best");
+    /// <summary>The chosen level's place in the table.</summary>
+    public static int Level => (int)Math.Clamp(Value("longs.chosen"), 0, Furthest);
 
-    /// <summary>How often the player has got to the end. Everybody throws faster then.</summary>
-    public static long Rounds => Value("longs.rounds");
+    /// <summary>The first level that is not won yet, else the last one.</summary>
+    public static int Furthest => Math.Max(0, Math.Min(Won, Levels.Count - 1));
+
+    public static int Stars => Records.Sum(static record => record.Stars);
+
+    public static int AllStars => Levels.Count * StarsOfALevel;
 
     public static int LevelCount => Levels.Count;
 
     public static ReferenceLevelKelbrin? CurrentLevel => Levels.ElementAtOrDefault(Level);
 
+    /// <summary>The stars of the chosen level.</summary>
+    public static DataLevelKelbrin? Record => Find(Level);
+
     /// <summary>What the player has not won yet and gets next.</summary>
     public static ReferenceWeaponKelbrin? NextWeapon =>
-        ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => !Owns(row)).MinBy(static row => row.wins);
+        ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => !Owns(row)).MinBy(static row => (row.wins, row.stars));
 
     private static List<ReferenceLevelKelbrin> Levels => ExtensionsBase.GetRefs<ReferenceLevelsKelbrin>(ReferenceType.Scenes)?.items ?? [];
+
+    private static IEnumerable<DataLevelKelbrin> Records => ExtensionsBase.GetDatas<DataLevelsKelbrin>(ReferenceType.Scenes)?.All ?? [];
 
     private static DataWeaponsKelbrin? Weapons => ExtensionsBase.GetDatas<DataWeaponsKelbrin>(ReferenceType.Weapons);
 
     /// <summary>The weapon that the player has in hand.</summary>
     public static DataWeaponKelbrin? Weapon => Weapons?.Current as DataWeaponKelbrin;
 
-    /// <summary>Whoever has got to the end once keeps all weapons, and nobody loses one that he has fired.</summary>
-    public static bool Owns(ReferenceWeaponKelbrin weapon) =>
-        Rounds > 0 || weapon.wins <= Value("longs.level") || weapon.Data is DataWeaponKelbrin { Shots: > 0 };
+    /// <summary>Nobody loses a weapon that he has fired.</summary>
+    public static bool Owns(ReferenceWeaponKelbrin weapon) => (weapon.wins <= Won && weapon.stars <= Stars) || weapon.Data is DataWeaponKelbrin { Shots: > 0 };
 
     public static void Take(DataWeaponKelbrin weapon) => Weapons?.Current = weapon;
 
-    /// <summary>Counts the stars of a won level (one for itself) and hands over the weapon that comes with it. After the last level the way begins anew.</summary>
+    /// <summary>Goes to a level that is won, or to the first one that isn't.</summary>
+    public static void Choose(int level) => Set("longs.chosen", Math.Clamp(level, 0, Furthest));
+
+    /// <summary>Notes the stars of a won level (one for itself), hands over the weapon that comes with it, and goes on.</summary>
     public static LevelResult Win(bool isUnhurt, bool isHeads)
     {
         var number = Level + 1;
-        var isLast = number == Levels.Count;
-        var all = Stars + 1 + (isUnhurt ? 1 : 0) + (isHeads ? 1 : 0);
-        var isBest = isLast && all > BestStars;
+        var isNew = number > Won;
         var before = Weapons?.Items.FindAll(static record => record is DataWeaponKelbrin { Reference: { } row } && !Owns(row)) ?? [];
-        Set("longs.level", isLast ? 0 : number);
-        Set("longs.stars", isLast ? 0 : all);
-        if (isLast) Set("longs.rounds", Rounds + 1);
-        if (isBest) Set("longs.stars.best", all);
+        Record?.Win(isUnhurt, isHeads);
+        if (isNew) Set("longs.level", number);
+        // Whoever plays an old level again is after stars, and finds the next ones that are missing.
+        Choose(isNew && number < LevelCount ? number : Enumerable.Range(number, LevelCount).Select(static level => level % LevelCount).FirstOrDefault(static level => Find(level) is { Stars: < StarsOfALevel }, Furthest));
         var found = before.Find(static record => Owns(((DataWeaponKelbrin)record).Reference!)) as DataWeaponKelbrin;
         if (found != null) Take(found);
-        return new LevelResult(number, isUnhurt, isHeads, all, isLast, isBest, found?.Reference);
+        return new LevelResult(number, isUnhurt, isHeads, isNew && number == LevelCount, found?.Reference);
     }
+
+    /// <summary>Gives the levels the stars that were only counted together before.</summary>
+    public static void Recall()
+    {
+        var rounds = Value("longs.rounds");
+        if (Stars > 0 || (rounds == 0 && Won == 0)) return;
+        var won = rounds > 0 ? LevelsOfARound : Won;
+        var more = (rounds > 0 ? Value("longs.stars.best") : Value("longs.stars")) - won;
+        for (var level = 0; level < won; level++, more -= StarsOfALevel - 1) Find(level)?.Win(isUnhurt: more > 0, isHeads: more > 1);
+        Set("longs.level", won);
+        Choose(won);
+    }
+
+    private static DataLevelKelbrin? Find(int level) => Levels.ElementAtOrDefault(level)?.Data as DataLevelKelbrin;
 
     private static long Value(string id) => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id)?.Value ?? 0;
 

@@ -4,8 +4,6 @@ namespace Varnok.KELBRIN;
 /// <param name="Level">Its number, as the player sees it.</param>
 /// <param name="IsUnhurt">Nobody hit the player: the second star.</param>
 /// <param name="IsHeads">Half of the snowmen at least fell by the head: the third star.</param>
-/// <param name="AllStars">The stars of this level and of all before it.</param>
 /// <param name="IsLast">The whole way is done.</param>
-/// <param name="IsBest">Nobody has brought more stars to the end.</param>
 /// <param name="Weapon">A weapon that is new from now on.</param>
-public record LevelResult(int Level, bool IsUnhurt, bool IsHeads, long AllStars, bool IsLast, bool IsBest, ReferenceWeaponKelbrin? Weapon);
+public record LevelResult(int Level, bool IsUnhurt, bool IsHeads, bool IsLast, ReferenceWeaponKelbrin? Weapon);

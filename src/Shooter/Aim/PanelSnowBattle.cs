@@ -53,6 +53,6 @@ public class PanelSnowBattle : Window
         if (_battle == null || !OnScreen) return;
         for (var i = 0; i < hearts.Count; i++) hearts[i].Color = i < _battle.Hearts ? Color.White : new Color(0.1f, 0.12f, 0.3f, 0.45f);
         left?.Value = $"{_battle.Left}";
-        hint?.SetActive(Campaign.Level == 0 && Campaign.Rounds == 0);
+        hint?.SetActive(Campaign.Won == 0);
     }
 }

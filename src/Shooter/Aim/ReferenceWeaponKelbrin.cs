@@ -15,6 +15,10 @@ public class ReferenceWeaponKelbrin : ReferenceSelectableObject, IFilled
     [NotSaved]
     public long wins;
 
+    /// <summary>So many stars it takes besides.</summary>
+    [NotSaved]
+    public long stars;
+
     /// <summary>A weapon's template is named like the weapon.</summary>
     public void OnFilled()
     {

@@ -20,9 +20,6 @@ public class SnowBattle : StaticBehaviour
     /// <summary>For so long after a hit nobody laughs: other balls of the same shot may go past.</summary>
     private const float Respect = 0.5f;
 
-    /// <summary>By so much everybody is faster each time the player has got to the end.</summary>
-    private const float HasteOfARound = 0.2f;
-
     /// <summary>By so much everybody is slower after each lost try at a level, and at most by so much.</summary>
     private const float RestOfALoss = 0.12f;
     private const float LongestRest = 0.4f;
@@ -36,6 +33,9 @@ public class SnowBattle : StaticBehaviour
 
     /// <summary>What is left of him when all hearts are gone.</summary>
     public SceneObject? heap;
+
+    /// <summary>The player wears it once he has all stars.</summary>
+    public SceneObject? crown;
 
     /// <summary>Its children are the formations, and theirs the places where clouds stop. Bosses take the very first place.</summary>
     public SceneObject? places;
@@ -121,7 +121,12 @@ public class SnowBattle : StaticBehaviour
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
-        if (message == Message.ProfileLoaded) Prepare();
+        if (message == Message.ProfileLoaded)
+        {
+            Campaign.Recall();
+            Prepare();
+        }
+
         if (message != Message.SetPage) return;
         switch (parameters.Get<Page>())
         {
@@ -139,6 +144,7 @@ public class SnowBattle : StaticBehaviour
     public void Prepare()
     {
         if (Campaign.CurrentLevel is not { } level) return;
+        if (level != _level) _losses = 0;
         StopRoutine(_end);
         foreach (var snowman in _snowmen) snowman.Object.Destroy();
         _snowmen.Clear();
@@ -147,7 +153,8 @@ public class SnowBattle : StaticBehaviour
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait, _nextPlace) = (level, false, true, FullHearts, 0, 0, 0, 0);
         (_misses, _blocked) = (0, 0);
-        Haste = (1 + (HasteOfARound * Campaign.Rounds)) * (1 - Math.Min(LongestRest, RestOfALoss * _losses));
+        Haste = 1 - Math.Min(LongestRest, RestOfALoss * _losses);
+        crown?.SetActive(Campaign.Stars == Campaign.AllStars);
         heap?.SetActive(false);
         _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
         // The first one keeps its place for the boss.

@@ -32,7 +32,7 @@ public class WeaponCard : VelmoreBase
         if (Find(weaponID) is not { Reference: { } row } record) return;
         if (!Campaign.Owns(row))
         {
-            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "aim_locked".Translate().Format(row.wins));
+            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, row.wins > Campaign.Won ? "aim_locked".Translate().Format(row.wins) : "aim_locked_stars".Translate().Format(row.stars));
             return;
         }
 

@@ -2,15 +2,25 @@ using Varnok.Engine;
 
 namespace Varnok.KELBRIN;
 
-/// <summary>The first page: the next level, and the weapons to choose from.</summary>
+/// <summary>The first page: the next level or one that is won, and the weapons to choose from.</summary>
 public class WindowSnowMenu : Window
 {
     public Button? go;
     public Button? settings;
     public Text? level;
 
-    /// <summary>Those of this run, and of the best one.</summary>
+    /// <summary>What is special about the level.</summary>
+    public Text? levelName;
+
+    /// <summary>To the level before, and the one after.</summary>
+    public Button? earlier;
+    public Button? later;
+
+    /// <summary>Those of the level, and of all levels.</summary>
+    public List<Image> levelStars = [];
     public Text? stars;
+    public Sprite? star;
+    public Sprite? noStar;
 
     /// <summary>A place for each weapon, in their order.</summary>
     public List<WeaponCard> cards = [];
@@ -20,6 +30,8 @@ public class WindowSnowMenu : Window
         base.Init();
         go.OnPress(static () => Pages.Open(Page.GameMode));
         settings.OnPress(static () => Pages.Open(Page.Settings, Page.Base));
+        earlier.OnPress(() => Choose(Campaign.Level - 1));
+        later.OnPress(() => Choose(Campaign.Level + 1));
         foreach (var card in cards) card.Chosen += ShowCards;
         Fill();
     }
@@ -34,12 +46,21 @@ public class WindowSnowMenu : Window
     public void Fill()
     {
         level?.Value = "aim_level".Translate().Format(Campaign.Level + 1, Campaign.LevelCount);
-        var all = Campaign.LevelCount * Campaign.StarsOfALevel;
-        List<string> lines = [];
-        if (Campaign.Stars > 0) lines.Add("aim_end_stars".Translate().Format(Campaign.Stars, all));
-        if (Campaign.Rounds > 0) lines.Add("aim_best".Translate().Format(Campaign.BestStars, all));
-        stars?.Value = string.Join('\n', lines);
+        levelName?.Value = (Campaign.CurrentLevel?.name).Translate();
+        earlier?.Object.SetActive(Campaign.Level > 0);
+        later?.Object.SetActive(Campaign.Level < Campaign.Furthest);
+        var record = Campaign.Record;
+        bool[] won = [record?.IsWon == true, record?.IsUnhurt == true, record?.IsHeads == true];
+        for (var i = 0; i < levelStars.Count; i++) levelStars[i].Sprite = won[i] ? star : noStar;
+        stars?.Value = Campaign.Stars > 0 ? "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars) : "";
         ShowCards();
+    }
+
+    private void Choose(int chosen)
+    {
+        Campaign.Choose(chosen);
+        ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager)?.Prepare();
+        Fill();
     }
 
     private void ShowCards()

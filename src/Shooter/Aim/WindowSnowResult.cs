@@ -18,13 +18,14 @@ public class WindowSnowResult : Window
     public Sprite? star;
     public Sprite? noStar;
 
-    /// <summary>A weapon that has just been won, or the next one. Without any the king waits at the end of the way.</summary>
+    /// <summary>A weapon that has just been won, or the next one. Without any the last boss waits at the end of the way, and then a crown for all stars.</summary>
     public SceneObject? weapon;
 
     public Image? weaponIcon;
     public Text? weaponName;
     public Text? weaponNews;
     public Sprite? king;
+    public Sprite? crown;
 
     /// <summary>What waits in the next level.</summary>
     public Text? next;
@@ -52,24 +53,27 @@ public class WindowSnowResult : Window
     {
         if (_result is not { } result) return;
         title?.Value = (result.IsLast ? "aim_end" : "aim_won").Translate();
-        text?.Value = result.IsLast
-            ? (result.IsBest ? "aim_end_best" : "aim_end_stars").Translate().Format(result.AllStars, Campaign.LevelCount * Campaign.StarsOfALevel)
+        text?.Value = result.IsLast || Campaign.Won == Campaign.LevelCount
+            ? "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars)
             : "aim_level".Translate().Format(result.Level, Campaign.LevelCount);
-        goLabel?.Value = (result.IsLast ? "aim_again_all" : "aim_next").Translate();
+        goLabel?.Value = "aim_next".Translate();
         bool[] won = [true, result.IsUnhurt, result.IsHeads];
-        advice?.Value = (result.IsLast || (result.IsHeads && result.IsUnhurt) ? "" : result.IsHeads ? "aim_star_unhurt" : "aim_star_heads").Translate();
+        advice?.Value = (result.IsHeads && result.IsUnhurt ? "" : result.IsHeads ? "aim_star_unhurt" : "aim_star_heads").Translate();
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
-        next?.Value = result.IsLast ? "" : "aim_then".Translate().Format(result.Level + 1, (Campaign.CurrentLevel?.name).Translate());
-        weapon?.SetActive(!result.IsLast);
+        next?.Value = "aim_then".Translate().Format(Campaign.Level + 1, (Campaign.CurrentLevel?.name).Translate());
         var shown = result.Weapon ?? Campaign.NextWeapon;
-        weaponIcon?.Sprite = king;
+        var winsToGo = (shown?.wins ?? Campaign.LevelCount) - Campaign.Won;
+        var starsToGo = (shown?.stars ?? Campaign.AllStars) - Campaign.Stars;
+        weaponIcon?.Sprite = winsToGo > 0 ? king : crown;
         weaponIcon?.Show(shown?.Icon);
         weaponIcon?.Color = Color.White.WithAlpha(result.Weapon == null && shown != null ? 0.6f : 1);
-        weaponName?.Value = (shown?.name ?? "aim_king").Translate();
-        weaponNews?.Value = result.Weapon != null ? "aim_new".Translate() : "aim_soon".Translate().Format((shown?.wins ?? Campaign.LevelCount) - Campaign.Level);
+        weaponName?.Value = (shown?.name ?? (winsToGo > 0 ? "aim_moon" : "aim_crown")).Translate();
+        weaponNews?.Value = result.Weapon != null ? "aim_new".Translate()
+            : winsToGo > 0 ? "aim_soon".Translate().Format(winsToGo)
+            : starsToGo > 0 ? "aim_soon_stars".Translate().Format(starsToGo) : "aim_yours".Translate();
     }
 
-    /// <summary>The way begins anew on the first page.</summary>
+    /// <summary>Whoever is at the end chooses on the first page which stars he still wants.</summary>
     private void Go() => Pages.Open(_result is { IsLast: true } ? Page.Base : Page.GameMode);
 }
