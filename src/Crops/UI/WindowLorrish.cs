@@ -24,6 +24,12 @@ public abstract class WindowLorrish : Window
     /// <summary>Tells the hub, which tells everybody.</summary>
     protected static void Tell(Message message, params object?[] parameters) => ExtensionsBase.Reaction(StaticType.UI, message, parameters);
 
+    /// <summary>What seeds make of all gold, at the two percent that each is worth for ever.</summary>
+    protected static double SeedsWorth(double seeds) => 1 + (seeds / 50);
+
+    /// <summary>A factor as it is read: small ones with a decimal.</summary>
+    protected static string Times(double factor) => factor < 100 ? DeviceText.Real(Math.Round(factor, 1)) : factor.ToFormatNumberLorrish(3);
+
     /// <summary>Pays with an advertisement. Presses are ignored while one runs, and one that was not watched leads to the page that says so.</summary>
     protected void Watch(Action<Action<bool>> pay, Action then)
     {

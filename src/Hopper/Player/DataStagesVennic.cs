@@ -50,6 +50,18 @@ public class DataStagesVennic() : DataCollection<DataStageVennic>(ReferenceType.
     /// <summary>The row by which the way is made now: after the last boss the way goes on like the last stage.</summary>
     public ReferenceStageVennic? ChanceStage => Current?.Reference ?? (Reference as ReferenceStagesVennic)?.items.LastOrDefault();
 
+    /// <summary>Whom the bosses keep, stage by stage, and whether the player has freed them.</summary>
+    public IEnumerable<(ReferenceStageVennic Stage, ReferenceAllyVennic Ally, bool IsFree)> Friends
+    {
+        get
+        {
+            var rows = ExtensionsBase.GetRefs<ReferenceAlliesVennic>(ReferenceType.Allies)?.items ?? [];
+            var current = Current?.Reference?.order ?? long.MaxValue;
+            foreach (var stage in (Reference as ReferenceStagesVennic)?.items ?? [])
+                if (rows.Find(row => stage.allyPrephPath.EndsWith($"{row.allyType}", StringComparison.Ordinal)) is { } ally) yield return (stage, ally, stage.order < current);
+        }
+    }
+
     /// <summary>The boss is beaten: the next stage begins, and the reward waits until somebody takes it.</summary>
     public void StageComplete()
     {

@@ -15,6 +15,9 @@ public partial class HopperRun
     private const int FirstEnemy = 3;
     private const float BombFuse = 1.5f;
 
+    /// <summary>Where those whom the player has freed stand on the start island.</summary>
+    private static readonly float[] HomePlaces = [-1.1f, -1.95f, 0.95f, -4, -4.75f];
+
     private readonly List<Island> _islands = [];
     private readonly Queue<IslandPatterns.Step> _pattern = new();
 
@@ -36,10 +39,18 @@ public partial class HopperRun
         if (island.Chest?.Object is { IsDestroyed: false } chest) chest.Destroy();
     }
 
+    /// <summary>At home: the tower, and everybody who is free.</summary>
     private Island AddStart()
     {
         var island = Add(0, StartLeft, 0, StartBricks, rises: false);
         island.IsSolid = island.IsVisited = true;
+        var places = HomePlaces.AsEnumerable().GetEnumerator();
+        foreach (var (stage, _, isFree) in _stages?.Friends ?? [])
+        {
+            if (!isFree || !places.MoveNext() || ResourcesLoader?.Load<Template>(stage.allyPrephPath) is not { } friend) continue;
+            friend.Create(island.Object).Transform.Position = new Vector3(places.Current, 0, 0.4f);
+        }
+
         return island;
     }
 

@@ -41,8 +41,7 @@ public class PanelGoals : UIBase
 
     private void ShowWay()
     {
-        var stage = GetDatas<DataStagesVennic>(ReferenceType.Stages)?.Current?.Reference;
-        var ally = GetRefs<ReferenceAlliesVennic>(ReferenceType.Allies)?.items.Find(row => stage?.allyPrephPath.EndsWith($"{row.allyType}", StringComparison.Ordinal) == true);
+        var (stage, ally, _) = GetDatas<DataStagesVennic>(ReferenceType.Stages)?.Friends.FirstOrDefault(static friend => !friend.IsFree) ?? default;
         way?.SetActive(ally != null);
         if (stage == null || ally == null) return;
         var passed = Math.Clamp(World.Find<HopperRun>()?.StageSteps ?? 0, 0, stage.stepsToBoss);

@@ -20,6 +20,12 @@ public class WindowMainMenuGorvane : Window
     public SceneObject? towerMark;
     public SceneObject? wheelMark;
 
+    /// <summary>The daily gift, for whoever closed its window or looks forward to the next one; comes after the first run.</summary>
+    public SceneObject? gift;
+
+    public SceneObject? giftMark;
+    public Text? giftName;
+    public VENNIC.PanelFriends? friends;
     public RateUsHelperVennic? rateUsHelper;
     public string dataTowerId = "towers.main";
     public string goldResourceID = "resources.gold";
@@ -33,6 +39,8 @@ public class WindowMainMenuGorvane : Window
     public DataLong? DeathCount => _deathCount ??= GetData<DataLong>(ReferenceType.Longs, deathDailyCountId);
 
     public DataLong? DailyDaysBefore => _dailyDaysBefore ??= GetData<DataLong>(ReferenceType.Longs, dailyDatesBeforeId);
+
+    private bool IsGiftTaken => World.Device.LocalNow.DayOfYear == DailyDaysBefore?.Value;
 
     public override void Init()
     {
@@ -74,6 +82,10 @@ public class WindowMainMenuGorvane : Window
         buildButton?.Object.SetActive(true);
         var isSomebodyLeft = GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0;
         rentButton?.Object.SetActive(isSomebodyLeft);
+        gift?.SetActive(GetData<DataLong>(ReferenceType.Longs, "longs.score.best")?.Value > 0);
+        giftMark?.SetActive(!IsGiftTaken);
+        giftName?.Value = (IsGiftTaken ? "menu_gift_tomorrow" : "menu_gift").Translate();
+        friends?.Refresh();
         if (Payer is not { } payer) return;
         towerMark?.SetActive(GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId) is { Max: false, CurrentGrade: { } grade } && grade.price.Check(payer));
         wheelMark?.SetActive(isSomebodyLeft && GetData<DataLootBox>(ReferenceType.LootBox, rouletteId)?.Reference?.price.Check(payer) == true);
@@ -97,7 +109,7 @@ public class WindowMainMenuGorvane : Window
     /// <summary>Through the queue: the menu asks while it starts, when the gift's window does not listen yet.</summary>
     private void CheckDaily()
     {
-        if (World.Device.LocalNow.DayOfYear == DailyDaysBefore?.Value || DeathCount is not { } visits) return;
+        if (IsGiftTaken || DeathCount is not { } visits) return;
         if (visits.Value >= VisitsBeforeDaily)
         {
             Pages.Queue(now: true, Page.DailyBonus, Page.Base);

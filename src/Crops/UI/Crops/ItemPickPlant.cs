@@ -109,7 +109,8 @@ public partial class ItemPickPlant : UIBase, IUIItem, IUIItemRect
     {
         var count = _plant!.PartsCount;
         var found = Enumerable.Range(0, count).Count(_plant.HasPart);
-        countText!.Value = found > 0 ? string.Create(CultureInfo.InvariantCulture, $"{found}/{count}") : "";
+        countText!.Object.SetActive(found > 0);
+        countText.Value = found > 0 ? string.Create(CultureInfo.InvariantCulture, $"{found}/{count}") : "";
         profitBonus!.Object.SetActive(_plant.Level > 0);
         profitBonusText!.Value = _plant.Level > 0 ? $"+{((_plant.ProfitsLevelBonus - 1) * 100).ToFormatNumberLorrish(3)}%" : "";
     }

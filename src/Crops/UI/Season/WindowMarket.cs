@@ -5,7 +5,7 @@ namespace Varnok.LORRISH;
 /// <summary>Ends the season: tells what it brings, calls for the harvest, and as its own twin takes the harvest's pay.</summary>
 public class WindowMarket : WindowLorrish
 {
-    /// <summary>A bed at up to so many times the season's gold is one for the next season.</summary>
+    /// <summary>A bed at up to so many times the season's gold is one for the next season, whatever the seeds do.</summary>
     private const double Near = 100;
 
     /// <summary>The twin that waits when the cart has left.</summary>
@@ -23,6 +23,10 @@ public class WindowMarket : WindowLorrish
     public Text? text3;
     public Text? value1;
     public Text? value2;
+
+    /// <summary>What the new seeds do to the gold that there is now: a share of the first season's says little later on.</summary>
+    public Text? incomeText;
+
     public Text? value3;
     public Text? value4;
     public Text? buttonText;
@@ -33,6 +37,9 @@ public class WindowMarket : WindowLorrish
 
     public RectTransform? imagesRectLocked;
     public RectTransform? imagesRectUnlocked;
+
+    /// <summary>Tells of the bed that the next season brings within reach; gone when none is.</summary>
+    public RectTransform? next;
 
     /// <summary>The crop of the bed that the next season brings within reach.</summary>
     public Image? nextCrop;
@@ -75,9 +82,11 @@ public class WindowMarket : WindowLorrish
         text2!.Value = "market_planted".Translate().Format(_opened, Lorrish.Row.marketOpensAt);
         value1!.Value = "+" + seeds.ToFormatNumberLorrish(3);
         value2!.Value = $"+{(2 * seeds).ToFormatNumberLorrish(3)}%";
-        ShowNext();
+        var growth = SeedsWorth(Lorrish.Seeds.Value + seeds) / SeedsWorth(Lorrish.Seeds.Value);
+        incomeText!.Value = "market_income".Translate().Format(Times(growth));
+        ShowNext(growth);
         // Nothing to gain, and everything would go.
-        value1.Color = value2.Color = seeds > 0 ? gain : nothing;
+        value1.Color = incomeText.Color = seeds > 0 ? gain : nothing;
         ShowTime();
     }
 
@@ -87,10 +96,10 @@ public class WindowMarket : WindowLorrish
         if (!nextSeason) ShowTime();
     }
 
-    private void ShowNext()
+    private void ShowNext(double growth)
     {
-        var crop = Lorrish.Slots.Plots.FirstOrDefault(static plot => !plot.IsFilled) is { } bed && bed.AddSeedsPrice(Profile!, 1) < Lorrish.GoldSeason.Value * Near ? Lorrish.Plants.Plants.First(plant => plant.Reference!.group == bed.Reference!.group).Reference : null;
-        nextCrop!.Object.SetActive(crop != null);
+        var crop = Lorrish.Slots.Plots.FirstOrDefault(static plot => !plot.IsFilled) is { } bed && bed.AddSeedsPrice(Profile!, 1) < Lorrish.GoldSeason.Value * Math.Max(Near, growth) ? Lorrish.Plants.Plants.First(plant => plant.Reference!.group == bed.Reference!.group).Reference : null;
+        next!.Object.SetActive(crop != null);
         nextCrop.Show(crop?.icon);
         nextText!.Value = crop != null ? "market_next".Translate().Format(crop.name.Translate()) : "";
     }

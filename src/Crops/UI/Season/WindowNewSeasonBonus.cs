@@ -15,6 +15,7 @@ public class WindowNewSeasonBonus : WindowLorrish
     public UTView? view;
 
     public Text? val;
+    public Text? text;
 
     [ContentKey("sound")]
     public int soundMarket = -1;
@@ -37,6 +38,7 @@ public class WindowNewSeasonBonus : WindowLorrish
     {
         base.AfterShow(parameters);
         val!.Value = "";
+        text!.Value = "season_bonus".Translate().Format(Times(SeedsWorth(Lorrish.Seeds.Value)));
         DelayedAction(1, CountUp);
         DelayedAction(4.5f, view!.StopCyclicAnimations);
         DelayedAction(Longest, Leave);

@@ -11,6 +11,8 @@ public class WindowSun : WindowLorrish
 {
     public Button? btnSun;
     public Image? sunIcon;
+
+    /// <summary>How long it still shines, or rests.</summary>
     public RectTransform? clock;
     public Text? timeLeft;
 
@@ -19,6 +21,8 @@ public class WindowSun : WindowLorrish
 
     [ContentKey("sound")]
     public int soundDeactivated = -1;
+
+    private static readonly Color Resting = new(0.78f, 0.8f, 0.9f, 1);
 
     private bool _shines;
 
@@ -64,8 +68,10 @@ public class WindowSun : WindowLorrish
 
     private void ShowTime()
     {
-        clock!.Object.SetActive(_shines);
-        if (_shines) timeLeft!.Value = Math.Ceiling(Lorrish.BonusSun.Left.current).ToString(CultureInfo.InvariantCulture);
+        var rest = _shines ? 0 : Lorrish.BonusSun.Reference!.adsPrice!.requirement.Left;
+        clock!.Object.SetActive(_shines || rest > 0);
+        sunIcon!.Color = rest > 0 ? Resting : Color.White;
+        if (clock.Object.ActiveSelf) timeLeft!.Value = _shines ? Math.Ceiling(Lorrish.BonusSun.Left.current).ToString(CultureInfo.InvariantCulture) : rest.ToTime();
     }
 
     private void Begin()
