@@ -14,15 +14,16 @@ public class WeaponBars : UIBase
     public Image? shots;
     public Image? reach;
 
-    /// <summary>What is no weapon has no bars.</summary>
-    public void Tell(string weapon)
+    /// <summary>What is no weapon has no bars, and false comes back.</summary>
+    public bool Tell(string weapon)
     {
         var settings = weapon.Length == 0 ? null : ExtensionsBase.Instance<IWeaponStorage>(StaticType.WeaponStorage)?.GetSettings(weapon)?.Settings;
         Object.SetActive(settings != null);
-        if (settings == null) return;
+        if (settings == null) return false;
         Fill(damage, SettingName.Damage, MostDamage);
         Fill(shots, SettingName.RPM, MostShots);
         Fill(reach, SettingName.Scope, MostReach);
+        return true;
 
         void Fill(Image? bar, SettingName name, float most) => bar?.FillAmount = MathF.Sqrt(Math.Clamp((settings[name]?.current ?? 0) / most, 0, 1));
     }

@@ -30,8 +30,10 @@ public class ItemShop : UISender, IUIItem
 
     public Text? level;
 
-    /// <summary>Weapons only.</summary>
+    /// <summary>Weapons only; of other things their words tell.</summary>
     public WeaponBars? bars;
+
+    public Text? about;
 
     /// <summary>Seconds within which a second click makes a double click.</summary>
     public float doubleClickTime = 0.5f;
@@ -48,7 +50,7 @@ public class ItemShop : UISender, IUIItem
         Entity = parameters.Get<ShopEntity>() ?? Entity;
         title?.Value = Entity.Title.Translate();
         icon.Show(Pictures + Entity.Icon);
-        bars?.Tell(Entity.PrefabBattle);
+        about?.Value = bars?.Tell(Entity.PrefabBattle) == true ? "" : Entity.Description.Translate();
         if (ExtensionsBase.Instance<ISubscriber>(StaticType.UI) is { } hub) AddSubscriber(hub);
         UpdateInfo();
     }
