@@ -1,4 +1,6 @@
+using System.Numerics;
 using Varnok.Engine;
+using Varnok.INTERACTIVES;
 
 namespace Varnok.RANGE;
 
@@ -16,9 +18,36 @@ public class KeyHint
 
     /// <summary>Any of these axes does it.</summary>
     public Axis[] axes = [];
+
+    /// <summary>Told only beside one of these, and as long as one stands there.</summary>
+    public Transform[] beside = [];
+
+    /// <summary>Told only to whoever holds a weapon.</summary>
+    public bool isForArmed;
+
+    /// <summary>Told only beside something that can be used.</summary>
+    public bool isForUse;
+
+    private const float Reach = 3.5f;
+
+    /// <summary>Whoever doesn't want to do it has read it after a while; before an obstacle he still needs it.</summary>
+    internal bool GetsOld => beside.Length == 0;
+
+    internal bool IsDue()
+    {
+        if (beside.Length == 0 && !isForArmed && !isForUse) return true;
+        if (VelmoreBase.GameManager?.Current is not { } unit) return false;
+        var place = unit.Transform.Position;
+        if (isForArmed && unit.WeaponSwitcher?.CurrentWeapon == null) return false;
+        if (isForUse && ExtensionsBase.Instance<InteractiveContainer>(StaticType.InteractiveContainer)?.GetNear(place) == null) return false;
+        if (beside.Length == 0) return true;
+        foreach (var thing in beside)
+            if (Vector3.Distance(thing.Position, place) < Reach) return true;
+        return false;
+    }
 }
 
-/// <summary>What a scene tells in place of the usual hints.</summary>
+/// <summary>What a place tells. Of those that are due the first comes first.</summary>
 public class SceneHints : Component
 {
     public KeyHint[] hints = [];
@@ -38,13 +67,12 @@ public class KeyHints : Window
     /// <summary>What the player knows, by the texts. The window is made anew with each visit.</summary>
     private static readonly PerWorld<HashSet<string>> Known = new();
 
-    public KeyHint[] hints = [];
     public SceneObject? panel;
     public Transform? keys;
     public Text? text;
     public Template? cap;
 
-    private KeyHint[]? _usual;
+    private KeyHint[] _hints = [];
     private SceneObject? _after;
     private KeyHint? _shown;
     private float _pause = Pause;
@@ -59,14 +87,14 @@ public class KeyHints : Window
         {
             case Message.Button when parameters.Get<ButtonMode>() == ButtonMode.Down:
                 var key = parameters.Get<ButtonKey>();
-                foreach (var hint in hints) Use(hint, hint.buttons.Contains(key));
+                foreach (var hint in _hints) Use(hint, hint.buttons.Contains(key));
                 if (key == ButtonKey.Inventory) Pages.Open(Page.CloakRoom, Page.Battle);
                 break;
             case Message.LevelLoaded:
                 Choose();
                 break;
             case Message.Axis:
-                foreach (var hint in hints)
+                foreach (var hint in _hints)
                     foreach (var axis in hint.axes) Use(hint, parameters.TryGetAxis(axis, out var value) && value != 0);
                 break;
         }
@@ -87,20 +115,17 @@ public class KeyHints : Window
         var drives = World.FindAll<DriverSeat>().Exists(static seat => seat.IsTaken);
         panel?.SetActive(_shown != null && !drives);
         if (drives) return;
-        if (_shown is { } known && (_told += World.Time.Delta) > Longest)
+        if (_shown is { GetsOld: true } known && (_told += World.Time.Delta) > Longest)
         {
             Done.Add(known.text);
             Leave();
         }
 
-        if (_after.Exists() || _shown != null || (_pause -= World.Time.Delta) > 0) return;
-        _shown = Array.Find(hints, hint => !Done.Contains(hint.text));
-        panel?.SetActive(_shown != null);
-        _told = 0;
-        if (_shown == null || keys == null) return;
-        text?.Value = _shown.text.Translate();
-        foreach (var old in keys.Object.Children) old.Destroy();
-        foreach (var name in _shown.caps.Split(' ')) cap?.Create(keys.Object).GetComponentInChildren<Text>()?.Value = name.Length > 1 ? $"cap_{name.ToLowerInvariant()}".Translate() : name;
+        if (_after.Exists()) return;
+        var next = First();
+        if (next == _shown) return;
+        if (next == null) Leave();
+        else if (_shown != null || (_pause -= World.Time.Delta) <= 0) Show(next);
     }
 
     internal static void LetPlay(bool value)
@@ -111,14 +136,30 @@ public class KeyHints : Window
     /// <summary>A portal leads to another scene while this stays.</summary>
     private void Choose()
     {
-        _usual ??= hints;
         var own = World.Find<SceneHints>();
-        (hints, _after) = (own?.hints ?? _usual, own?.after);
+        (_hints, _after) = (own?.hints ?? [], own?.after);
+    }
+
+    private KeyHint? First()
+    {
+        foreach (var hint in _hints)
+            if (!Done.Contains(hint.text) && hint.IsDue()) return hint;
+        return null;
+    }
+
+    private void Show(KeyHint hint)
+    {
+        (_shown, _told) = (hint, 0);
+        panel?.SetActive(true);
+        text?.Value = hint.text.Translate();
+        if (keys == null) return;
+        foreach (var old in keys.Object.Children) old.Destroy();
+        foreach (var name in hint.caps.Split(' ')) cap?.Create(keys.Object).GetComponentInChildren<Text>()?.Value = name.Length > 1 ? $"cap_{name.ToLowerInvariant()}".Translate() : name;
     }
 
     private void Use(KeyHint hint, bool isDone)
     {
-        if (!isDone || _after.Exists()) return;
+        if (!isDone || _after.Exists() || !hint.IsDue()) return;
         Done.Add(hint.text);
         if (_shown != null && Done.Contains(_shown.text)) Leave();
     }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok.RANGE;
@@ -8,6 +9,10 @@ namespace Varnok.RANGE;
 public class MatchNews : VelmoreBase, ISubscriber
 {
     private const float HeadlineSeconds = 2.5f;
+    private const float Chest = 1.2f;
+
+    /// <summary>Seconds without an opponent in sight until the way to one is shown.</summary>
+    private const float Patience = 2;
 
     private static readonly StatisticParameter[] Rows =
         [StatisticParameter.Frags, StatisticParameter.Hits, StatisticParameter.Damage];
@@ -31,6 +36,7 @@ public class MatchNews : VelmoreBase, ISubscriber
     private Trial? _trial;
     private TrialBoard? _board;
     private int _frags;
+    private float _unseen;
     private string _count = "0";
 
     private TrialBoard? Board => _board.Exists() ? _board : _board = World.Find<TrialBoard>();
@@ -54,7 +60,31 @@ public class MatchNews : VelmoreBase, ISubscriber
     {
         if (GameManager?.CurrentTransform?.Object.GetComponent<LocalSync>() is not { } own) return;
         if (own.Frags != _frags) (_frags, _count) = (own.Frags, $"{own.Frags}");
-        Board?.Show(_trial ??= Trial.Named(trial), _count, 0, points: _frags);
+        Board?.Show(_trial ??= Trial.Named(trial), _count, 0, points: _frags, goal: WayToOpponent(own));
+    }
+
+    /// <summary>The nearest opponent, once none has been seen for a moment.</summary>
+    private Transform? WayToOpponent(LocalSync own)
+    {
+        Transform? nearest = null;
+        if (ExtensionsBase.Instance<HitPointsContainer>(StaticType.HitPointsContainer) is not { } units) return null;
+        foreach (var unit in units.All)
+        {
+            if (unit.Transform == own.Transform && unit.HitPoints.Minimum) return null;
+            if (unit.Team == own.Team || unit.HitPoints.Minimum) continue;
+            if (IsSeen(unit.Transform.Position + new Vector3(0, Chest, 0))) _unseen = -World.Time.Delta;
+            if (nearest == null || Vector3.Distance(unit.Transform.Position, own.Transform.Position) < Vector3.Distance(nearest.Position, own.Transform.Position)) nearest = unit.Transform;
+        }
+
+        return (_unseen += World.Time.Delta) > Patience ? nearest : null;
+    }
+
+    private bool IsSeen(Vector3 place)
+    {
+        if (World.Stage.Camera is not { } camera) return false;
+        var pixels = camera.ToPixels(place);
+        return pixels.Z > 0 && new Rect(Vector2.Zero, World.UI.Screen.Size).Contains(new Vector2(pixels.X, pixels.Y))
+            && !World.Physics.Line(camera.Transform.Position, place, World.Layers.Mask("Default", "Terrain"), triggers: false);
     }
 
     private void Announce(string? phase)

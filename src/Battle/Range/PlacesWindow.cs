@@ -19,6 +19,9 @@ public class PlacesWindow : Window
     /// <summary>Stars of all places.</summary>
     public Text? sum;
 
+    /// <summary>What they open next.</summary>
+    public Text? prize;
+
     private static readonly PerWorld<bool> WasOut = new();
 
     private readonly List<(Text Text, IMapEntity Map)> _names = [];
@@ -73,7 +76,22 @@ public class PlacesWindow : Window
 
     private void WriteNames()
     {
-        foreach (var (text, map) in _names) text.Value = ((IEntity)map).Name.Translate();
+        foreach (var (text, map) in _names)
+        {
+            text.Value = ((IEntity)map).Name.Translate();
+            text.Object.Parent!.Find("next")?.GetComponent<Text>()?.Value = NextStar(map);
+        }
+
+        var next = Prize.All.Where(static prize => prize.stars > Trial.StarsOfAll).MinBy(static prize => prize.stars);
+        prize?.Value = next == null ? "range_all_weapons".Translate() : "range_next_weapon".Translate().Replace("{0}", $"{next.stars}", StringComparison.Ordinal);
+    }
+
+    /// <summary>Says nothing to whoever has no result there yet.</summary>
+    private static string NextStar(IMapEntity map)
+    {
+        var trials = Trial.All.FindAll(trial => trial.place == map.Path);
+        if (!trials.Exists(static trial => trial.Best > 0)) return "";
+        return (trials.Find(static trial => trial.Stars < trial.stars.Length) ?? trials[0]).Aim();
     }
 
     /// <summary>Whoever chooses the place where he is begins it anew; "Play on" leads back.</summary>
@@ -96,7 +114,8 @@ public class PlacesWindow : Window
     private IEnumerator EnterSoon()
     {
         yield return EndOfFrame.Wait;
-        yield return null;
+        do yield return null;
+        while (World.Find<Skirmish>() is { IsBeginning: true });
         Enter();
     }
 

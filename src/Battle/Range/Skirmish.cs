@@ -9,7 +9,8 @@ public class Skirmish : VelmoreBase, ISubscriber
     /// <summary>The services of the match. They would go on into the next scene.</summary>
     public SceneObject? match;
 
-    private bool _isBeginning;
+    /// <summary>Nobody should see it yet.</summary>
+    public bool IsBeginning { get; private set; }
 
     public void Reaction(Message message, object?[] parameters)
     {
@@ -30,8 +31,6 @@ public class Skirmish : VelmoreBase, ISubscriber
     protected override void OnStart()
     {
         Listen(StaticType.UI);
-        // Before the first bot asks for a way, and the scene is seen.
-        World.Navigation.Prepare();
         Begin();
     }
 
@@ -42,13 +41,18 @@ public class Skirmish : VelmoreBase, ISubscriber
 
     private void Begin()
     {
-        if (_isBeginning || match?.GetComponent<LocalMatch>() is not { IsRunning: false } || match.GetComponent<UnitsLoader>() is not { } units) return;
-        _isBeginning = true;
+        if (IsBeginning || match?.GetComponent<LocalMatch>() is not { IsRunning: false } || match.GetComponent<UnitsLoader>() is not { } units) return;
+        IsBeginning = true;
         StartRoutine(Open(units));
     }
 
+    /// <summary>One thing in a frame: the scene's own first frame is long enough.</summary>
     private IEnumerator Open(UnitsLoader units)
     {
+        yield return null;
+        // Before the first bot asks for a way.
+        World.Navigation.Prepare();
+        yield return null;
         while (units.Container.Count == 0)
         {
             yield return null;
@@ -56,9 +60,11 @@ public class Skirmish : VelmoreBase, ISubscriber
         }
 
         World.Find<BonusesLoader>()?.Renew();
+        yield return null;
         units.Show();
+        yield return null;
         ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
-        _isBeginning = false;
+        IsBeginning = false;
         yield return new WaitSeconds(0.1f);
         ExtensionsBase.Reaction(StaticType.UI, Message.LevelLoaded);
     }

@@ -56,7 +56,7 @@ public class Trial
     {
         var best = Math.Max(Best, points);
         var won = Math.Max(Stars, isTime ? 0 : stars.Count(mark => mark <= points));
-        return won < stars.Length ? With("trial_next", Write(stars[won])) : With("trial_best", Write(best));
+        return won < stars.Length ? With("trial_next", Write(stars[won]).Replace(".0", "", StringComparison.Ordinal)) : With("trial_best", Write(best));
     }
 
     public string Write(float result)

@@ -118,6 +118,26 @@ public sealed class PlacesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AnObstacleTellsTheKeyThatLeadsOverIt()
+    {
+        Enter("start");
+        var hints = _range.World.Find<KeyHints>()!;
+        Stand(20);
+        Assert.Equal("hint_crouch".Translate(), hints.text!.Value);
+        Stand(9);
+        Assert.Equal("hint_jump".Translate(), hints.text!.Value);
+        _range.Hand.Press(Key.Space);
+        _range.Run(3);
+        Assert.NotEqual("hint_jump".Translate(), hints.text!.Value);
+
+        void Stand(float at)
+        {
+            VelmoreBase.GameManager!.CurrentTransform!.Position = new Vector3(0, 0.1f, at);
+            _range.Run(2);
+        }
+    }
+
     private void Enter(string place)
     {
         _range.Run(2);

@@ -33,8 +33,10 @@ public class PickUpStorage : StaticBehaviour
 
     protected override void OnStart()
     {
-        if (!createSettings) return;
-        foreach (var row in settings) Parcer?.SaveData(row, AssetBundleType.PickUps, row.name);
+        if (createSettings)
+            foreach (var row in settings) Parcer?.SaveData(row, AssetBundleType.PickUps, row.name);
+        // Not in the first frame of a battle.
+        foreach (var path in World.Content.List("tables", Folder, ".json")) GetSettings(Path.GetFileName(path));
     }
 
     /// <summary>The game's own bonuses, then those that came later. The names are those of objects, which may come from anywhere.</summary>

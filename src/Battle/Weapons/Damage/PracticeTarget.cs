@@ -10,6 +10,9 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
     private const float Damping = 9;
     private const float Flat = 84;
 
+    /// <summary>How far it leans when the next hit will fell it: each hit is seen to count.</summary>
+    private const float Tottering = 34;
+
     public float hitPoints = 60;
 
     /// <summary>Seconds that it lies.</summary>
@@ -76,7 +79,7 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
             praise?.SetActive(false);
         }
 
-        _spin += (((IsStanding ? 0 : Flat) - _angle) * Stiffness - (_spin * Damping)) * step;
+        _spin += (((IsStanding ? Tottering * (1 - (_left / hitPoints)) : Flat) - _angle) * Stiffness - (_spin * Damping)) * step;
         _angle = Math.Clamp(_angle + (_spin * step), -20, 88);
         board?.LocalEuler = new Vector3(_angle, 0, 0);
     }
