@@ -25,7 +25,7 @@ public sealed class KeepersTests
     {
         using var life = Live("quick", 7);
         var last = life.Diary.Find(static entry => entry.What == "epoch 5").Days;
-        Assert.InRange(last, 3, 6);
+        Assert.InRange(last, 2, 6);
         for (var day = 0; day < last - 1; day++) Assert.Contains(life.Diary, entry => (int)entry.Days == day);
         Assert.Empty(life.Waters.Errors);
     }

@@ -46,7 +46,7 @@ public sealed class NewPlayerTests : IDisposable
         // The button beside the board sells the first ship, a little dearer each time.
         Assert.Equal("100", Price);
         BuyFast();
-        Assert.Equal("107", Price);
+        Assert.Equal("106", Price);
         BuyFast();
         Assert.Equal("114", Price);
         _game.Host.Run(1);

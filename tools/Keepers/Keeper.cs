@@ -13,6 +13,7 @@ public sealed class Keeper : IDisposable
 
     private readonly Habits _habits;
     private readonly TextWriter _output;
+    private readonly List<long> _bought = [];
     private long _level;
     private long _epoch;
 
@@ -91,6 +92,9 @@ public sealed class Keeper : IDisposable
 
         if (double.IsNaN(IdleShare)) IdleShare = rests / Math.Max(1.0, rests + deeds);
         var prices = Prices.Select(static unit => unit.Price).ToArray();
+        _bought.Sort();
+        if (_bought.Count > 0) _output.WriteLine($"   bought {_bought.Count}, half of them of level {_bought[_bought.Count / 2]} or more, the best of level {_bought[^1]}");
+        _bought.Clear();
         _output.WriteLine($"   nothing to do in {rests / Math.Max(1.0, rests + deeds):0%} of the time; {prices.Length} for sale, {prices.Zip(prices.Skip(1)).Count(static pair => pair.First > pair.Second)} of them dearer than the next, from {Short(prices.FirstOrDefault())} to {Short(prices.LastOrDefault())}");
     }
 
@@ -139,10 +143,12 @@ public sealed class Keeper : IDisposable
         return false;
     }
 
-    private static bool Buy()
+    private bool Buy()
     {
         if (Waters.Units.GetBestBuy(Payer) is not DataUnitPentrix { DataEpoch.DataSlots: { Free: > 1 } slots } unit || !unit.Reference!.price.Check(Payer)) return false;
-        return unit.Buy(Payer, slots.GetFree()!, fastBuy: true);
+        if (!unit.Buy(Payer, slots.GetFree()!, fastBuy: true)) return false;
+        _bought.Add(unit.Level);
+        return true;
     }
 
     private static void Improve()

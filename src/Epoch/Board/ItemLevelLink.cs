@@ -28,8 +28,8 @@ public class ItemLevelLink : UIBase, IUIItem, ISubscriber
     [ContentKey("sound")]
     public int soundOnButtonClick = 12;
 
-    /// <summary>Shown while eggs or pairs wait in the epoch and the player is elsewhere.</summary>
-    public SceneObject? call;
+    /// <summary>Shows who waits in the epoch while the player is elsewhere: an egg, or one of a pair.</summary>
+    public Image? call;
 
     /// <summary>Set once the guide has told where creatures go that leave their epoch.</summary>
     public ReferenceGetter tutorialEpochs = new(ReferenceType.Bools, "bools.tutorial.epochs");
@@ -104,8 +104,10 @@ public class ItemLevelLink : UIBase, IUIItem, ISubscriber
     {
         if ((_untilCall -= World.Time.Delta) > 0) return;
         _untilCall = CallPause;
-        var isCalling = relatedButton is { Enabled: true } && _epoch is { Available: true, IsCurrent: false, HasDeeds: true };
-        call?.SetActive(isCalling && warningPlace is not { Object.ActiveSelf: true });
+        var caller = relatedButton is { Enabled: true } && _epoch is { Available: true, IsCurrent: false } epoch ? epoch.CallerIcon : "";
+        var isCalling = caller.Length > 0;
+        call?.Object.SetActive(isCalling && warningPlace is not { Object.ActiveSelf: true });
+        if (isCalling) call.Show(caller);
         if (isCalling) Pulse();
     }
 

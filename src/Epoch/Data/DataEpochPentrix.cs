@@ -107,9 +107,19 @@ public class DataEpochPentrix : DataSelectableObject
     /// <summary>Whether two equal creatures on the board make a better one for which there is room.</summary>
     public bool CanMerge => FindPair() != null;
 
-    /// <summary>Somebody waits for the player: an egg to open, or two of a kind.</summary>
-    public bool HasDeeds => DataSlots.Units.Any(static slot => slot.State == UnitState.Hidden)
-        || DataSlots.Units.GroupBy(static slot => slot.UnitId).Any(same => same.Count() > 1 && same.First().DataUnit?.Reference is ReferenceUnitPentrix { NextUnits.Count: > 0 } row && (CanMerge || row.NextUnits.Count > 1));
+    /// <summary>Eggs lie in the nest, and there is room for one.</summary>
+    public bool HasEggs => _waiting > 0 && Reference is { autoSpawn: false } && DataPermanentBonusAmount is { IsBought: true } && DataSlots.Free > 0;
+
+    /// <summary>The picture of who waits for the player: an egg to open, or one of two of a kind. Empty when nobody does.</summary>
+    public string CallerIcon
+    {
+        get
+        {
+            if (HasEggs || DataSlots.Units.Any(static slot => slot.State == UnitState.Hidden)) return Reference?.GetIcon("egg") ?? "";
+            var pair = DataSlots.Units.GroupBy(static slot => slot.UnitId).FirstOrDefault(same => same.Count() > 1 && same.First().DataUnit?.Reference is ReferenceUnitPentrix { NextUnits.Count: > 0 } row && (CanMerge || row.NextUnits.Count > 1));
+            return pair?.First().DataUnit?.Reference?.Icon ?? "";
+        }
+    }
 
     /// <summary>
     /// Merges all over the board, two by two, and is worth the same as doing it by hand. What belongs to the next epoch goes

@@ -7,6 +7,9 @@ public class DataUnitsPentrix : DataUnitsMerge
     private const long FirstGuardedLevel = 3;
     private const long GuardedLevels = 2;
 
+    private const long FirstStrictEpoch = 2;
+    private const long WorthyLevels = 6;
+
     public long CollectedCount => All.Count(static unit => unit.OwnNumber > 0);
 
     /// <summary>Creatures that the player has, but has not looked at in the book yet.</summary>
@@ -28,22 +31,26 @@ public class DataUnitsPentrix : DataUnitsMerge
 
     /// <summary>
     /// The creature that earns most for its price among those that can be paid now. The best ones are not for sale, nor is
-    /// the one that an advertisement brings. Who can pay none is shown the first.
+    /// the one that an advertisement brings, nor, from the third epoch on, whoever is outgrown: hundreds of them would not be
+    /// felt. Who can pay none is shown the cheapest.
     /// </summary>
     public DataUnitMerge? GetBestBuy(IPayer payer)
     {
         var (max, ads) = (MaxLevel, CurrentAdsUnit);
-        DataUnitMerge? best = null;
-        var bestRatio = 0.0;
+        var outgrown = ReferenceEpochPentrix.Of(max) < FirstStrictEpoch ? 0 : max - WorthyLevels;
+        DataUnitMerge? best = null, cheapest = null;
+        var (bestRatio, leastPrice) = (0.0, double.PositiveInfinity);
         foreach (var unit in All)
         {
-            if (unit.OwnNumber == 0 || (unit.Level >= FirstGuardedLevel && unit.Level >= max - GuardedLevels) || unit.Level == ads) continue;
+            if (unit.OwnNumber == 0 || (unit.Level >= FirstGuardedLevel && unit.Level >= max - GuardedLevels) || unit.Level < outgrown || unit.Level == ads) continue;
             if (unit.Reference is not { } row) continue;
-            var ratio = row.settings[SettingName.Earning].current / row.price.GetAmount(payer);
+            var price = row.price.GetAmount(payer);
+            if (price < leastPrice) (cheapest, leastPrice) = (unit, price);
+            var ratio = row.settings[SettingName.Earning].current / price;
             if ((best == null || ratio > bestRatio) && row.price.Check(payer)) (best, bestRatio) = (unit, ratio);
         }
 
-        return best ?? ItemsByLevel.GetValueOrDefault(1);
+        return best ?? cheapest ?? ItemsByLevel.GetValueOrDefault(1);
     }
 
     protected override DataUnitPentrix NewRecord() => new();

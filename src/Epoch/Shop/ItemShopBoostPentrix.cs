@@ -27,6 +27,9 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
     public string hoursKey = "label_hour";
 
     [ContentKey("text")]
+    public string minutesKey = "label_minute";
+
+    [ContentKey("text")]
     public string secondsKey = "label_seconds";
 
     [ContentKey("text")]
@@ -40,8 +43,8 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
 
     public UIItemType ItemType => UIItemType.ItemShopBoost;
 
-    /// <summary>The player has all grades.</summary>
-    public bool IsComplete => _bonus is { NextGrade: null };
+    /// <summary>What the next grade costs; without end once the player has all.</summary>
+    public double Cost => _bonus?.NextGrade is { } next && Payer is { } payer ? next.price.GetAmount(payer) : double.PositiveInfinity;
 
     /// <summary>Takes the bonus; without one the row is only refreshed.</summary>
     public void Initialize(params object?[] parameters)
@@ -91,6 +94,7 @@ public class ItemShopBoostPentrix : UIBase, IUIItem
         Metric.Count => DeviceText.Real(value),
         Metric.Seconds when value == 0 => "–",
         Metric.Time or Metric.Seconds => DeviceText.Real(value) + " " + secondsKey.Translate(),
+        Metric.Hours when value is > 0 and < 2 => DeviceText.Real(value * 60) + " " + minutesKey.Translate(),
         Metric.Hours => DeviceText.Real(value) + " " + hoursKey.Translate(),
         Metric.Days => DeviceText.Real(value) + " " + daysKey.Translate(),
         _ => "",

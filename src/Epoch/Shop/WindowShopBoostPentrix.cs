@@ -3,7 +3,7 @@ using Varnok.UI;
 
 namespace Varnok;
 
-/// <summary>Sells lasting bonuses. Above them stands the boost that an advertisement brings, below them what can't be raised any more.</summary>
+/// <summary>Sells lasting bonuses. Above them stands the boost that an advertisement brings, then the cheapest.</summary>
 public class WindowShopBoostPentrix : WindowCollection
 {
     public ReferenceGetter timeBonusRef = new(ReferenceType.TimeBonuses, "timeBonuses.goldx2");
@@ -27,7 +27,7 @@ public class WindowShopBoostPentrix : WindowCollection
         if (_boost == null) _boost = UIItemType.ItemTimeBonus.Create<ItemTimeBonusPentrix>(itemsParent, timeBonusRef.Data);
         else _boost.Initialize();
         _boost?.Object.SiblingIndex = 0;
-        foreach (var item in Items.OfType<ItemShopBoostPentrix>().Where(static item => item.IsComplete)) item.Object.SetAsLastSibling();
+        foreach (var item in Items.OfType<ItemShopBoostPentrix>().OrderBy(static item => item.Cost)) item.Object.SetAsLastSibling();
     }
 
     protected override void OnFrame()

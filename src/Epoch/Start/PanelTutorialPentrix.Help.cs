@@ -20,7 +20,13 @@ public partial class PanelTutorialPentrix
 
         if (GetDatas<DataUnitsPentrix>(ReferenceType.Units)?.MaxLevel > lastLevelHelped || GetDatas<DataEpochsPentrix>(ReferenceType.Epochs) is not { Current: { } here } epochs) return;
         if (PointAtDeed(here.Epoch)) return;
-        var other = epochs.All.FirstOrDefault(epoch => epoch is { Available: true } && epoch != here && epoch.HasDeeds);
+        if (here.HasEggs && World.Find<ItemUnitsBank>() is { } nest)
+        {
+            Point(MiddleOf(nest.Object), MiddleOf(nest.Object));
+            return;
+        }
+
+        var other = epochs.All.FirstOrDefault(epoch => epoch is { Available: true } && epoch != here && epoch.CallerIcon.Length > 0);
         if (other != null && World.FindAll<ItemLevelLink>().Find(link => link.EpochNumber == other.Epoch) is { } link) Point(MiddleOf(link.Object), MiddleOf(link.Object));
     }
 

@@ -143,7 +143,9 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
         var share = Math.Clamp(_time % (GlideTime + Calm) / GlideTime, 0, 1);
         hand.Transform.Position = Vector3.Lerp(from, to, share * share * (3 - (2 * share)));
         var beat = from == to ? PulseSize * (0.5f - (0.5f * MathF.Cos(_time % PulseTime / PulseTime * MathF.Tau))) : 0;
-        hand.Transform.LocalScale = new Vector3(1 + beat, 1 + beat, 1);
+        // Where there is no room below the place the hand comes from above.
+        var isLow = Rect.ToLocal(hand.Transform.Position).Y + hand.Rect.Rect.Min.Y < Rect.Rect.Min.Y;
+        hand.Transform.LocalScale = new Vector3(1 + beat, isLow ? -1 - beat : 1 + beat, 1);
     }
 
     private void Show(bool shown, SceneObject? framed = null)

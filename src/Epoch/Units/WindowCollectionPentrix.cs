@@ -7,8 +7,10 @@ public class WindowCollectionPentrix : Window
 {
     public Text? collectedAmount;
 
-    /// <summary>The part of the book that is seen.</summary>
+    /// <summary>New creatures in here bring their gem.</summary>
     public RectTransform? parentSlots;
+
+    public ScrollView? scroll;
 
     /// <summary>Holds the places.</summary>
     public RectTransform? contentPlacer;
@@ -19,7 +21,20 @@ public class WindowCollectionPentrix : Window
     {
         base.AfterShow(parameters);
         InitSlots();
-        if (GetDatas<DataUnitsPentrix>(ReferenceType.Units) is { } units) collectedAmount?.Value = $"{units.CollectedCount}/{units.Items.Count}";
+        if (GetDatas<DataUnitsPentrix>(ReferenceType.Units) is not { } units) return;
+        collectedAmount?.Value = $"{units.CollectedCount}/{units.Items.Count}";
+        OpenAtNew(units);
+    }
+
+    /// <summary>The last of the new creatures is in sight.</summary>
+    private void OpenAtNew(DataUnitsPentrix units)
+    {
+        if (scroll == null || contentPlacer == null) return;
+        var places = contentPlacer.Object.GetComponentsInChildren<UnitRefLink>(includeInactive: true);
+        if (places.LastOrDefault(place => units.Dictionary.GetValueOrDefault(place.ID) is DataUnitPentrix { OwnNumber: > 0, Showed: false }) is not { } latest) return;
+        World.UI.LayoutNow();
+        var above = contentPlacer.Rect.Max.Y - contentPlacer.ToLocal(latest.Transform.Position).Y - (scroll.ViewSize.Y / 2);
+        scroll.VerticalPosition = 1 - Math.Clamp(above / MathF.Max(scroll.Room.Y, 1), 0, 1);
     }
 
     private void InitSlots()
