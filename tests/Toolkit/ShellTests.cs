@@ -72,6 +72,7 @@ public sealed class ShellTests : IDisposable
         _host.Tap("ItemL_0");
         var box = Find<UTTextBox>();
         var seen = new HashSet<string>();
+        var faults = new List<string>();
         var open = new Queue<string>(["training", "towers", "statistics", "achievements"]);
         while (open.TryDequeue(out var id))
         {
@@ -79,22 +80,24 @@ public sealed class ShellTests : IDisposable
             box.SetPage(id);
             Assert.Equal(id, box.stack.LastOrDefault());
             var page = box.currentPage!;
-            AssertFits(id, page.Text, box.textLabel!);
-            AssertFits(id, page.Title, box.titleLabel!);
+            var row = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, id)!;
+            Measure(page.Text, box.textLabel!);
+            Measure(page.Title, box.titleLabel!);
             // None runs over the end of a line.
-            Assert.True(page.Links.Count == Regex.Count($"page_{id}_text".Translate(), "{[^,}]*,[^,}]*,[^,}]*}"), $"A link of {id} is cut in two");
+            if (page.Links.Count != Regex.Count((row.links + row.Description).Translate(), "{[^,}]*,[^,}]*,[^,}]*}")) faults.Add($"A link of {id} is cut in two");
             foreach (var link in page.Links) open.Enqueue(link.tag);
-            foreach (var spot in ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, id)!.spots) open.Enqueue(spot.page);
+            foreach (var spot in row.spots) open.Enqueue(spot.page);
         }
 
         Assert.Equal(ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.Items.Select(static row => row.Id).Order(), seen.Order());
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
         Assert.Empty(_host.Errors);
-    }
 
-    private static void AssertFits(string page, string text, Text label)
-    {
-        var size = TextLayout.Build(text, label.Look, label.Rect.Size.X).Size;
-        Assert.True(size.Y <= label.Rect.Size.Y, $"{label.Object.Name} of {page} is {size.Y} high");
+        void Measure(string text, Text label)
+        {
+            var size = TextLayout.Build(text, label.Look, label.Rect.Size.X).Size;
+            if (size.Y > label.Rect.Size.Y) faults.Add($"{label.Object.Name} of {box.stack[^1]} is {size.Y:0} high, not {label.Rect.Size.Y:0}");
+        }
     }
 
     [Fact]

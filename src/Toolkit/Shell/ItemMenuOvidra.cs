@@ -27,6 +27,9 @@ public class ItemMenuOvidra : ItemOvidra
     public Image? sign;
     public Button? button;
 
+    /// <summary>The night sky of the empty tile: each riddle lights a star.</summary>
+    public Image? sky;
+
     /// <summary>How the tiles look.</summary>
     public List<MenuLook> looks = [];
 
@@ -49,6 +52,7 @@ public class ItemMenuOvidra : ItemOvidra
         text?.Object.SetActive(!isEmpty);
         note?.Object.SetActive(!isEmpty);
         button?.Enabled = !isEmpty;
+        sky?.Object.SetActive(isEmpty);
     }
 
     public override void Init()
@@ -65,6 +69,7 @@ public class ItemMenuOvidra : ItemOvidra
         note?.Value = GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(_kind.TextId()) is { } station && DataOvidra.Place(station) is var (number, total)
             ? "menu_riddle".Translate().Format(number, total)
             : ("menu_note_" + _kind.TextId()).Translate();
+        sky?.FillAmount = DataOvidra.Place(GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(OvidraMenu.Training.TextId()) ?? "") is var (lit, all) ? (float)lit / all : 0;
     }
 
     private void Open()

@@ -3,19 +3,22 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>A page of the shell. Its title and text are found by its id, its picture by the name that content gives.</summary>
+/// <summary>A page of the shell. Its title and text are found by its id, unless the row names others.</summary>
 public class ReferencePage : Reference, IFilled
 {
     /// <summary>A reader who leaves from here, or from the pages behind it, finds it again on the next visit.</summary>
     public bool isStation;
+
+    /// <summary>The whole page where it has nothing but links, as in a puzzle with a page for each position: it reads alike in all languages.</summary>
+    public string links = "";
 
     /// <summary>What can be tapped in the picture.</summary>
     public List<PageSpot> spots = [];
 
     public void OnFilled()
     {
-        name = $"page_{id}_title";
-        description = $"page_{id}_text";
+        if (name.Length == 0) name = $"page_{id}_title";
+        if (description.Length == 0 && links.Length == 0) description = $"page_{id}_text";
     }
 }
 
