@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Globalization;
 using System.Numerics;
 using Varnok.Engine;
 
@@ -22,6 +24,9 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
     /// <summary>Frames between two looks: a hand is no quicker.</summary>
     public const int Reaction = 15;
+
+    /// <summary>Milliseconds of each frame, without drawing.</summary>
+    public List<double> Frames { get; } = [];
 
     private readonly Random _random = new(seed);
     private readonly HashSet<Key> _held = [];
@@ -51,12 +56,23 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
         for (var looks = 0; looks < 130 * 60 / Reaction && !IsOver(); looks++)
         {
             if (Own(host.World) is { } own) Look(own);
-            for (var i = 0; i < Reaction; i++) host.Step();
+            for (var i = 0; i < Reaction; i++)
+            {
+                var begun = Worked();
+                host.Step();
+                Frames.Add(Worked() - begun);
+            }
+
             onLook?.Invoke();
         }
 
         Hold([]);
     }
+
+    /// <summary>Milliseconds that this thread has worked; on a busy machine others have had the rest. Without Linux that is not told.</summary>
+    private static double Worked() => OperatingSystem.IsLinux()
+        ? double.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0], CultureInfo.InvariantCulture) / 1e6
+        : Stopwatch.GetTimestamp() * 1000.0 / Stopwatch.Frequency;
 
     private bool IsOver() => Shows<HASLOW.WindowResult>(host.World) || Shows<HASLOW.WindowOwnKilled>(host.World);
 

@@ -36,7 +36,8 @@ MatchResult Play(Skill skill, int seed)
     var before = process.TotalProcessorTime;
     var (looks, middle, seen, empty) = (0, 0, 0, 0);
     var (late, lateFirst, latePlace) = ("", (PlayerHaslow?)null, 0);
-    new MadeUpPlayer(host, skill, seed).PlayMatch(() =>
+    var player = new MadeUpPlayer(host, skill, seed);
+    player.PlayMatch(() =>
     {
         looks++;
         var free = FreeInSight(host.World);
@@ -49,8 +50,9 @@ MatchResult Play(Skill skill, int seed)
     });
     var own = MadeUpPlayer.Own(host.World)!;
     process.Refresh();
+    List<double> last = [.. player.Frames.TakeLast(30 * 60).Order()];
     Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), {own.Recruiter?.Kills ?? 0} leaders taken, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, {(double)seen / middle:0} free people in sight after 45 s, nobody {100 * empty / middle} % of the time, "
-        + $"{(process.TotalProcessorTime - before).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
+        + $"{(process.TotalProcessorTime - before).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame, 99 of 100 in the last 30 s below {last[last.Count * 99 / 100]:0.0} ms" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
     return new MatchResult(own.Position, own.IsDead, decided, first == lateFirst);
 }
 

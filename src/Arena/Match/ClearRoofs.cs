@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -16,6 +17,9 @@ public class ClearRoofs : VelmoreBase
     /// <summary>So much higher than its walls a house may be: towers and gables hide people, too.</summary>
     private const float Gable = 4;
 
+    /// <summary>And so much wider.</summary>
+    private const float Eaves = 0.9f;
+
     /// <summary>No roof is higher, seen along the view.</summary>
     private const float Reach = 24;
 
@@ -33,11 +37,11 @@ public class ClearRoofs : VelmoreBase
     {
         if (ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is { } camera && Own() is { } own)
         {
-            var back = -camera.Transform.Forward;
+            var (back, side) = (-camera.Transform.Forward, Vector3.Transform(Vector3.UnitX, camera.Transform.Rotation) * Eaves);
             for (var i = Math.Min(Looks, own.Count); i > 0; i--)
             {
                 _turn = (_turn + 1) % own.Count;
-                Look(_turn == 0 ? own.Transform : own.Followers[_turn - 1].Transform, back);
+                Look(_turn == 0 ? own.Transform : own.Followers[_turn - 1].Transform, back, side);
             }
         }
 
@@ -62,13 +66,14 @@ public class ClearRoofs : VelmoreBase
         return _own;
     }
 
-    private void Look(Transform person, System.Numerics.Vector3 back)
+    private void Look(Transform person, Vector3 back, Vector3 side)
     {
         Look(person.Position with { Y = Chest }, back);
-        Look(person.Position with { Y = Chest - Gable }, back);
+        Look((person.Position with { Y = Chest - Gable }) + side, back);
+        Look((person.Position with { Y = Chest - Gable }) - side, back);
     }
 
-    private void Look(System.Numerics.Vector3 from, System.Numerics.Vector3 back)
+    private void Look(Vector3 from, Vector3 back)
     {
         World.Physics.RayAll(from, back, _hits, Reach, _walls, triggers: false);
         foreach (var hit in _hits)
