@@ -32,6 +32,9 @@ public class WindowDeathVennic : Window
     public Text? scoreText;
     public Text? bestText;
 
+    /// <summary>Says whether the best score is an old one or has just been made.</summary>
+    public Text? bestLabel;
+
     public VENNIC.PanelGoals? goals;
 
     /// <summary>How long the chest needs until it can be opened again.</summary>
@@ -71,8 +74,6 @@ public class WindowDeathVennic : Window
         base.AfterShow(parameters);
         _shown = World.Time.Now;
         ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
-        scoreText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score")?.Value ?? 0);
-        bestText?.Value = DeviceText.Whole(GetData<DataLong>(ReferenceType.Longs, "longs.score.best")?.Value ?? 0);
         menuMark?.SetActive(_visits?.Value >= WindowMainMenuGorvane.VisitsBeforeDaily && !IsGiftTaken());
         UpdateData();
     }
@@ -99,6 +100,10 @@ public class WindowDeathVennic : Window
     public void UpdateData()
     {
         goals?.Refresh();
+        var (score, best) = (Score("longs.score"), Score("longs.score.best"));
+        scoreText?.Value = DeviceText.Whole(score);
+        bestText?.Value = DeviceText.Whole(best);
+        bestLabel?.Value = (score > 0 && score == best ? "new_top" : "result_best").Translate();
         if (requirementChest == null) return;
         // The clock was set back: the chest starts to wait anew, not for as long as the clock was ahead.
         if (requirementChest.Left > requirementChest.Seconds && Payer is { } payer) requirementChest.Update(payer);
@@ -144,6 +149,8 @@ public class WindowDeathVennic : Window
         var every = _dataLongADSShowCounter?.Value is { } runs and not 0 ? runs : 1;
         return _dataLongEndGameCount.Value % every == 0;
     }
+
+    private static long Score(string id) => GetData<DataLong>(ReferenceType.Longs, id)?.Value ?? 0;
 
     private bool IsGiftTaken() => GetData<DataLong>(ReferenceType.Longs, "longs.daily.days")?.Value == World.Device.LocalNow.DayOfYear;
 
