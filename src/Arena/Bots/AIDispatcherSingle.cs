@@ -10,7 +10,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>People made in a frame; all at once would freeze the start of a match.</summary>
     private const int MadeInFrame = 8;
 
-    private const int HelpersInFrame = 4;
+    private const int HelpersInFrame = 2;
 
     private const float Around = 2;
 
