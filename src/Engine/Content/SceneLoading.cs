@@ -13,6 +13,7 @@ public sealed class SceneLoading : IOperation
     private Blueprint? _scene;
     private Queue<(Model Model, string Parts)>? _models;
     private int _ready;
+    private bool _isTidy;
 
     internal SceneLoading(World world, string path)
     {
@@ -47,6 +48,13 @@ public sealed class SceneLoading : IOperation
             {
                 Stage.MakeMeshes(models);
                 Progress += (1 - Progress) / (_models!.Count + 2);
+            }
+            else if (!_isTidy)
+            {
+                // Whoever still sees how far it is feels nothing. The scene's first pictures would stop for it.
+                GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+                _isTidy = true;
+                Progress += (1 - Progress) / 2;
             }
             else
             {
