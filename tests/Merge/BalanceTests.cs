@@ -37,6 +37,9 @@ public sealed class BalanceTests
         }
 
         Assert.InRange(life.Diary.Gems, 0, 600);
+        var prices = ExtensionsBase.GetDatas<DataUnitsMerge>(ReferenceType.Units)!.All.OrderBy(static ship => ship.Level).Select(static ship => ship.Reference!.price.GetAmount(FastGame.Payer)).ToArray();
+        // Who buys all the small ones for a trifle brings them to nearly the same price.
+        Assert.All(prices.Zip(prices.Skip(1)), static pair => Assert.InRange(pair.Second, pair.First * 0.9, double.MaxValue));
         Assert.Empty(life.Errors);
     }
 

@@ -48,7 +48,7 @@ public sealed class NewPlayerTests : IDisposable
         BuyFast();
         Assert.Equal("106", Price);
         BuyFast();
-        Assert.Equal("114", Price);
+        Assert.Equal("111", Price);
         _game.Host.Run(1);
         _game.Drag(_game.Cell(2), _game.Cell(0));
         _game.Host.Run(1);
