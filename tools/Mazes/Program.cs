@@ -48,11 +48,11 @@ var lanes = new Queue<Level>(curve.Select(rolls =>
 }));
 Kind[] kinds =
 [
-    new("lanes", "MazeThings", Lanes(6, null),
+    new("lanes", "MazeThings", Lanes(4, null),
         "paint=#FF4F6D wall=#FFB48F table=#BFE6DF", "paint=#12AFC6 wall=#FFD061 table=#FFCFC2", "paint=#7B52E0 wall=#8CCBFA table=#FFE6AE"),
     new("pictures", "MazeThings", Pictures(Drawings.Small), "wall=#9AD8F5 table=#FFE9B8", "wall=#FFD98A table=#CDEBDD", "wall=#BFE3A8 table=#FFDCCB"),
     new("ice", "MazeSnow", Ice(6, 8, 7, 3), "paint=#FF5C7C", "paint=#FF8A1F", "paint=#7B52E0"),
-    new("rainbow", "MazeThings", Lanes(8, static (_, column, _, _) => column * 6 / 9), "wall=#B9A6F2 table=#FFE3EE", "wall=#7FCDEE table=#FFF0C9"),
+    new("rainbow", "MazeThings", Lanes(10, static (_, column, _, _) => column * 6 / 9), "wall=#B9A6F2 table=#FFE3EE", "wall=#7FCDEE table=#FFF0C9"),
     new("nutshells", "MazeGarden", Nutshells(6), "paint=#F2641F wall=#8BCB6B table=#BFE59A", "paint=#C93FA0 wall=#79C47C table=#CDEBA4"),
     new("evening", "MazeEvening", Pictures(Drawings.Medium), "wall=#5A4AA8 table=#C3BBF3", "wall=#41569E table=#B8C8F3"),
     new("garden", "MazeGarden", Lanes(9, static (row, column, _, _) => (row + column) % 2), "wall=#7CC77A table=#BFE59A a=#FF5C7C b=#FF86A0", "wall=#E9B97C table=#CDEBA4 a=#3F8CF0 b=#64A6F8", "wall=#F4D06A table=#BFE59A a=#8A5CF0 b=#A680F8"),
