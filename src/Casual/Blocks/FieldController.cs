@@ -22,7 +22,7 @@ public class FieldController : StaticBehaviour
     private static readonly Color Lit = new(1.18f, 1.1f, 0.88f);
 
     /// <summary>A window behind which somebody has put the light on.</summary>
-    private static readonly Color Shining = new(5, 1.6f, 0.5f);
+    private static readonly Color Shining = new(3, 0.95f, 0.35f);
 
     /// <summary>The number of a side is its bit in the name of a joined shape.</summary>
     private static readonly Vector3[] Sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitY, -Vector3.UnitY];
