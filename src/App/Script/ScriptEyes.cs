@@ -20,7 +20,7 @@ internal static class ScriptEyes
             var middle = item.GetComponentsInChildren<Collider>() is [var body, ..] ? body.Bounds.Center : item.Transform.Position;
             var at = camera.ToPixels(middle);
             if (at.Z < camera.Near || at.X < 0 || at.Y < 0 || at.X > world.Renderer.Size.X || at.Y > world.Renderer.Size.Y) continue;
-            if (IsHidden(world, camera, item, middle)) continue;
+            if (IsHidden(world, camera, middle)) continue;
             var (x, y) = place.Written(new Vector2(at.X, at.Y));
             seen.Add((at.Z, string.Create(CultureInfo.InvariantCulture, $"{item.Path}  {x} {y}  {at.Z:0.0} m")));
         }
@@ -36,7 +36,7 @@ internal static class ScriptEyes
             .Concat(world.FindAll<CharacterController>().Select(one => one.Object))
             .Where(item => item.Transform is not RectTransform).Distinct();
 
-    private static bool IsHidden(World world, Camera camera, SceneObject item, Vector3 middle)
+    private static bool IsHidden(World world, Camera camera, Vector3 middle)
     {
         var way = middle - camera.Transform.Position;
         foreach (var hit in world.Physics.RayAll(camera.Transform.Position, way, way.Length() * 0.97f, triggers: false))
