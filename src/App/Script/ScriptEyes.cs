@@ -11,9 +11,7 @@ internal static class ScriptEyes
     /// <summary>A line for each, the nearest first: its path, its place in the picture, how far away it is.</summary>
     public static string Look(World world, ScriptPlace place)
     {
-        var cameras = world.FindAll<Camera>();
-        if (cameras.Count == 0) return "";
-        var camera = cameras[^1];
+        if (world.Stage.Camera is not { } camera) return "";
         var seen = new List<(float Distance, string Line)>();
         foreach (var item in Moving(world))
         {
