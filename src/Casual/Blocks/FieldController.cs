@@ -50,6 +50,9 @@ public class FieldController : StaticBehaviour
     private readonly Dictionary<(int, int, int), SceneObject> _cells = [];
     private bool _transparent = true;
 
+    /// <summary>What was taken away last. Whoever taps there again at once, with the same kind in hand, wants it back.</summary>
+    private (Vector3 Cell, string Path, ReferenceBlock? Chosen)? _taken;
+
     /// <summary>The layer that can be touched; the lowest is 0.</summary>
     public int Stage { get; private set; }
 
@@ -104,6 +107,7 @@ public class FieldController : StaticBehaviour
         Field.Remove(block);
         _cells.Remove(Cell(block.Transform.Position));
         DataBlocks?.Take(block.Name, block.Transform.Position);
+        _taken = (block.Transform.Position, block.Name, DataBlocks?.Current);
         DressAround(block.Transform.Position);
     }
 
@@ -120,8 +124,8 @@ public class FieldController : StaticBehaviour
         }
 
         if (guide.Exists()) guide!.Offer(cell);
-        if (DataBlocks?.Current?.prefab is not { Length: > 0 } path) return;
-        Settle(Build(path, cell));
+        if (DataBlocks?.Current is not { prefab.Length: > 0 } kind) return;
+        Settle(Build(_taken is { } taken && taken.Cell == cell && taken.Chosen == kind ? taken.Path : kind.prefab, cell));
     }
 
     /// <summary>Puts a block of a kind into a free cell.</summary>
@@ -133,11 +137,11 @@ public class FieldController : StaticBehaviour
         return block;
     }
 
-    /// <summary>From dusk (1) to day (0) light shines in all windows.</summary>
+    /// <summary>From dusk (1) to day (0) light shines in all windows. Glass with nothing above it is a pond.</summary>
     public void LightWindows(float strength)
     {
         foreach (var block in Field)
-            if (block.Name == Glass && Body(block) is { } window) window.Color = Color.Lerp(Color.White, Shining, strength).WithAlpha(window.Color.A);
+            if (block.Name == Glass && TryGetValue(block.Transform.Position + (Vector3.UnitY * size), out _) && Body(block) is { } window) window.Color = Color.Lerp(Color.White, Shining, strength).WithAlpha(window.Color.A);
     }
 
     /// <summary>Whoever points at a block, also a pale one, means its cell, not the ground behind it.</summary>
