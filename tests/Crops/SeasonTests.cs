@@ -215,6 +215,17 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void ACropThatLacksOnePartFromTheStartOpensWithItsFirst()
+    {
+        var crop = Season.Plants.GetItem<DataPlant>("plants.radish")!;
+        for (var box = 0; box < 20; box++)
+        {
+            crop.GetRandomUpgradable(true, out var duplicate);
+            Assert.False(duplicate);
+        }
+    }
+
+    [Fact]
     public void SingleBoxCostsThreeTimesAsMuchEachTime()
     {
         var box = Season.LootBoxes.GetItem<DataLootBoxLorrish>("lootBox.common")!;

@@ -12,8 +12,11 @@ internal sealed class TexturePages
     private readonly Dictionary<int, uint> _large = [];
     private int _lastLarge;
 
-    /// <summary>True when one page was not enough, and what nobody sees any more should go.</summary>
-    public bool IsCrowded => _pages.Count > 1;
+    /// <summary>
+    /// True when two pages were not enough, and what nobody sees any more should go. One fills within minutes of play; to clean
+    /// up takes a frame that one feels.
+    /// </summary>
+    public bool IsCrowded => _pages.Count > 2;
 
     public uint TextureOf(int page)
     {
@@ -58,7 +61,7 @@ internal sealed class TexturePages
     /// <summary>Empties the shared pages.</summary>
     public void Clear()
     {
-        while (IsCrowded)
+        while (_pages.Count > 1)
         {
             Rlgl.UnloadTexture(_pages[^1].Texture);
             _pages.RemoveAt(_pages.Count - 1);
