@@ -29,6 +29,12 @@ public class Rally : VelmoreBase
 
     public float reach = 2;
 
+    /// <summary>Told from the start on once this one has brought all its stars, with the way to where it begins.</summary>
+    public Rally? then;
+
+    /// <summary>Where one gets what one needs for it.</summary>
+    public Transform? begin;
+
     private Trial? _trial;
     private TrialBoard? _board;
     private float _time;
@@ -75,7 +81,8 @@ public class Rally : VelmoreBase
             next = left.Count == 0 ? null : inOrder ? left[0] : left.MinBy(point => Distance(point, own));
         }
 
-        _board.Show(_trial!, $"{all - left.Count} / {all}", _time, next?.Transform);
+        if (left.Count == all && _trial!.IsFull && then?._trial is { IsFull: false } other) _board.Show(other, "", 0, then.begin);
+        else _board.Show(_trial!, $"{all - left.Count} / {all}", _time, next?.Transform);
         if (left.Count > 0) return;
         _board.Finish(_time);
         _rest = TrialBoard.HeadlineSeconds;

@@ -24,6 +24,10 @@ public class Trial
     /// <summary>Results that bring the first star, the second and the third.</summary>
     public float[] stars = [];
 
+    /// <summary>Says what the next star asks for.</summary>
+    [ContentKey("text")]
+    public string aim = "trial_next";
+
     public static List<Trial> All => World.Current.Resources.LoadAll<Trial>(Folder);
 
     /// <summary>Stars that the player has in all trials together.</summary>
@@ -38,25 +42,29 @@ public class Trial
 
     public int Stars => Best <= 0 ? 0 : stars.Count(mark => !IsBetter(mark, Best));
 
+    public bool IsFull => Stars == stars.Length;
+
     public static Trial Named(string id) => All.Find(trial => trial.id == id) ?? throw new InvalidOperationException($"There is no trial '{id}'");
+
+    /// <summary>Whether these points, of a trial still going on, are worth a star that the player doesn't have.</summary>
+    public bool Brings(float points) => !isTime && stars.Count(mark => mark <= points) > Stars;
 
     /// <summary>Keeps a result if it is the best, and says in two lines what it is worth and what comes next.</summary>
     public string Judge(float result)
     {
         var (before, all, best) = (Stars, StarsOfAll, Best);
         if (result > 0 && (best <= 0 || IsBetter(result, best))) Best = result;
-        var praise = Stars > before ? "trial_star" : Best != best && best > 0 ? "trial_record" : "trial_result";
+        var praise = Stars > before + 1 ? "trial_stars" : Stars > before ? "trial_star" : Best != best && best > 0 ? "trial_record" : "trial_result";
         var now = StarsOfAll;
         var opened = Prize.All.Find(prize => prize.stars > all && prize.stars <= now);
-        return $"{With(praise, Write(result))}\n{(opened != null ? With("trial_weapon", opened.weapon.Translate()) : Aim())}";
+        return $"{With(praise, Write(result)).Replace("{1}", $"{Stars - before}", StringComparison.Ordinal)}\n{(opened != null ? With("trial_weapon", opened.weapon.Translate()) : Aim())}";
     }
 
-    /// <summary>What the next star asks for, after those that points of a trial still going on will bring; with all three the player's own best.</summary>
+    /// <summary>What the next star asks for; with all three the player's own best, which a trial still going on may have passed.</summary>
     public string Aim(float points = 0)
     {
         var best = Math.Max(Best, points);
-        var won = Math.Max(Stars, isTime ? 0 : stars.Count(mark => mark <= points));
-        return won < stars.Length ? With("trial_next", Write(stars[won]).Replace(".0", "", StringComparison.Ordinal)) : With("trial_best", Write(best));
+        return Stars < stars.Length ? With(aim, Write(stars[Stars]).Replace(".0", "", StringComparison.Ordinal)) : With("trial_best", Write(best));
     }
 
     public string Write(float result)

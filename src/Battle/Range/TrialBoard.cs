@@ -27,6 +27,10 @@ public class TrialBoard : VelmoreBase, ISubscriber
     public Text? clock;
     public Text? next;
     public Text? headline;
+
+    /// <summary>Stands behind the headline.</summary>
+    public SceneObject? words;
+
     public FollowsPoint? mark;
 
     /// <summary>Falls round the player for a new star.</summary>
@@ -50,13 +54,16 @@ public class TrialBoard : VelmoreBase, ISubscriber
         else if (_points != points)
         {
             _points = points;
-            Renew();
+            // A star is the player's from the moment that he wins it, also if he leaves early.
+            if (trial.Brings(points)) Finish(points);
+            else Renew();
         }
 
         panel?.SetActive(true);
         count?.Value = done;
         clock?.Value = seconds > 0 ? trial.Write(seconds) : "";
         mark?.Target = goal;
+        mark?.Below = (_told > 0 ? words : panel)?.Transform as RectTransform;
         mark?.Object.SetActive(goal != null);
     }
 
@@ -65,12 +72,20 @@ public class TrialBoard : VelmoreBase, ISubscriber
     {
         if (_trial == null) return "";
         var before = _trial.Stars;
-        var words = _trial.Judge(result);
+        var verdict = _trial.Judge(result);
         Renew();
-        if (aloud) Tell(words);
+        if (aloud) Tell(verdict);
         if (_trial.Stars > before && GameManager?.CurrentTransform is { } player && cheer?.Create() is { } falling) falling.Transform.Position = player.ToWorld(new Vector3(0, 0, CheerAhead));
         StartRoutine(Sing(_trial.Stars > before ? 3 : 1));
-        return words;
+        return verdict;
+    }
+
+    /// <summary>Says something for a moment.</summary>
+    public void Tell(string text)
+    {
+        headline?.Value = text;
+        words?.SetActive(true);
+        _told = HeadlineSeconds;
     }
 
     public void Reaction(Message message, object?[] parameters)
@@ -84,7 +99,7 @@ public class TrialBoard : VelmoreBase, ISubscriber
 
     protected override void OnFrame()
     {
-        if (IsSeen && _told > 0 && (_told -= World.Time.Delta) <= 0) headline?.Value = "";
+        if (IsSeen && _told > 0 && (_told -= World.Time.Delta) <= 0) words?.SetActive(false);
     }
 
     private static IEnumerator Sing(int notes)
@@ -94,12 +109,6 @@ public class TrialBoard : VelmoreBase, ISubscriber
             ExtensionsBase.Instance<ISounds>(StaticType.Sounds)?.Play(Note);
             yield return new WaitSeconds(NoteSeconds);
         }
-    }
-
-    private void Tell(string words)
-    {
-        headline?.Value = words;
-        _told = HeadlineSeconds;
     }
 
     private void Renew()

@@ -19,6 +19,9 @@ public sealed class FollowsPoint : Component, ILayoutRule, IDrawScope
     /// <summary>Waits at the edge while the point is outside, this many units from it. Below 0 it goes out with the point.</summary>
     public float EdgeMargin { get; set; } = -1;
 
+    /// <summary>It stays lower than this, which shows something else.</summary>
+    public RectTransform? Below { get; set; }
+
     /// <summary>Turned to where the point lies, and seen only while it is outside. Its picture looks to the right.</summary>
     public RectTransform? Arrow { get; set; }
 
@@ -46,6 +49,7 @@ public sealed class FollowsPoint : Component, ILayoutRule, IDrawScope
             if (over > 1 || !IsInside) at = middle + (way / MathF.Max(over, 0.001f));
         }
 
+        if (Below != null) at.Y = MathF.Min(at.Y, Below.ToWorld(new Vector3(0, Below.Rect.Min.Y, 0)).Y - (Rect.Size.Y * 0.7f * Rect.WorldScale.Y));
         Rect.Position = new Vector3(at, 0);
         if (Arrow == null) return;
         Arrow.Object.SetActive(!IsInside);
