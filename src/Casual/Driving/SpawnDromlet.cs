@@ -69,7 +69,7 @@ public class SpawnDromlet : Spawn
         Spawn();
     }
 
-    /// <summary>Takes the wrecks off the road. It stays closed until the next start.</summary>
+    /// <summary>Takes the wrecks off the road, and who drove there with them. It stays closed until the next start.</summary>
     public void DeleteCrashes()
     {
         foreach (var vehicle in _crashed)
@@ -80,6 +80,7 @@ public class SpawnDromlet : Spawn
         }
 
         _crashed.Clear();
+        if (_isBlocked) Clear();
     }
 
     public VehicleDromlet? Spawn(Way? way)

@@ -15,6 +15,10 @@ public class WindowGarageDromlet : WindowCollection
     public Button? buttonSelect;
     public Button? buttonBuy;
     public Text? title;
+
+    /// <summary>What the selected car is good at.</summary>
+    public Text? skill;
+
     public Text? price;
     public SceneObject? buttonsParent;
     public Toggle? toggleAds;
@@ -120,6 +124,7 @@ public class WindowGarageDromlet : WindowCollection
         buttonBuy?.Interactable = !IsBuying && _availableToBuy.Count > 0 && table.price.Check(payer);
         buttonSelect?.Interactable = !IsBuying && _selectedUnit is { Bought: true } && _selectedUnit != _dataUnits.Current;
         title?.Value = (_selectedUnit?.Reference?.Name).Translate();
+        skill?.Value = (_selectedUnit?.Reference?.Description).Translate();
         price?.Value = table.price.GetAmountString(payer);
         if (_colors != _selectedUnit?.Colors) Unfollow(_colors);
         _colors = _selectedUnit?.Colors;

@@ -25,6 +25,9 @@ public class WindowMainMenuDromlet : Window
     /// <summary>The land of this ride.</summary>
     public Text? land;
 
+    /// <summary>What this ride asks for.</summary>
+    public Text? advice;
+
     /// <summary>This land and those that follow, along a road on which the player's car moves on from ride to ride.</summary>
     public LandStop[] stops = [];
 
@@ -41,6 +44,7 @@ public class WindowMainMenuDromlet : Window
         stage?.Value = "label_stage".Translate().Format(levels.Current + 1);
         if (Payer is { } payer) reward?.Value = (levels.CurrentLevel?.Reference?.reward?.GetAmount(payer) ?? 0).ToString(CultureInfo.InvariantCulture);
         land?.Value = (levels.CurrentLevel?.Reference?.Name).Translate();
+        advice?.Value = (levels.CurrentLevel?.Reference?.Description).Translate();
         ShowRoad(levels);
         DisablersCheck();
     }

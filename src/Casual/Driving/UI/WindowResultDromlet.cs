@@ -32,9 +32,16 @@ public class WindowResultDromlet : Window
 
     public Image? savingsFill;
     public Text? savingsText;
+
+    /// <summary>The savings lead to the garage as soon as they are enough.</summary>
+    public Button? savingsButton;
+
+    /// <summary>Says so.</summary>
+    public SceneObject? savingsArrow;
+
     public LevelDisabler[] disablers = [];
 
-    /// <summary>What the player has of the next car's price; nothing when it is enough and no button says so.</summary>
+    /// <summary>What the player has of the next car's price; nothing when it is enough.</summary>
     private string _savings = "";
 
     private long _counter;
@@ -132,6 +139,7 @@ public class WindowResultDromlet : Window
         okButton?.Click += OnOkClick;
         x2Button?.Click += OnX2Click;
         buttonToGarage?.Click += OnUnlockClick;
+        savingsButton?.Click += () => savingsButton.Transform.TweenScale(OnUnlockTween);
     }
 
     private static void SetUnpaid(long amount) => GetData<DataLong>(ReferenceType.Longs, Unpaid)?.Set(amount);
@@ -154,7 +162,10 @@ public class WindowResultDromlet : Window
         var show = isDue && isLeft;
         savings?.SetActive(isLeft && price > 0);
         savingsFill?.FillAmount = price > 0 ? (float)Math.Clamp((money + earned) / price, 0, 1) : 0;
-        _savings = show || money + earned < price ? string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}") : "";
+        var isEnough = money + earned >= price;
+        savingsButton?.Interactable = isEnough;
+        savingsArrow?.SetActive(isEnough);
+        _savings = !isEnough ? string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}") : "";
         buttonToGarage?.Object.SetActive(show);
         x2Button?.Object.SetActive(!show);
     }
