@@ -1,5 +1,6 @@
 using Varnok.DROMLET;
 using Varnok.Engine;
+using Varnok.UI.DROMLET;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -117,15 +118,18 @@ public sealed class DrivingTests : IDisposable
         Ride();
         _host.Run(1.5);
         Assert.Equal((Page.Result, 0), (CurrentPage, Levels.Current));
+        // Close calls are luck.
+        var pay = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, WindowResultDromlet.Unpaid)!.Value;
+        Assert.True(pay >= 100);
         Assert.True(World.FindAll<LevelDromlet>()[0].Passenger!.ActiveInHierarchy, "still in the car");
         _host.Dispose();
         _host = new HeadlessHost("driving", profile: folder);
         Directory.Delete(folder, recursive: true);
         _host.Run(3);
-        Assert.Equal((1, 100), (Levels.Current, Money));
+        Assert.Equal((1, pay), (Levels.Current, Money));
         _host.Restart();
         _host.Run(3);
-        Assert.Equal((1, 100), (Levels.Current, Money));
+        Assert.Equal((1, pay), (Levels.Current, Money));
     }
 
     /// <summary>Who crashes behind the middle may go on: from before the crossing, on an empty road, once for each film.</summary>
