@@ -82,7 +82,9 @@ public sealed class BoardTests : IDisposable
     public void ANewShipAndANewRankAreCelebratedOneAfterTheOther()
     {
         Place("1 1 0 0");
-        Game.Resource("resources.experience").Increment(VelmoreBase.RankSystem!.GetRank(1)!.Cost - 1);
+        Game.Resource("resources.experience").Increment(VelmoreBase.RankSystem!.GetRank(4)!.Cost - 1);
+        // The ranks before it bring new cells.
+        _game.Host.Run(1);
         _game.Drag(_game.Cell(0), _game.Cell(1));
         _game.Host.Run(0.25);
         Assert.True(MainPage.IsOpen);
@@ -165,6 +167,10 @@ public sealed class BoardTests : IDisposable
         _game.Gold = 0;
         _game.Host.Run(6.5);
         Assert.Equal("board_full_bin".Translate(), _game.World.FindByName("fullText")!.GetComponent<Text>()!.Value);
+        Assert.Equal(1, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
+        // It waits there, also when the caption is gone and a ship was only picked up.
+        _game.Drag(_game.Cell(0), _game.Cell(0));
+        _game.Host.Run(4.5);
         Assert.Equal(1, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
     }
 

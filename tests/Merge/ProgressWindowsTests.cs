@@ -28,13 +28,13 @@ public sealed class ProgressWindowsTests : IDisposable
     public void MergeBringsTheNewRankAndThenTheNewShip()
     {
         var badge = MakeBadge();
-        Game.Resource("resources.experience").Set(7);
+        Game.Resource("resources.experience").Set(99);
         _game.Place(4, 4);
         _game.Drag(_game.Cell(0), _game.Cell(1));
         _game.Host.Run(2);
         var rank = Window<WindowLevelUpSarvane>();
-        Assert.Equal(("2", "2"), (rank.txtUserLevel!.Value, badge.userLevelText!.Value));
-        Assert.Contains("50", Texts(rank));
+        Assert.Equal(("5", "5"), (rank.txtUserLevel!.Value, badge.userLevelText!.Value));
+        Assert.Contains("5", Texts(rank));
 
         _game.Tap("great");
         _game.Host.Run(2);

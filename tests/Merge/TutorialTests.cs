@@ -54,6 +54,22 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(Message.MergeUnit, _game.Tutorial.CurrentStep?.message);
     }
 
+    /// <summary>Who sends a second ship after the first has understood, and is not corrected.</summary>
+    [Theory]
+    [InlineData(Message.PutUnitToWay)]
+    [InlineData(Message.MergeUnit)]
+    public void TheLessonsCallNoShipHomeWhileThereIsRoom(Message message)
+    {
+        while (_game.Tutorial.Step < 3) _game.Tutorial.IncrementStep();
+        while (_game.Tutorial.CurrentStep?.message != message) _game.Tutorial.IncrementStep();
+        _game.Place(1, 1, 0, 0);
+        _game.Slot(0).SetState(UnitState.Busy);
+        _game.Slot(1).SetState(UnitState.Busy);
+        _game.Host.Run(8);
+        Assert.Equal((UnitState.Busy, UnitState.Busy), (_game.Slot(0).State, _game.Slot(1).State));
+        if (message == Message.PutUnitToWay) Assert.NotEqual(message, _game.Tutorial.CurrentStep?.message);
+    }
+
     /// <summary>The price grows with the number, and the lesson pays what a ship costs.</summary>
     [Fact]
     public void ADamagedNumberOfPurchasesMakesNobodyRich()

@@ -23,8 +23,10 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
     public int soundRemoveUnit = 16;
     public int effectRemoveUnit = 16;
 
+    private DataSlots? _slots;
     private bool _hovered;
     private bool _drags;
+    private bool _isNeeded;
 
     public void Reaction(Message message, object?[] parameters)
     {
@@ -58,23 +60,29 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
         Effects?.Play(effectRemoveUnit, Transform.Position, Quaternion.Identity);
     }
 
-    /// <summary>Comes up or goes as long as no ship is dragged.</summary>
-    public void Show(bool shown)
-    {
-        if (!_drags) Resize(shown ? Vector3.One : Hidden, growUpTime, 0);
-    }
-
     protected override void OnStart()
     {
         Listen(StaticType.UI);
         outlineEffect?.Enabled = false;
         scalingEffectPlace?.LocalScale = Hidden;
+        _slots = GetDatas<DataSlots>(ReferenceType.Slots);
+        Follow(_slots, Look);
+        Look();
+    }
+
+    /// <summary>On a board that only the trash can empty it stays in sight: the caption speaks of it.</summary>
+    private void Look()
+    {
+        var isNeeded = _slots is { Free: 0 } && _slots.GetWayOut() == WayOut.Bin;
+        if (isNeeded == _isNeeded) return;
+        _isNeeded = isNeeded;
+        if (!_drags) Resize(isNeeded ? Vector3.One : Hidden, growUpTime, 0);
     }
 
     private void Hide()
     {
         outlineEffect?.Enabled = false;
-        Resize(Hidden, hideTime, hideWait);
+        Resize(_isNeeded ? Vector3.One : Hidden, hideTime, hideWait);
     }
 
     private void Resize(Vector3 size, float time, float wait)

@@ -2,11 +2,10 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Tells on a full board how to make room, and shows the bin when that is the only way. It goes as soon as there is room.</summary>
+/// <summary>Tells on a full board how to make room. It goes as soon as there is room.</summary>
 public sealed class FullBoardCaption : UIBase
 {
     public Text? text;
-    public ButtonRemoveUnitSarvanes? bin;
 
     private DataSlots? _slots;
     private WayOut? _way;
@@ -19,11 +18,7 @@ public sealed class FullBoardCaption : UIBase
         Look();
     }
 
-    protected override void OnDisable()
-    {
-        Unfollow();
-        if (bin.Exists()) bin.Show(false);
-    }
+    protected override void OnDisable() => Unfollow();
 
     private void Look()
     {
@@ -43,6 +38,5 @@ public sealed class FullBoardCaption : UIBase
             WayOut.CallBack => "board_full_call",
             _ => "board_full_bin",
         }).Translate();
-        bin?.Show(way == WayOut.Bin);
     }
 }

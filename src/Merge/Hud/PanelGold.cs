@@ -58,7 +58,7 @@ public class PanelGold : UIBase, IMoneyCounter
         _earningsChanged = _lastTimeUpdateEarning == World.Time.Now;
         if (_earningsChanged || _dataSlots == null) return;
         _lastTimeUpdateEarning = World.Time.Now;
-        delta?.Value = $"{_dataSlots.Income.ToFormatNumber(Digits, 0, false)}/{"label_sec".Translate()}";
+        WriteIncome();
     }
 
     public void OnUpdate()
@@ -74,6 +74,13 @@ public class PanelGold : UIBase, IMoneyCounter
         if (_pulses) return;
         _pulses = true;
         pulsing.TweenScale(EndPulse, Vector3.One, new Vector3(PulseSize), PulseTime, TweenMode.PingPong, 1);
+    }
+
+    /// <summary>Writes what is shown anew, also while a gift is still to be shown.</summary>
+    public void OnLanguage()
+    {
+        Write();
+        WriteIncome();
     }
 
     /// <summary>Writes the gold. A change is counted up or down in a moment.</summary>
@@ -123,8 +130,12 @@ public class PanelGold : UIBase, IMoneyCounter
         if (_dataGold == null || (_untilStep -= World.Time.Delta) > 0) return;
         _untilStep = StepTime;
         _shown = --_stepsLeft > 0 ? _shown + _step : _dataGold.Value;
-        value?.Value = _shown.ToFormatNumber(Digits, 0, false);
+        Write();
     }
+
+    private void WriteIncome() => delta?.Value = $"{(_dataSlots?.Income ?? 0).ToFormatNumber(Digits, 0, false)}/{"label_sec".Translate()}";
+
+    private void Write() => value?.Value = _shown.ToFormatNumber(Digits, 0, false);
 
     private void EndPulse()
     {

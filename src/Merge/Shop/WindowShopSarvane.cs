@@ -3,8 +3,11 @@ using Varnok.UI;
 
 namespace Varnok;
 
-/// <summary>The shop: all ships on one tab, the grades of the permanent bonuses on the other.</summary>
-public partial class WindowShopSarvane : Window
+/// <summary>
+/// The shop: all ships on one tab, the grades of the permanent bonuses on the other. It calls whoever can pay a better ship
+/// than the one that is sold beside the board.
+/// </summary>
+public partial class WindowShopSarvane : Window, IGiver
 {
     public ScrollView? unitsScroller;
     public ScrollView? bonusesScroller;
@@ -33,6 +36,7 @@ public partial class WindowShopSarvane : Window
     private DataUnitsMerge? _dataUnits;
     private DataPermanentBonuses? _dataPermanentBonuses;
     private DataSlots? _dataSlots;
+    private ReferenceSettingsLevelHelper? _settings;
 
     /// <summary>Leads to the exchange of gold for premium points, and back. Takes how many are missing.</summary>
     public delegate void OpenExchangeWindowFromShop(double missing);
@@ -40,6 +44,11 @@ public partial class WindowShopSarvane : Window
     public delegate void OpenGemShopWindow();
 
     public delegate void ShowNoSlotCaptionDelegate();
+
+    public bool HasGift =>
+        Payer is { } payer && GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree() != null
+        && GetDatas<DataUnitsMerge>(ReferenceType.Units) is { } units && (_settings ??= new()).CurrentSettings is { } settings
+        && units.Items.Exists(item => item is DataUnitMerge { Reference: { } row } && row.Level > settings.FastBuyLevel && row.requirementGoldPrice.Check(payer) && row.price.Check(payer));
 
     public override void Init()
     {

@@ -42,8 +42,9 @@ public sealed class TutorialSupply(DataTutorial tutorial, DataSlots slots)
     {
         Message.OpenBox when Ship(UnitState.Hidden) == null => slots.GetFree() == null ? tutorial.IncrementStep : () => VelmoreBase.CaseGenerator?.Generate(),
         Message.MergeUnit when slots.GetPair(UnitState.Normal) == null => SupplyPair,
-        Message.PutUnitToWay when !slots.HasFreeWay => () => Ship(UnitState.Busy)?.SetState(UnitState.Normal),
-        Message.PutUnitToWay when Ship(UnitState.Normal) == null => SupplyShip,
+        // Who has sent ships to sea already knows how, and they stay there.
+        Message.PutUnitToWay when Ship(UnitState.Busy) != null => tutorial.IncrementStep,
+        Message.PutUnitToWay when Ship(UnitState.Normal) == null => () => Add(null),
         Message.Earnings when Ship(UnitState.Busy) == null => () => (Ship(UnitState.Normal) ?? Add(null))?.SetState(UnitState.Busy),
         // Whoever has filled the board knows how to come by ships, and nobody likes to lose one.
         Message.ItemShopBuy when slots.GetFree() == null => tutorial.IncrementStep,
@@ -62,15 +63,11 @@ public sealed class TutorialSupply(DataTutorial tutorial, DataSlots slots)
 
     private DataSlot? Ship(UnitState state) => slots.Units.FirstOrDefault(slot => slot.State == state);
 
-    private void SupplyShip()
-    {
-        if (Ship(UnitState.Busy) is { } sailing) sailing.SetState(UnitState.Normal);
-        else Add(null);
-    }
-
-    /// <summary>Two equal ships: from sea if they are there, else one more like the smallest on the board.</summary>
+    /// <summary>Two equal ships: new ones as long as there is room, so that those at sea stay there.</summary>
     private void SupplyPair()
     {
+        if (Ship(UnitState.Normal) is { } resting && Add(resting.UnitId) != null) return;
+        if (slots.Free > 1 && Add(null) is { } first && Add(first.UnitId) != null) return;
         if (slots.GetPair(UnitState.Normal, UnitState.Busy) is { } pair)
         {
             pair.First.SetState(UnitState.Normal);

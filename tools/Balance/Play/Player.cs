@@ -10,7 +10,7 @@ public sealed class Player
     private const int Patience = 4;
 
     /// <summary>So many ships can nobody merge in a short time.</summary>
-    private const double Rich = 15;
+    private const double Rich = 2;
 
     private readonly Harbour _harbour;
     private Habits _habits;

@@ -29,6 +29,9 @@ public class RankSystem : StaticBehaviour, IRankSystem
     /// <summary>None before the profile is loaded. The first one found is taken silently: only ranks reached in play are paid.</summary>
     public virtual IRank? Current { get; private set; }
 
+    /// <summary>Whether the rank that is announced has a page of its own.</summary>
+    public bool OpensPage { get; private set; }
+
     /// <summary>What the discount leaves of a threshold.</summary>
     private float Factor => 1 + (((_discount ?? EarlyDiscount)?.GetBonus(SettingName.Discount) ?? 0) * -0.01f);
 
@@ -116,10 +119,10 @@ public class RankSystem : StaticBehaviour, IRankSystem
         var before = _paidLevel;
         while (_paidLevel < rank.Level) Pay(++_paidLevel);
         Current = rank;
+        OpensPage = callPageOnLevelUp != Page.None && rank.Level / pageStep > before / pageStep;
         Subscribers.DeliverInAnyCase(Message.RankUp, [rank]);
         if (rank.Level <= before) return;
-        if (callPageOnLevelUp != Page.None && rank.Level / pageStep > before / pageStep)
-            Pages.Queue(now: true, callPageOnLevelUp, rank);
+        if (OpensPage) Pages.Queue(now: true, callPageOnLevelUp, rank);
         Analytics?.SendEvent("level_unlock", new() { ["level_id"] = rank.Level });
     }
 
