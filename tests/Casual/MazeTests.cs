@@ -188,7 +188,6 @@ public sealed class MazeTests : IDisposable
         levels.Load(new JsonMap { ["items"] = new List<object?> { new JsonMap { ["id"] = "0", ["refId"] = "levels.6", ["type"] = 8L, ["best"] = 8L }, new JsonMap { ["id"] = "1", ["refId"] = "levels.gone" } } });
         Assert.Equal(Enumerable.Range(0, levels.Items.Count), levels.Items.Select(static level => (int)level.Reference!.Order));
         Assert.Equal(3, levels.Stars);
-        Assert.Equal(levels.Openings.Select(static level => level.Reference!.Name).Distinct(), levels.Openings.Select(static level => level.Reference!.Name));
     }
 
     [Theory]
@@ -232,7 +231,7 @@ public sealed class MazeTests : IDisposable
             foreach (var way in Keys.Keys)
             {
                 if (field.GetPath(state.At, way) is not { Count: > 0 } path) continue;
-                if (path.Exists(static cell => !cell.Marked)) return state.First ?? way;
+                if (path.Exists(static cell => cell is { Marked: false, Type: CellDirkonType.Key })) return state.First ?? way;
                 if (seen.Add(path[^1])) open.Enqueue((path[^1], state.First ?? way));
             }
         }

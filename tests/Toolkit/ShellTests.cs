@@ -61,6 +61,20 @@ public sealed class ShellTests : IDisposable
     }
 
     [Theory]
+    [InlineData("look7_answer", "training1")]
+    [InlineData("sign2", "training1")]
+    [InlineData("look7_no", "training")]
+    public void WhoClosesTheBookAfterASolvedRiddleGoesOnWithTheNext(string last, string next)
+    {
+        _host.Tap("ItemL_0");
+        Find<UTTextBox>()._SetPage(last);
+        _host.Restart();
+        _host.Run(2);
+        _host.Tap("ItemL_0");
+        Assert.Equal([next], Find<UTTextBox>().stack);
+    }
+
+    [Theory]
     [InlineData(Language.English)]
     [InlineData(Language.French)]
     [InlineData(Language.German)]
@@ -85,6 +99,7 @@ public sealed class ShellTests : IDisposable
             Measure(page.Title, box.titleLabel!);
             // None runs over the end of a line.
             if (page.Links.Count != Regex.Count((row.links + row.Description).Translate(), "{[^,}]*,[^,}]*,[^,}]*}")) faults.Add($"A link of {id} is cut in two");
+            if (row.Description.Translate().Contains("link_next", StringComparison.Ordinal) && !row.isSolved) faults.Add($"{id} leads to the next riddle, but isn't marked as solved");
             foreach (var link in page.Links) open.Enqueue(link.tag);
             foreach (var spot in row.spots) open.Enqueue(spot.page);
         }

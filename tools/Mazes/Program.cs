@@ -1,11 +1,13 @@
-using System.Text;
+using System.Text.RegularExpressions;
 using Varnok.DIRKON;
 using Varnok.Mazes;
 
-// Makes the levels of the maze game: dotnet run --project tools/Mazes. The same seed gives the same levels.
-if (!File.Exists("Varnok.slnx"))
+// Makes levels of the maze game anew: dotnet run --project tools/Mazes nutshells rainbow. The same seed gives the same levels;
+// kinds that aren't named stay as they are. The order of the levels is written in the table itself.
+const string Table = "content/maze/tables/levels.json";
+if (!File.Exists("Varnok.slnx") || args.Length == 0)
 {
-    Console.Error.WriteLine("Run this from the root of the repository.");
+    Console.Error.WriteLine("Run this from the root of the repository, with the names of the kinds to make.");
     return 1;
 }
 
@@ -17,61 +19,35 @@ const int FirstChoice = 6;
 const double WorthOfThinking = 1.4;
 const double Crossings = 0.4;
 
-// Mazes that are no lanes are made with luck of their own, so that one more of them changes no other.
+// Each kind is made with luck of its own, so that it changes no other.
 var luck = new Random(5);
 
-var wanted = curve.CountBy(static rolls => rolls).ToDictionary();
-var found = wanted.Keys.ToDictionary(static rolls => rolls, static _ => new List<string[]>());
-var random = new Random(11);
-var maker = new Maker(random);
-for (var round = 0; found.Any(level => level.Value.Count < wanted[level.Key]); round++)
-{
-    // What is still missing decides the size.
-    var missing = found.Where(level => level.Value.Count < wanted[level.Key]).Select(static level => level.Key).ToArray();
-    var aim = missing[random.Next(missing.Length)];
-    var cells = 12 + (aim * 4.2);
-    var width = Math.Clamp((int)Math.Round(Math.Sqrt(cells) * (0.8 + (random.NextDouble() * 0.5))), 4, 13);
-    var height = Math.Clamp((int)Math.Round(cells / width), 4, 11);
-    if (maker.Make(width, height) is not { } rows) continue;
-    var rolls = Solver.CountRolls(new MazePlan(rows));
-    if (!found.TryGetValue(rolls, out var same) || same.Count == wanted[rolls] || found.Values.SelectMany(static levels => levels).Any(other => Resembles(rows, other))) continue;
-    if (rolls >= FirstChoice && !LeavesAChoice(new MazePlan(rows), rolls)) continue;
-    same.Add(rows);
-}
-
-// Each kind asks for something that the ones before didn't, and lies in a place of its own.
-var lanes = new Queue<Level>(curve.Select(rolls =>
-{
-    var rows = found[rolls][0];
-    found[rolls].RemoveAt(0);
-    return new Level(rows, rolls);
-}));
+// Each kind asks for something that the others don't, and lies in a place of its own.
 Kind[] kinds =
 [
-    new("lanes", "MazeThings", Lanes(4, null),
-        "paint=#FF4F6D wall=#FFB48F table=#BFE6DF", "paint=#12AFC6 wall=#FFD061 table=#FFCFC2", "paint=#7B52E0 wall=#8CCBFA table=#FFE6AE"),
-    new("pictures", "MazeThings", Pictures(Drawings.Small), "wall=#9AD8F5 table=#FFE9B8", "wall=#FFD98A table=#CDEBDD", "wall=#BFE3A8 table=#FFDCCB"),
-    new("ice", "MazeSnow", Ice(6, 8, 7, 3), "paint=#FF5C7C", "paint=#FF8A1F", "paint=#7B52E0"),
-    new("rainbow", "MazeThings", Lanes(10, static (_, column, _, _) => column * 6 / 9), "wall=#B9A6F2 table=#FFE3EE", "wall=#7FCDEE table=#FFF0C9"),
-    new("nutshells", "MazeGarden", Nutshells(6), "paint=#F2641F wall=#8BCB6B table=#BFE59A", "paint=#C93FA0 wall=#79C47C table=#CDEBA4"),
-    new("evening", "MazeEvening", Pictures(Drawings.Medium), "wall=#5A4AA8 table=#C3BBF3", "wall=#41569E table=#B8C8F3"),
-    new("garden", "MazeGarden", Lanes(9, static (row, column, _, _) => (row + column) % 2), "wall=#7CC77A table=#BFE59A a=#FF5C7C b=#FF86A0", "wall=#E9B97C table=#CDEBA4 a=#3F8CF0 b=#64A6F8", "wall=#F4D06A table=#BFE59A a=#8A5CF0 b=#A680F8"),
-    new("lake", "MazeSnow", Ice(6, 11, 9, 6), "paint=#EF3E5A", "paint=#1FA35B", "paint=#E0359A"),
-    new("beach", "MazeBeach", Lanes(9, static (row, column, height, width) => Math.Min(Math.Min(row, height - 1 - row), Math.Min(column, width - 1 - column)) % 3),
-        "wall=#4FC3D9 table=#FBE3AE a=#FF6B5C b=#FF9A5C c=#FFC45C", "wall=#FF9F7A table=#FBE3AE a=#1F9FD0 b=#3FC0DC c=#7FDDE6"),
-    new("masters", "MazeThings", Pictures(Drawings.Large), "wall=#B9E2F8 table=#FFE0C2", "wall=#D9CCF8 table=#D5F0DC"),
-    new("giants", "MazeEvening", Lanes(8, static (row, column, _, _) => (row + column) / 3 % 6), "wall=#5A4AA8 table=#C8C1F5", "wall=#3F6AA0 table=#BCD4F0"),
+    new("lanes", "MazeThings", () => Lanes(0, 4, null),
+        "paint=#FF4F6D wall=#FFB48F table=#BFE6DF", "paint=#12AFC6 wall=#FFD061 table=#FFCFC2", "paint=#7B52E0 wall=#8CCBFA table=#FFE6AE") { FirstId = 0 },
+    new("pictures", "MazeThings", () => Pictures(Drawings.Small), "wall=#9AD8F5 table=#FFE9B8", "wall=#FFD98A table=#CDEBDD", "wall=#BFE3A8 table=#FFDCCB"),
+    new("ice", "MazeSnow", () => Ice(6, 8, 7, 3), "paint=#FF5C7C", "paint=#FF8A1F", "paint=#7B52E0"),
+    new("rainbow", "MazeThings", () => Rainbows(10), "wall=#B9A6F2 table=#FFE3EE", "wall=#7FCDEE table=#FFF0C9") { FirstId = 4 },
+    new("nutshells", "MazeGarden", () => Nutshells(6), "paint=#F2641F wall=#8BCB6B table=#BFE59A", "paint=#C93FA0 wall=#79C47C table=#CDEBA4"),
+    new("evening", "MazeEvening", () => Pictures(Drawings.Medium), "wall=#5A4AA8 table=#C3BBF3", "wall=#41569E table=#B8C8F3"),
+    new("garden", "MazeGarden", () => Lanes(14, 9, static (row, column, _, _) => (row + column) % 2), "wall=#7CC77A table=#BFE59A a=#FF5C7C b=#FF86A0", "wall=#E9B97C table=#CDEBA4 a=#3F8CF0 b=#64A6F8", "wall=#F4D06A table=#BFE59A a=#8A5CF0 b=#A680F8") { FirstId = 14 },
+    new("lake", "MazeSnow", () => Ice(6, 11, 9, 6), "paint=#EF3E5A", "paint=#1FA35B", "paint=#E0359A"),
+    new("beach", "MazeBeach", () => Lanes(23, 9, static (row, column, height, width) => Math.Min(Math.Min(row, height - 1 - row), Math.Min(column, width - 1 - column)) % 3),
+        "wall=#4FC3D9 table=#FBE3AE a=#FF6B5C b=#FF9A5C c=#FFC45C", "wall=#FF9F7A table=#FBE3AE a=#1F9FD0 b=#3FC0DC c=#7FDDE6") { FirstId = 23 },
+    new("masters", "MazeThings", () => Pictures(Drawings.Large), "wall=#B9E2F8 table=#FFE0C2", "wall=#D9CCF8 table=#D5F0DC"),
+    new("giants", "MazeEvening", () => Lanes(32, 8, static (row, column, _, _) => (row + column) / 3 % 6), "wall=#5A4AA8 table=#C8C1F5", "wall=#3F6AA0 table=#BCD4F0") { FirstId = 32 },
 ];
 
-var table = new StringBuilder("{\n  \"startCycle\": 26,\n  \"items\": [\n");
-var order = 0;
-var lane = 0;
-foreach (var kind in kinds)
+var table = File.ReadAllText(Table);
+foreach (var kind in kinds.Where(kind => args.Contains(kind.Name)))
 {
-    foreach (var (number, level) in kind.Levels.Index())
+    luck = new Random(5);
+    foreach (var (number, level) in kind.Make().Index())
     {
-        // The lanes keep the ids under which players have their stars.
-        var id = kind.Levels[0].IsLane ? $"{lane++}" : $"{kind.Name}.{number}";
+        // Numbers without a name are older: players have their stars under them.
+        var id = kind.FirstId is { } first ? $"{first + number}" : $"{kind.Name}.{number}";
         File.WriteAllText($"content/maze/templates/Prefabs/Stages/stages.{id}.xml", $"""
             <!-- {level.Rolls} rolls -->
             <Use template="Maze">
@@ -80,24 +56,33 @@ foreach (var kind in kinds)
             </Use>
 
             """);
-        var name = level.Name == null ? "" : $", \"description\": \"drawing_{level.Name}\"";
-        table.Append($"    {{ \"id\": \"levels.{id}\", \"order\": {order++}, \"name\": \"kind_{kind.Name}\", \"icon\": \"maze/kinds/{kind.Name}\"{name}, \"prefab\": \"Prefabs/Stages/stages.{id}\", \"moves\": {level.Rolls} }},\n");
+        table = Regex.Replace(table, $"(\"levels\\.{Regex.Escape(id)}\".*\"moves\": )\\d+", $"${{1}}{level.Rolls}");
+        Console.WriteLine($"{id}: {level.Rolls} rolls; without thinking {Solver.CountWithoutThinking(new MazePlan(level.Rows), luck):0.0}, three stars by luck {Solver.ShareOfLuck(new MazePlan(level.Rows), level.Rolls, luck):P0}");
     }
 }
 
-table.Length -= 2;
-File.WriteAllText("content/maze/tables/levels.json", table.Append("\n  ]\n}\n").ToString());
+File.WriteAllText(Table, table);
 return 0;
 
-// The next lanes, in one colour or in several.
-Level[] Lanes(int count, Func<int, int, int, int, int>? color) => [.. Enumerable.Range(0, count).Select(_ =>
+// Lanes from a place of the curve on, in one colour or in several.
+Level[] Lanes(int first, int count, Func<int, int, int, int, int>? color)
 {
-    var level = lanes.Dequeue();
-    if (color == null) return level with { IsLane = true };
-    var rows = level.Rows.Select((line, row) => string.Concat(line.Select((cell, column) =>
-        cell == MazePlan.Key ? (char)(MazePlan.FirstColor + Math.Clamp(color(row, column, level.Rows.Length, line.Length), 0, 5)) : cell))).ToArray();
-    return level with { Rows = rows, IsLane = true };
-})];
+    var maker = new Maker(luck);
+    var levels = new List<Level>();
+    while (levels.Count < count)
+    {
+        var aim = curve[first + levels.Count];
+        var cells = 12 + (aim * 4.2);
+        var width = Math.Clamp((int)Math.Round(Math.Sqrt(cells) * (0.8 + (luck.NextDouble() * 0.5))), 4, 13);
+        var height = Math.Clamp((int)Math.Round(cells / width), 4, 11);
+        if (maker.Make(width, height) is not { } rows) continue;
+        var plan = new MazePlan(rows);
+        if (Solver.CountRolls(plan) != aim || levels.Exists(other => Resembles(rows, other.Rows)) || (aim >= FirstChoice && !LeavesAChoice(plan, aim))) continue;
+        levels.Add(new Level(rows, aim));
+    }
+
+    return color == null ? [.. levels] : [.. levels.Select(level => level with { Rows = Paint(level.Rows, (row, column) => color(row, column, level.Rows.Length, level.Rows[0].Length)) })];
+}
 
 Level[] Pictures(Drawing[] drawings) => [.. drawings.Select(drawing =>
 {
@@ -114,8 +99,19 @@ Level[] Ice(int count, int width, int height, int tiles)
 Level[] Nutshells(int count)
 {
     var glazier = new Glazier(luck);
-    return Best(count, _ => glazier.MakeNutshell(4 + luck.Next(2), 4 + luck.Next(2)), 6, 12, "");
+    return Best(count, _ => glazier.MakeNutshell(4 + luck.Next(2), 4 + luck.Next(2)), 8, 13, "");
 }
+
+// Boards with little to hold on to, a colour for each row.
+Level[] Rainbows(int count)
+{
+    var glazier = new Glazier(luck);
+    var levels = Best(count, number => glazier.MakeNutshell(5 + luck.Next(2), 5 + (number / 5) + luck.Next(2)), 8, 16, " a=#FF4F5E b=#FF9A2E c=#FFD92E d=#3CC46A e=#3AA6F5 f=#9A5CF0");
+    return [.. levels.Select(level => level with { Rows = Paint(level.Rows, static (row, _) => row) })];
+}
+
+static string[] Paint(string[] rows, Func<int, int, int> color) =>
+    [.. rows.Select((line, row) => string.Concat(line.Select((cell, column) => cell == MazePlan.Key ? (char)(MazePlan.FirstColor + (color(row, column) % 6)) : cell)))];
 
 // Of many throws those in which a look ahead is worth most.
 Level[] Best(int count, Func<int, string[]?> make, int least, int most, string colors)
@@ -124,13 +120,13 @@ Level[] Best(int count, Func<int, string[]?> make, int least, int most, string c
     for (var number = 0; number < count; number++)
     {
         (Level Level, double Worth)? best = null;
-        for (var left = 60000; left > 0; left--)
+        for (var left = 15000; left > 0; left--)
         {
             if (make(number) is not { } rows || levels.Exists(other => Resembles(rows, other.Level.Rows))) continue;
             var plan = new MazePlan(rows);
             var rolls = Solver.CountRolls(plan);
             if (rolls < least + (number / 2) || rolls > most) continue;
-            var worth = Solver.CountWithoutThinking(plan, luck) / rolls;
+            var worth = (Solver.CountWithoutThinking(plan, luck) / rolls) - (4 * Solver.ShareOfLuck(plan, rolls, luck));
             if (best == null || worth > best.Value.Worth) best = (new Level(rows, rolls, colors), worth);
         }
 
@@ -140,7 +136,7 @@ Level[] Best(int count, Func<int, string[]?> make, int least, int most, string c
     return [.. levels.Select(static level => level.Level).OrderBy(static level => level.Rolls)];
 }
 
-bool LeavesAChoice(MazePlan plan, int rolls) => Solver.ShareOfCrossings(plan) >= Crossings && Solver.CountWithoutThinking(plan, random) >= WorthOfThinking * rolls;
+bool LeavesAChoice(MazePlan plan, int rolls) => Solver.ShareOfCrossings(plan) >= Crossings && Solver.CountWithoutThinking(plan, luck) >= WorthOfThinking * rolls;
 
 // Nearly the same maze, however it is turned, mirrored or stretched.
 static bool Resembles(string[] rows, string[] other)
@@ -176,10 +172,10 @@ static string[] Shrink(string[] rows)
 }
 
 /// <summary>A maze, the rolls that are enough, its own colours, and what it shows when it is painted.</summary>
-internal sealed record Level(string[] Rows, int Rolls, string Colors = "", string? Name = null)
-{
-    public bool IsLane { get; init; }
-}
+internal sealed record Level(string[] Rows, int Rolls, string Colors = "", string? Name = null);
 
 /// <summary>Levels that belong together: their name, what lies beside them, and walls and table in turn.</summary>
-internal sealed record Kind(string Name, string Things, Level[] Levels, params string[] Looks);
+internal sealed record Kind(string Name, string Things, Func<Level[]> Make, params string[] Looks)
+{
+    public int? FirstId { get; init; }
+}

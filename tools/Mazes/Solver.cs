@@ -34,23 +34,26 @@ internal static class Solver
     /// How many rolls somebody needs who always rolls to where most is white, and to the nearest white cell if there is
     /// nothing white around. The more it is, the more a look ahead is worth.
     /// </summary>
-    public static double CountWithoutThinking(MazePlan plan, Random random)
+    public static double CountWithoutThinking(MazePlan plan, Random random) => PlayWithoutThinking(plan, random, 6).Average();
+
+    /// <summary>How often such a player gets three stars all the same, from 0 to 1.</summary>
+    public static double ShareOfLuck(MazePlan plan, int enough, Random random) => PlayWithoutThinking(plan, random, 40).Average(count => count <= enough ? 1d : 0);
+
+    private static IEnumerable<int> PlayWithoutThinking(MazePlan plan, Random random, int games)
     {
-        const int Games = 6;
         var (start, rolls, all) = Read(plan);
-        var count = 0;
-        for (var game = 0; game < Games; game++)
+        for (var game = 0; game < games; game++)
         {
-            var (stop, paint) = (0, start);
+            var (stop, paint, count) = (0, start, 0);
             for (; paint != all; count++)
             {
                 var best = rolls[stop].OrderByDescending(roll => UInt128.PopCount(roll.Paint & ~paint)).ThenBy(_ => random.Next()).First();
                 if ((best.Paint & ~paint) == 0) best = rolls[stop][Nearest(rolls, stop, paint)];
                 (stop, paint) = (best.To, paint | best.Paint);
             }
-        }
 
-        return count / (double)Games;
+            yield return count;
+        }
     }
 
     /// <summary>At how many of the places where a ball stops there is more to choose than on and back, from 0 to 1.</summary>

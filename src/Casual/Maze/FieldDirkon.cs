@@ -34,6 +34,7 @@ public class FieldDirkon : VelmoreBase
     public Template? thingsTemplate;
 
     private readonly List<(Transform Thing, Vector3 Place)> _things = [];
+    private readonly List<(ModelRenderer Post, Palette Palette)> _posts = [];
     private List<CellDirkon> _keyCells = [];
     private Vector2 _window;
     private DataLevels? _dataLevels;
@@ -80,6 +81,7 @@ public class FieldDirkon : VelmoreBase
     {
         _keyCells.Remove(cell);
         cell.OnChange -= OnChangeCell;
+        Reveal(post => Vector3.Distance(post.Transform.Position, cell.Transform.Position) <= size);
         if (_keyCells.Count == 0) EndGame();
     }
 
@@ -88,7 +90,12 @@ public class FieldDirkon : VelmoreBase
         if (IsFinished) return;
         IsFinished = true;
         var rolls = _moves?.Value ?? 0;
-        if (IsPainted) (_dataLevels?.CurrentLevel as DataLevelDirkon)?.Paint(rolls);
+        if (IsPainted)
+        {
+            Reveal(static _ => true);
+            (_dataLevels?.CurrentLevel as DataLevelDirkon)?.Paint(rolls);
+        }
+
         _dataLevels?.EndLevel(false, rolls);
         GameController?.EndGame();
     }
@@ -171,6 +178,14 @@ public class FieldDirkon : VelmoreBase
         }
     }
 
+    /// <summary>The posts in a picture look like its frame until there is paint beside them: else they would tell what it is.</summary>
+    private void Reveal(Predicate<ModelRenderer> isReached) => _posts.RemoveAll(item =>
+    {
+        if (!isReached(item.Post)) return false;
+        item.Post.Palette = item.Palette;
+        return true;
+    });
+
     private void Place(char kind, string? color, Vector3 place)
     {
         if ((kind == MazePlan.Wall ? wallTemplate : cellTemplate)?.Create(Object) is not { } item) return;
@@ -178,7 +193,7 @@ public class FieldDirkon : VelmoreBase
         Dress(item);
         if (item.GetComponent<CellDirkon>() is not { } cell)
         {
-            if (color != null && keyMaterial?.Colors.TryGetValue(color, out var wall) == true) item.GetComponent<ModelRenderer>()?.Palette = keyMaterial.With("wall", wall);
+            if (color != null && keyMaterial?.Colors.TryGetValue(color, out var wall) == true && item.GetComponent<ModelRenderer>() is { } post) _posts.Add((post, keyMaterial.With("wall", wall)));
             return;
         }
 

@@ -18,7 +18,7 @@ public class DataOvidra : DataCollection
 
     public override ReferenceType ReferenceType => ReferenceType.Ovidra;
 
-    /// <summary>The last station that was read of each chapter, by the chapter's first page.</summary>
+    /// <summary>Where the reader goes on in each chapter, by the chapter's first page.</summary>
     [Saved]
     public Dictionary<string, string> Stations { get; private set; } = [];
 
@@ -28,6 +28,15 @@ public class DataOvidra : DataCollection
         var stations = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.Items.OfType<ReferencePage>().Where(static row => row.isStation).ToList() ?? [];
         var at = stations.FindIndex(row => row.Id == page);
         return at < 0 ? null : (Math.Min(at + 1, stations.Count - 1), stations.Count - 1);
+    }
+
+    /// <summary>Where a reader who leaves from a page goes on: there, or after a solved riddle at the next. Null leaves it as it was.</summary>
+    public static string? StationToRemember(string page)
+    {
+        var rows = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.Items.OfType<ReferencePage>() ?? [];
+        return rows.SkipWhile(row => row.Id != page).FirstOrDefault() is { } shown && (shown.isStation || shown.isSolved)
+            ? rows.SkipWhile(row => row != shown).FirstOrDefault(static row => row.isStation)?.Id
+            : null;
     }
 
     public DataTutorials? Tutorials => _tutorials ??= ExtensionsBase.GetDatas<DataTutorials>(ReferenceType.Tutorials);

@@ -9,6 +9,9 @@ public class ReferencePage : Reference, IFilled
     /// <summary>A reader who leaves from here, or from the pages behind it, finds it again on the next visit.</summary>
     public bool isStation;
 
+    /// <summary>Who leaves from here finds the next station on the next visit, not the riddle that is solved.</summary>
+    public bool isSolved;
+
     /// <summary>The whole page where it has nothing but links, as in a puzzle with a page for each position: it reads alike in all languages.</summary>
     public string links = "";
 

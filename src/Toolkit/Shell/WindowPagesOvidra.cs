@@ -91,8 +91,8 @@ public class WindowPagesOvidra : WindowOvidra
 
     private void Remember(string page)
     {
-        if (Data is not { } data || GetRef<ReferencePage>(ReferenceType.Ovidra, page) is not { isStation: true } || data.Stations.GetValueOrDefault(_chapter) == page) return;
-        data.Stations[_chapter] = page;
+        if (Data is not { } data || DataOvidra.StationToRemember(page) is not { } station || data.Stations.GetValueOrDefault(_chapter) == station) return;
+        data.Stations[_chapter] = station;
         data.Send();
     }
 }
