@@ -17,9 +17,6 @@ public class MatchNews : VelmoreBase, ISubscriber
     private static readonly StatisticParameter[] Rows =
         [StatisticParameter.Frags, StatisticParameter.Hits, StatisticParameter.Damage];
 
-    /// <summary>Name of the trial that counts who was knocked out.</summary>
-    public string trial = "";
-
     /// <summary>What the result is worth in it.</summary>
     public Text? verdict;
 
@@ -60,7 +57,7 @@ public class MatchNews : VelmoreBase, ISubscriber
     {
         if (GameManager?.CurrentTransform?.Object.GetComponent<LocalSync>() is not { } own) return;
         if (own.Frags != _frags) (_frags, _count) = (own.Frags, $"{own.Frags}");
-        Board?.Show(_trial ??= Trial.Named(trial), _count, 0, points: _frags, goal: WayToOpponent(own));
+        Board?.Show(_trial ??= Trial.All.Find(static trial => trial.place == World.Current.Scenes.ActiveName) ?? throw new InvalidOperationException("No trial counts who is knocked out here"), _count, 0, points: _frags, goal: WayToOpponent(own));
     }
 
     /// <summary>The nearest opponent, once none has been seen for a moment.</summary>

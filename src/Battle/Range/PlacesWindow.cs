@@ -44,6 +44,7 @@ public class PlacesWindow : Window
             if (button?.Create(list?.Object) is not { } made) continue;
             if (made.GetComponentInChildren<Text>() is { } name) _names.Add((name, map));
             made.GetComponent<Button>().OnPress(() => Go(map));
+            made.GetComponent<Button>()?.Interactable = Opens(map) <= Trial.StarsOfAll;
             ShowStars(made, map);
         }
 
@@ -86,10 +87,14 @@ public class PlacesWindow : Window
         prize?.Value = next == null ? "range_all_weapons".Translate() : "range_next_weapon".Translate().Replace("{0}", $"{next.stars}", StringComparison.Ordinal);
     }
 
+    /// <summary>Stars that it takes to go there.</summary>
+    private static int Opens(IMapEntity map) => Trial.All.Where(trial => trial.place == map.Path).Select(static trial => trial.opens).DefaultIfEmpty().Max();
+
     /// <summary>Says nothing to whoever has no result there yet.</summary>
     private static string NextStar(IMapEntity map)
     {
         var trials = Trial.All.FindAll(trial => trial.place == map.Path);
+        if (Opens(map) > Trial.StarsOfAll) return "range_opens".Translate().Replace("{0}", $"{Opens(map)}", StringComparison.Ordinal);
         if (!trials.Exists(static trial => trial.Best > 0)) return "";
         return (trials.Find(static trial => trial.Stars < trial.stars.Length) ?? trials[0]).Aim();
     }

@@ -24,6 +24,13 @@ public class Trial
     /// <summary>Results that bring the first star, the second and the third.</summary>
     public float[] stars = [];
 
+    /// <summary>Stars of all trials that it takes to go there.</summary>
+    public int opens;
+
+    /// <summary>Said when they are reached.</summary>
+    [ContentKey("text")]
+    public string opened = "";
+
     /// <summary>Says what the next star asks for.</summary>
     [ContentKey("text")]
     public string aim = "trial_next";
@@ -56,8 +63,9 @@ public class Trial
         if (result > 0 && (best <= 0 || IsBetter(result, best))) Best = result;
         var praise = Stars > before + 1 ? "trial_stars" : Stars > before ? "trial_star" : Best != best && best > 0 ? "trial_record" : "trial_result";
         var now = StarsOfAll;
-        var opened = Prize.All.Find(prize => prize.stars > all && prize.stars <= now);
-        return $"{With(praise, Write(result)).Replace("{1}", $"{Stars - before}", StringComparison.Ordinal)}\n{(opened != null ? With("trial_weapon", opened.weapon.Translate()) : Aim())}";
+        var won = Prize.All.Find(prize => prize.stars > all && prize.stars <= now);
+        var next = won != null ? With("trial_weapon", won.weapon.Translate()) : All.Find(trial => trial.opens > all && trial.opens <= now)?.opened.Translate() ?? Aim();
+        return $"{With(praise, Write(result)).Replace("{1}", $"{Stars - before}", StringComparison.Ordinal)}\n{next}";
     }
 
     /// <summary>What the next star asks for; with all three the player's own best, which a trial still going on may have passed.</summary>

@@ -138,6 +138,32 @@ public sealed class PlacesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void NoShipLeavesTheBay()
+    {
+        Enter("bay");
+        _range.World.Find<Harbour>()!.sail!.Press();
+        _range.Run(1);
+        var ship = VelmoreBase.GameManager!.CurrentTransform!;
+        ship.Position = new Vector3(135, 0, 100);
+        _range.Hand.Hold(Key.D);
+        _range.Run(12);
+        Assert.InRange(ship.Position.X, 140, 150);
+        Assert.Equal("bay_end".Translate(), _range.World.Find<TrialBoard>()!.headline!.Value);
+    }
+
+    [Fact]
+    public void AStarWonInAMatchIsKeptAtOnce()
+    {
+        Enter("skirmish");
+        var board = _range.World.Find<TrialBoard>()!;
+        var trial = Trial.Named("skirmish");
+        board.Show(trial, "", 0, points: trial.stars[0]);
+        Assert.Equal(1, trial.Stars);
+        Assert.True(board.stars[0].ActiveSelf);
+        Assert.False(board.stars[1].ActiveSelf);
+    }
+
     private void Enter(string place)
     {
         _range.Run(2);
