@@ -50,7 +50,6 @@ public class ItemMenuOvidra : ItemOvidra
 
         var isEmpty = _kind == OvidraMenu.Empty;
         text?.Object.SetActive(!isEmpty);
-        note?.Object.SetActive(!isEmpty);
         button?.Enabled = !isEmpty;
         sky?.Object.SetActive(isEmpty);
     }
@@ -70,6 +69,8 @@ public class ItemMenuOvidra : ItemOvidra
             ? "menu_riddle".Translate().Format(number, total)
             : ("menu_note_" + _kind.TextId()).Translate();
         sky?.FillAmount = DataOvidra.Place(GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(OvidraMenu.Training.TextId()) ?? "") is var (lit, all) ? (float)lit / all : 0;
+        // The stars say themselves what the words say before the first one is lit.
+        note?.Object.SetActive(_kind != OvidraMenu.Empty || sky is { FillAmount: 0 });
     }
 
     private void Open()
