@@ -110,6 +110,16 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
+    public void WhoRunsThroughEmptyStreetsMeetsPeople()
+    {
+        // Nobody else is left in the town.
+        foreach (var unit in _host.World.FindAll<PController>().Where(static unit => unit.AI is AI { Neutral: true, Owner: null })) unit.Object.Transform.Position = new Vector3(-150, 0, -150);
+        for (var second = 100; second > 97; second--) ExtensionsBase.Reaction(StaticType.UI, Message.Timer, second);
+        var own = _own.Transform.Position;
+        Assert.Contains(_host.World.FindAll<PController>(), unit => unit.AI is AI { Neutral: true, Owner: null } && Vector3.Distance(unit.Transform.Position, own) < 60);
+    }
+
+    [Fact]
     public void InTheLastHalfMinuteTheSecondCatchesUp()
     {
         Gather(_own, 20);
@@ -120,8 +130,10 @@ public sealed class CrowdTests : IDisposable
         var own = _own.Count;
         ExtensionsBase.Reaction(StaticType.UI, Message.Timer, 30);
         _host.Run(1);
-        Assert.Equal(own, _own.Count);
-        Assert.Equal(6 + (int)MathF.Ceiling((own - 6) * _host.World.Find<AIDispatcherSingle>()!.helpShare), _rival.Count);
+        Assert.InRange(_own.Count, own, own + 2);
+        // Who strolls by joins, too.
+        var helped = 6 + (int)MathF.Ceiling((own - 6) * _host.World.Find<AIDispatcherSingle>()!.helpShare);
+        Assert.InRange(_rival.Count, helped, helped + 2);
     }
 
     [Fact]

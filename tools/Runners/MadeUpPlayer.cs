@@ -10,6 +10,12 @@ public enum Skill
     /// <summary>Runs about.</summary>
     Wanders,
 
+    /// <summary>Sees only the screen, looks up every two seconds and misses the way to whom he sees.</summary>
+    Clumsy,
+
+    /// <summary>Sees only the screen and looks twice a second, runs to people there, and from larger crowds.</summary>
+    Middling,
+
     /// <summary>Runs to free people that he sees.</summary>
     Gathers,
 
@@ -34,6 +40,7 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
     private Vector3 _way = Vector3.UnitZ;
     private Vector3 _last;
     private int _stuck;
+    private int _looks;
 
     public static PlayerHaslow? Own(World world) => world.FindAll<PlayerHaslow>().Find(static group => group.IsMine);
 
@@ -78,6 +85,8 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
 
     private void Look(PlayerHaslow own)
     {
+        // Who is slower looks up more seldom.
+        if (_looks++ % (skill switch { Skill.Clumsy => 8, Skill.Middling => 2, _ => 1 }) != 0) return;
         var position = own.Transform.Position;
         _stuck = Vector3.Distance(position, _last) < 0.5f ? _stuck + 1 : 0;
         _last = position;
@@ -90,9 +99,24 @@ public sealed class MadeUpPlayer(HeadlessHost host, Skill skill, int seed = 1)
     {
         var free = host.World.FindAll<PController>().Where(static unit => unit.AI is AI { Neutral: true }).Select(static unit => unit.Transform.Position)
             .Where(place => Vector3.Distance(place, position) < Sight).ToList();
+        if (skill is Skill.Clumsy or Skill.Middling) return Seek(own, position, free.Where(IsSeen).ToList());
         if (skill == Skill.Hunts) return Hunt(own, position, free);
         return free.Count == 0 ? null : free.MinBy(place => Vector3.DistanceSquared(place, position)) - position;
     }
+
+    /// <summary>To the nearest person on the screen, else where the nearest marker points.</summary>
+    private Vector3? Seek(PlayerHaslow own, Vector3 position, List<Vector3> free)
+    {
+        var larger = host.World.FindAll<PlayerHaslow>().Where(group => group is { IsMine: false, IsDead: false } && group.Count > own.Count).Select(static group => group.Transform.Position).Where(IsSeen).ToList();
+        if (skill == Skill.Middling && larger.Count > 0 && larger.MinBy(place => Vector3.DistanceSquared(place, position)) is var danger && Vector3.Distance(danger, position) < 14) return position - danger;
+        var markers = free.Count > 0 ? free : host.World.FindAll<BonusHaslow>().Select(static bonus => bonus.Transform.Position).ToList();
+        if (markers.Count == 0) return null;
+        var way = markers.MinBy(place => Vector3.DistanceSquared(place, position)) - position;
+        return skill == Skill.Clumsy ? Vector3.Transform(way, Quaternion.CreateFromAxisAngle(Vector3.UnitY, (_random.NextSingle() - 0.5f) * 2)) : way;
+    }
+
+    private static bool IsSeen(Vector3 place) =>
+        place.From3DToUI(ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)!) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
     /// <summary>Runs from who is larger and near, else to where most is won in the least time: a smaller group, a power-up, or people.</summary>
     private Vector3? Hunt(PlayerHaslow own, Vector3 position, List<Vector3> free)

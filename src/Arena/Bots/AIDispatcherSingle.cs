@@ -14,6 +14,13 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private const float Around = 2;
 
+    /// <summary>Seconds after which somebody comes the way of a player who sees nobody free.</summary>
+    private const int Lonely = 2;
+
+    /// <summary>Seconds between two groups that run towards a player who has fewer than this share of the largest crowd.</summary>
+    private const int Rally = 5;
+    private const float Behind = 0.7f;
+
     /// <summary>Seconds that the player needs to leave what he sees now.</summary>
     private const float Soon = 2;
 
@@ -44,6 +51,9 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     /// <summary>How far from him.</summary>
     public Clamper welcomeDistance = new(11, 20, 34);
+
+    /// <summary>How many come the player's way while he sees nobody, or lies behind: the further, the more.</summary>
+    public Clamper company = new(4, 4, 12);
 
     /// <summary>People who come when a leader was taken.</summary>
     public int killBonus = 10;
@@ -85,6 +95,8 @@ public class AIDispatcherSingle : AIDispatcherBase
     private bool _started;
     private bool _isPoolMade;
     private int _number;
+    private int _lonelyFor;
+    private int _sinceCompany;
 
     public override List<string> Nicks
     {
@@ -94,6 +106,9 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     /// <summary>Free people, and the size of each team.</summary>
     public IReadOnlyDictionary<int, int> Teams => _teams;
+
+    /// <summary>Somebody free who is nearest to the player, while he sees nobody.</summary>
+    public SceneObject? Nearest { get; private set; }
 
     private MeetingPlaces Places => field ??= new MeetingPlaces(World);
 
@@ -124,11 +139,10 @@ public class AIDispatcherSingle : AIDispatcherBase
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Game:
                 StartGame();
                 break;
-            case Message.Timer when _started && helpAt > 0 && parameters.Int() == helpAt:
-                StartRoutine(Help());
-                break;
-            case Message.Timer when _started && partiesAt.Contains(parameters.Int()):
-                StartRoutine(Party());
+            case Message.Timer when _started && parameters.Int() > 0:
+                Accompany();
+                if (parameters.Int() == helpAt) StartRoutine(Help());
+                if (partiesAt.Contains(parameters.Int())) StartRoutine(Party());
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Result:
                 EndGame();
@@ -227,7 +241,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     private void StartGame()
     {
         StopRoutine(_botsCoroutine);
-        (_started, _isPoolMade, _number) = (true, false, 0);
+        (_started, _isPoolMade, _number, _lonelyFor, _sinceCompany) = (true, false, 0, 0, 0);
         _teams.Clear();
         DevelopmentInfo?.StartAVG();
         _botsCoroutine = StartRoutine(Populate());
@@ -237,7 +251,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     {
         if (!_started) return;
         CalculatePerfomance();
-        _started = false;
+        (_started, Nearest) = (false, null);
         foreach (var brain in _bots)
         {
             brain.Enabled = false;
@@ -316,6 +330,28 @@ public class AIDispatcherSingle : AIDispatcherBase
             if (recruiter.SetMine(unit, false) is { } point) unit.Place(point.Position with { Y = 0 });
             yield return null;
         }
+    }
+
+    /// <summary>Nobody runs through empty streets for long: a group comes his way, and until it is seen the nearest person is pointed to.</summary>
+    private void Accompany()
+    {
+        if (Own is not { IsDead: false } own || DataUnits?.Neutral is not { } neutral || Manager?.GetPlayers() is not [var first, ..]) return;
+        var (nearest, least) = ((AI?)null, float.MaxValue);
+        foreach (var brain in _bots)
+        {
+            if (brain is not { Neutral: true, Owner: null } || !brain.Unit.Exists()) continue;
+            var distance = Vector3.DistanceSquared(brain.Transform.Position, own.Transform.Position);
+            if (distance < least) (nearest, least) = (brain, distance);
+        }
+
+        var sees = nearest != null && MeetingPlaces.IsSeen(nearest.Transform.Position, 0);
+        _lonelyFor = sees ? 0 : _lonelyFor + 1;
+        _sinceCompany++;
+        Nearest = sees ? null : nearest?.Unit;
+        if (_lonelyFor < Lonely && (_sinceCompany < Rally || own.Count > first.Count * Behind)) return;
+        if (Places.OnTheWay(Ahead ?? own.Transform.Position) is not { } place) return;
+        (_lonelyFor, _sinceCompany) = (0, 0);
+        for (var left = Math.Clamp((first.Count - own.Count) / 4, (int)company.min, (int)company.max); left > 0; left--) GetBotFromPool(neutral, Places.Near(place));
     }
 
     private IEnumerator Help()

@@ -15,6 +15,9 @@ public class MeetingPlaces(Engine.World world)
     /// <summary>Round the screen, as a group takes some room.</summary>
     private const float Margin = 0.2f;
 
+    /// <summary>The same for those who come towards him.</summary>
+    private const float Edge = 0.1f;
+
     /// <summary>Without anybody around a place it is free.</summary>
     private const float Free = 7;
 
@@ -84,8 +87,12 @@ public class MeetingPlaces(Engine.World world)
         return best;
     }
 
-    private static bool IsSeen(Vector3 place) => ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is { } camera
-        && place.From3DToUI(camera) is { X: > -Margin and < 1 + Margin, Y: > -Margin and < 1 + Margin };
+    /// <summary>A place just beyond the screen, where the player runs to.</summary>
+    public Transform? OnTheWay(Vector3 ahead) => VelmoreBase.RespawnController?.GetNear(-1, ahead, Close, int.MaxValue)?
+        .Where(static place => !IsSeen(place.Position, Edge)).MinBy(place => Vector3.DistanceSquared(place.Position, ahead));
+
+    public static bool IsSeen(Vector3 place, float margin = Margin) => ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is { } camera
+        && place.From3DToUI(camera) is { X: var x, Y: var y } && x > -margin && x < 1 + margin && y > -margin && y < 1 + margin;
 
     private static List<Transform> MakeSpots(Transform place)
     {

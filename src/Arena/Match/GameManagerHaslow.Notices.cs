@@ -89,7 +89,7 @@ public partial class GameManagerHaslow
         var (best, rise) = ((DataTop?)null, 0L);
         foreach (var top in tops.Where(static top => top.Members.Items.Count > 0))
         {
-            if (-top.Delta > rise) (best, rise) = (top, -top.Delta);
+            if (-top.Delta > rise && top.IsRewardChanged) (best, rise) = (top, -top.Delta);
             top.SaveLastPlace();
         }
 

@@ -12,7 +12,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     private const float Grip = 0.8f;
 
     /// <summary>The same for the player's group.</summary>
-    private const float OwnGrip = 0.2f;
+    private const float OwnGrip = 0.3f;
 
     /// <summary>A crowd of fewer people falls apart when the player catches it: the fewer are left, the quicker.</summary>
     private const int Small = 14;

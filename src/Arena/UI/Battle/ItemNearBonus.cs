@@ -4,7 +4,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Leads to the power-up that is nearest to the player's leader.</summary>
+/// <summary>Leads to the power-up that is nearest to the player's leader, or to people while he sees nobody.</summary>
 public class ItemNearBonus : UIBase, IUIItem
 {
     private const float Interval = 0.5f;
@@ -13,6 +13,9 @@ public class ItemNearBonus : UIBase, IUIItem
 
     /// <summary>What it is, once it is in sight.</summary>
     public Text? title;
+
+    /// <summary>Stands for people.</summary>
+    public Sprite? people;
 
     public Vector2 offsetDown = new(128);
     public Vector2 offsetUp = new(128);
@@ -64,14 +67,23 @@ public class ItemNearBonus : UIBase, IUIItem
     {
         while (_player is { Root: { Object.IsDestroyed: false } root })
         {
-            if (GameManager?.GetNearBonus(root.Position) is var nearest && nearest != _currentBonus)
+            var manager = GameManager as GameManagerHaslow;
+            var person = manager?.Party.Exists() == true ? null : (AIDispacther as AIDispatcherSingle)?.Nearest;
+            if ((person ?? manager?.GetNearBonus(root.Position)) is var nearest && nearest != _currentBonus)
             {
                 _currentBonus = nearest;
+                if (person != null)
+                {
+                    image?.Sprite = people;
+                    title?.Value = "";
+                    enabler?.Transform.LocalScale = new Vector3(Festive, Festive, 1);
+                }
+
                 if (nearest?.GetComponent<BonusHaslow>() is { Sprite: { } sprite } bonus)
                 {
                     image?.Sprite = sprite;
                     title?.Value = bonus.title.Translate();
-                    var size = (GameManager as GameManagerHaslow)?.Party == nearest ? Festive : 1;
+                    var size = manager?.Party == nearest ? Festive : 1;
                     enabler?.Transform.LocalScale = new Vector3(size, size, 1);
                 }
             }

@@ -42,6 +42,10 @@ public class PanelContextPlayers : UIBase, ISubscriber
         }
 
         _away.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
+        // Whom the player can rob comes first, with the way to him.
+        var prey = _away.FindIndex(static item => item.IsPrey);
+        for (var i = prey; i > 0; i--) (_away[i], _away[i - 1]) = (_away[i - 1], _away[i]);
+        for (var i = 0; i < _away.Count; i++) _away[i].ShowWay(i == 0 && prey >= 0);
         var shown = 0;
         for (var i = 0; i < _away.Count; i++)
         {
@@ -90,8 +94,15 @@ public class ItemContextPlayer : UIBase, IUIItem
     private static readonly Color Stronger = new(0.93f, 0.2f, 0.15f);
     private static readonly Color Weaker = new(0.3f, 0.82f, 0.32f);
 
+    /// <summary>How far it is to a leader whom the player can rob.</summary>
+    public Text? way;
+
+    /// <summary>The way is told in steps of so many metres.</summary>
+    private const int Step = 5;
+
     private PlayerHaslow? _player;
     private int _shownCount;
+    private int _shownWay = -1;
     private float _pulse;
 
     public UIItemType ItemType => UIItemType.ItemContextPlayer;
@@ -100,6 +111,11 @@ public class ItemContextPlayer : UIBase, IUIItem
 
     /// <summary>How far the leader is from the middle of the screen.</summary>
     public float Distance { get; private set; }
+
+    /// <summary>Clearly smaller than the player's group, and not protected.</summary>
+    public bool IsPrey => _player is { IsMine: false, IsDead: false, Shield: false } && _player.Count < Own?.Count * 0.9f;
+
+    private static PlayerHaslow? Own => GameManager?.CurrentTransform?.Object.GetComponent<PlayerHaslow>();
 
     public void Initialize(params object?[] parameters)
     {
@@ -122,6 +138,15 @@ public class ItemContextPlayer : UIBase, IUIItem
         count?.Value = _shownCount.ToString(CultureInfo.InvariantCulture);
     }
 
+    public void ShowWay(bool isShown)
+    {
+        way?.Object.SetActive(isShown);
+        if (!isShown || way == null || Own is not { } own) return;
+        var metres = (int)MathF.Ceiling(Vector3.Distance(own.Transform.Position, _player!.Transform.Position) / Step) * Step;
+        if (metres != _shownWay) way.Value = "rob_way".Translate().Format(metres);
+        _shownWay = metres;
+    }
+
     public void DestroySelf() => Object.Destroy();
 
     protected override void OnDestroy() => _player?.OnChange -= UpdateCount;
@@ -139,6 +164,7 @@ public class ItemContextPlayer : UIBase, IUIItem
         OnScreen = place.OnScreen || _player.IsMine;
         if (OnScreen) Object.SetActive(true);
         nick?.Object.SetActive(place.OnScreen);
+        if (OnScreen) ShowWay(false);
         directionalArrow?.Object.SetActive(!place.OnScreen);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
         Rect.AnchoredPosition = place.Position;
@@ -149,7 +175,7 @@ public class ItemContextPlayer : UIBase, IUIItem
     {
         _pulse = MathF.Max(0, _pulse - (World.Time.Delta * 4));
         var size = 1 + (0.4f * _pulse);
-        if (!_player!.IsMine && GameManager?.CurrentTransform?.Object.GetComponent<PlayerHaslow>() is { } own)
+        if (!_player!.IsMine && Own is { } own)
         {
             var isStronger = _player.Count > own.Count;
             rim?.Color = isStronger ? Stronger : _player.Count < own.Count ? Weaker : Color.White;
