@@ -131,9 +131,9 @@ public sealed class CrowdTests : IDisposable
         ExtensionsBase.Reaction(StaticType.UI, Message.Timer, 30);
         _host.Run(1);
         Assert.InRange(_own.Count, own, own + 2);
-        // Who strolls by joins, too.
+        // One may still be on his way, and who strolls by joins, too.
         var helped = 6 + (int)MathF.Ceiling((own - 6) * _host.World.Find<AIDispatcherSingle>()!.helpShare);
-        Assert.InRange(_rival.Count, helped, helped + 2);
+        Assert.InRange(_rival.Count, helped - 2, helped + 2);
     }
 
     [Fact]
