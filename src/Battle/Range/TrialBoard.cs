@@ -75,6 +75,7 @@ public class TrialBoard : VelmoreBase, ISubscriber
         var verdict = _trial.Judge(result);
         Renew();
         if (aloud) Tell(verdict);
+        else words?.SetActive(false);
         if (_trial.Stars > before && GameManager?.CurrentTransform is { } player && cheer?.Create() is { } falling) falling.Transform.Position = player.ToWorld(new Vector3(0, 0, CheerAhead));
         StartRoutine(Sing(_trial.Stars > before ? 3 : 1));
         return verdict;

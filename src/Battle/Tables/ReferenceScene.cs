@@ -29,7 +29,7 @@ public class ReferenceScene : Reference, IMapEntity
     public Sprite? IconSprite => VelmoreBase.ResourcesLoader?.Load<Sprite>(Icon);
     public Sprite? PictureSprite => VelmoreBase.ResourcesLoader?.Load<Sprite>(picture);
 
-    public bool IsOpen => Unit.Experience >= experience;
+    public bool IsOpen => experience == 0 || Unit.Experience >= experience;
 
     /// <summary>Whether battles may take place there. The player's choice is kept on this device.</summary>
     public bool IsAvailable
