@@ -95,6 +95,22 @@ public sealed class RoadTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLeavesEarlyKeepsWhatHeHasDone(bool closesTheGame)
+    {
+        SignIn();
+        _host.Tap("fight");
+        _host.Run(14);
+        ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Medals, 2f, true);
+        if (!closesTheGame) ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect);
+        if (!closesTheGame) _host.Run(3);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(28, Unit.Experience);
+    }
+
     [Fact]
     public void WeaponClothesAndMapAreThoseThatThePlayerChose()
     {
@@ -105,7 +121,7 @@ public sealed class RoadTests : IDisposable
         Assert.Equal("Rifle", ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)!.Current!.prefab);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
-        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(6000);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(5000);
         _host.Tap("weapons");
         Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "RocketLauncher".Translate())!);
         _host.Hand.Press(Key.Escape);
@@ -153,7 +169,7 @@ public sealed class RoadTests : IDisposable
         _host.Run(0.5);
         ChooseUnit("Tinker");
         Assert.False(fight.Interactable);
-        Assert.Contains("900", _host.World.Find<WindowLock>()!.label!.Value, StringComparison.Ordinal);
+        Assert.Contains("650", _host.World.Find<WindowLock>()!.label!.Value, StringComparison.Ordinal);
 
         ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(900);
         ChooseUnit("Scout");
@@ -234,6 +250,9 @@ public sealed class RoadTests : IDisposable
         own.Position = _host.World.FindByName("stand0")!.Transform.Position with { Y = 0 } + new Vector3(0.9f, 0, 0);
         _host.Run(0.5);
         Assert.Equal(2, _host.World.FindAll<ItemWeaponBattle>().Count);
+        // His own weapon stays in his hand until he asks for the found one.
+        Assert.Equal("Rifle", own.Object.GetComponent<WEAPONS.WeaponSwitcher>()!.InHand!.Name);
+        _host.Hand.Press(Key.D2);
 
         // Through a scope one sees nothing else.
         _host.Hand.Hold(Key.MouseRight);

@@ -8,6 +8,9 @@ public enum Skill
     /// <summary>Touches no key.</summary>
     Idle,
 
+    /// <summary>Has never held such a thing: looks long for whom he sees, and seldom hits.</summary>
+    Weak,
+
     /// <summary>Finds his opponents, but aims late and wide.</summary>
     New,
 
@@ -33,6 +36,7 @@ public sealed class Marksman(HeadlessHost host, Skill skill = Skill.Sure, int se
     /// <summary>Seconds from seeing somebody to the first shot, how many degrees aside he aims by then, and how much of the way his hand follows at a look.</summary>
     private (float Reaction, float Width, float Follow) Gifts => skill switch
     {
+        Skill.Weak => (2.5f, 40, 0.15f),
         Skill.New => (1.2f, 14, 0.3f),
         Skill.Fair => (0.8f, 9, 0.4f),
         _ => (0, 0, 1),

@@ -174,6 +174,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
                 Halt(parameters.Get<Page>() is not (Page.Battle or Page.Loading or Page.Result));
                 break;
             case Message.Disconnect when IsRunning:
+                PayForDeeds();
                 StartRoutine(End());
                 break;
         }
@@ -183,12 +184,24 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     {
         Listen(StaticType.UI);
         Listen(StaticType.SceneManager);
+        World.Quitting += KeepDeeds;
     }
 
     protected override void OnDestroy()
     {
+        World.Quitting -= KeepDeeds;
         Halt(false);
         base.OnDestroy();
+    }
+
+    private static void PayForDeeds() => ExtensionsBase.Instance<Awards>(StaticType.Awards)?.PayForDeeds();
+
+    /// <summary>Who closes the game in a battle has left it too. The records may have been written already.</summary>
+    private void KeepDeeds()
+    {
+        if (!IsRunning) return;
+        PayForDeeds();
+        ExtensionsBase.Instance<ProfileBase>(StaticType.ProfileCommon)?.SaveImmediate();
     }
 
     /// <summary>Nobody else plays here: the battle waits while the player is in a menu.</summary>
@@ -302,7 +315,9 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
             ExtensionsBase.Reaction(service, Message.StatisticUpdate, StatisticParameter.Frags, 1f, true);
         ExtensionsBase.Reaction(StaticType.UI, Message.Kills, ++_kills);
         medals = Medals - medals;
-        Praise(medals > 0 ? "iMedal" : "iFrag", (StatisticParameter.Damage, dealt), (StatisticParameter.Frags, 1), (StatisticParameter.Medals, medals));
+        Praise("iFrag", (StatisticParameter.Damage, dealt), (StatisticParameter.Frags, 1));
+        // A medal has a line of its own in the last table: it is told with the same pay.
+        if (medals > 0) Praise("iMedal", (StatisticParameter.Medals, medals));
     }
 
     /// <summary>Tells the player what he has done and what all of that will bring.</summary>

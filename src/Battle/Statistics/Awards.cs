@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Pays for a match by its statistics, once, when it is over.</summary>
+/// <summary>Pays for a match by its statistics, once, when it is over or the player leaves it.</summary>
 public class Awards : StaticBehaviour
 {
     private const string ExperienceId = "resources.experience";
@@ -32,17 +32,24 @@ public class Awards : StaticBehaviour
         return items;
     }
 
+    /// <summary>Who leaves a match before its end keeps what he has done in it, but is not paid for having been there.</summary>
+    public void PayForDeeds()
+    {
+        if (ExtensionsBase.Instance<Statistics>(StaticType.Statistics)?.Items is { Count: > 0 } items && !IsPaid(items)) CalculateResultParams(items);
+    }
+
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.Result || parameters.Get<List<StatisticItem>>() is not { } items) return;
         var (show, context) = (parameters.Get<bool>(), parameters.Get<ResultContext>());
-        // The lines of the payment stay among the others until the next match.
-        var isPaid = items.Exists(static item => item.Parameter == StatisticParameter.Experience);
-        if (show && context == ResultContext.CalculatedResult && !isPaid) CalculateResultParams(items);
+        if (show && context == ResultContext.CalculatedResult && !IsPaid(items)) CalculateResultParams(items);
         Event(Message.Result, show, parameters.Get<BattleResult>(), items, context);
     }
 
     protected override void OnStart() => Listen(StaticType.Statistics);
+
+    /// <summary>The lines of the payment stay among the others until the next match.</summary>
+    private static bool IsPaid(List<StatisticItem> items) => items.Exists(static item => item.Parameter == StatisticParameter.Experience);
 
     /// <summary>Ranks are reached by the record of the experience.</summary>
     private static void Pay(int experience, int credits)

@@ -16,6 +16,8 @@ public class Statistics : StaticBehaviour, IStatistics
         set => Object.Name = value;
     }
 
+    public List<StatisticItem> Items => _items;
+
     /// <summary>The whole part of a line, or what is given where there is none.</summary>
     public int GetItem(StatisticParameter parameter, int defaultValue) => Find(parameter) is { } item ? (int)item.Value : defaultValue;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok.UI;
@@ -12,6 +13,9 @@ public class BattleAdvice : Panel
     private const float SecondsHurt = 6;
 
     private const float SecondsTaken = 4;
+
+    /// <summary>How often the way to what helps is told anew.</summary>
+    private const float Look = 0.5f;
 
     private bool _isOut;
     private bool _isHurt;
@@ -28,6 +32,12 @@ public class BattleAdvice : Panel
             _telling = StartRoutine(TellFor($"{"advice_taken".Translate().Format(taken.Name.Translate())}  ·  {"weapon_wheel".Translate()}", SecondsTaken));
         }
 
+        if (message == Message.PickedUp && parameters.Get<IWeaponData>() is { } left && !_isOut)
+        {
+            StopRoutine(_telling);
+            _telling = StartRoutine(TellFor("advice_full".Translate().Format(left.Name.Translate()), SecondsTaken));
+        }
+
         if (message != Message.ParameterChanged) return;
         var (current, other) = (parameters.Get<float>(), parameters.Get<float>(1));
         var before = (_isOut, _isHurt, _isEmpty);
@@ -36,8 +46,9 @@ public class BattleAdvice : Panel
         if (before == (_isOut, _isHurt, _isEmpty)) return;
         StopRoutine(_telling);
         if (_isOut) _telling = StartRoutine(CountDown());
-        else if (_isHurt && !_isEmpty) _telling = StartRoutine(TellFor("advice_hurt".Translate(), SecondsHurt));
-        else Tell(_isEmpty ? (HasSpare ? "weapon_wheel" : "advice_empty").Translate() : null);
+        else if (_isHurt && !_isEmpty) _telling = StartRoutine(TellWay("advice_hurt", "Heart", SecondsHurt));
+        else if (_isEmpty && !HasSpare) _telling = StartRoutine(TellWay("advice_empty", "Paint", float.PositiveInfinity));
+        else Tell(_isEmpty ? "weapon_wheel".Translate() : null);
     }
 
     private static void Tell(string? text) => ExtensionsBase.Reaction(StaticType.UI, Message.BattleInformation, [text]);
@@ -48,6 +59,30 @@ public class BattleAdvice : Panel
         {
             Tell(string.Format(DeviceText.Culture, "advice_out".Translate(), left));
             yield return new WaitSeconds(1);
+        }
+
+        Tell(null);
+    }
+
+    /// <summary>Where the nearest thing of the name lies, as the player looks; nothing where there is none.</summary>
+    private string WayTo(string name)
+    {
+        if (GameManager?.CurrentTransform is not { } own || MainCamera?.Camera is not { } camera) return "";
+        var ways = World.FindAll<Reappears>().Where(place => place.thing is { ActiveSelf: true } thing && thing.Name == name).Select(place => place.Transform.Position - own.Position).ToList();
+        if (ways.Count == 0) return "";
+        var way = ways.MinBy(static way => way.LengthSquared());
+        var ahead = camera.Transform.Forward;
+        var (forward, right) = (Vector3.Dot(way, Vector3.Normalize(ahead with { Y = 0 })), Vector3.Dot(way, Vector3.Normalize(Vector3.Cross(Vector3.UnitY, ahead))));
+        var side = MathF.Abs(forward) >= MathF.Abs(right) ? (forward > 0 ? "way_ahead" : "way_behind") : right > 0 ? "way_right" : "way_left";
+        return "  ·  " + side.Translate().Format(DeviceText.Whole(MathF.Ceiling(way.Length())));
+    }
+
+    private IEnumerator TellWay(string advice, string thing, float seconds)
+    {
+        for (var left = seconds; left > 0; left -= Look)
+        {
+            Tell(advice.Translate() + WayTo(thing));
+            yield return new WaitSeconds(Look);
         }
 
         Tell(null);

@@ -6,7 +6,7 @@ namespace Varnok.UI;
 /// <summary>Says what the player has just done and what it brings, and fades away.</summary>
 public class WindowBattleAchievements : Window
 {
-    private const float FadeIn = 1;
+    private const float FadeIn = 0.4f;
     private const float Stay = 3;
     private const float FadeOut = 3;
 
@@ -14,16 +14,18 @@ public class WindowBattleAchievements : Window
     public Text? points;
     public CanvasGroup? group;
 
+    /// <summary>Seconds that each stays when the next one waits.</summary>
+    private const float Least = 1.3f;
+
+    private readonly Queue<(string Action, string Points)> _waiting = [];
     private Routine? _showing;
 
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
         if (message != Message.BattleAchieveRequest) return;
-        action?.Value = (parameters.Str() ?? "").Translate();
-        points?.Value = $"+{DeviceText.Whole(parameters.Get<int>(MarketOnly.HasMarket ? 0 : 1))}";
-        StopRoutine(_showing);
-        _showing = StartRoutine(Appear());
+        _waiting.Enqueue(((parameters.Str() ?? "").Translate(), $"+{DeviceText.Whole(parameters.Get<int>(MarketOnly.HasMarket ? 0 : 1))}"));
+        if (_showing is not { IsDone: false }) _showing = StartRoutine(Appear());
     }
 
     protected override void OnStart()
@@ -34,10 +36,15 @@ public class WindowBattleAchievements : Window
 
     private IEnumerator Appear()
     {
-        for (var age = 0f; age < FadeIn + Stay + FadeOut; age += World.Time.Delta)
+        while (_waiting.TryDequeue(out var deed))
         {
-            group?.Alpha = Math.Clamp(MathF.Min(age / FadeIn, (FadeIn + Stay + FadeOut - age) / FadeOut), 0, 1);
-            yield return null;
+            action?.Value = deed.Action;
+            points?.Value = deed.Points;
+            for (var age = 0f; age < FadeIn + Stay + FadeOut && (age < Least || _waiting.Count == 0); age += World.Time.Delta)
+            {
+                group?.Alpha = Math.Clamp(MathF.Min(age / FadeIn, (FadeIn + Stay + FadeOut - age) / FadeOut), 0, 1);
+                yield return null;
+            }
         }
 
         group?.Alpha = 0;

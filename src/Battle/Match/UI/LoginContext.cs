@@ -15,6 +15,11 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
     /// <summary>So much room a name takes with its bar.</summary>
     private static readonly Vector2 Room = new(130, 60);
 
+    /// <summary>The player's own figure on the screen, from a little above its head.</summary>
+    private static readonly Vector3 Crown = new(0, 2.3f, 0);
+
+    private const float HalfFigure = 70;
+
     public Text? label;
 
     private HitPointsContext? _bar;
@@ -69,7 +74,7 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
 
         base.OnFrame();
         // Who is out has no name until he is back.
-        if (_bar?.hp?.FillAmount <= 0) canvasGroup?.Alpha = 0;
+        if (_bar?.hp?.FillAmount <= 0 || IsBehindOwnFigure() || (!_alwaysShow && IsCovered())) canvasGroup?.Alpha = 0;
     }
 
     /// <summary>Names of those who stand together are piled up, the later ones on top.</summary>
@@ -85,6 +90,18 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
 
         return wanted;
     }
+
+    /// <summary>There it would look like the player's own name.</summary>
+    private bool IsBehindOwnFigure()
+    {
+        if (GameManager?.CurrentTransform is not { } own || !mainCamera.Exists() || !canvasScaler.Exists()) return false;
+        var (feet, crown, place) = (PlaceOf(own.Position, mainCamera, canvasScaler), PlaceOf(own.Position + Crown, mainCamera, canvasScaler), Rect.AnchoredPosition);
+        return MathF.Abs(place.X - crown.X) < HalfFigure && place.Y > feet.Y && place.Y < crown.Y;
+    }
+
+    /// <summary>A name over a wall would tell who is behind it.</summary>
+    private bool IsCovered() => target != null && mainCamera.Exists()
+        && World.Physics.Line(mainCamera.Transform.Position, target.Position, World.Layers.Mask("Default", "Terrain"), triggers: false);
 
     protected override void OnDisable() => label?.Color = _teamColor;
 

@@ -49,7 +49,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     /// <summary>Another weapon that can still fire while the one in the hand has no shots left at all.</summary>
     public SceneObject? Spare => InHand is { } held && IsEmpty(held) ? weapons.Find(static weapon => weapon.Exists() && !IsEmpty(weapon)) : null;
 
-    private SceneObject? InHand => _currentWeapon >= 0 && _currentWeapon < weapons.Count && weapons[_currentWeapon].Exists() ? weapons[_currentWeapon] : null;
+    public SceneObject? InHand => _currentWeapon >= 0 && _currentWeapon < weapons.Count && weapons[_currentWeapon].Exists() ? weapons[_currentWeapon] : null;
 
     public bool GetWeapon(SceneObject weapon, bool dropCurrent)
     {
@@ -138,7 +138,7 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
     }
 
     /// <summary>What has no magazine needs no shots.</summary>
-    private static bool IsEmpty(SceneObject weapon) =>
+    public static bool IsEmpty(SceneObject weapon) =>
         weapon.GetComponent<WeaponBehavior>()?.SettingsContainer is { } numbers && numbers.GetSetting(SettingName.Cage) is { max: > 0, current: < 1 } && numbers.GetSetting(SettingName.Ammunition).current < 1;
 
     private void Take(int place)
