@@ -54,6 +54,9 @@ internal sealed class Game : IDisposable
         if (!knowsGame) return this;
         while (!Tutorial.IsCompleted) Tutorial.IncrementStep();
 
+        // Nor are there buttons left to discover.
+        foreach (var button in World.FindByName("Menu")!.Children) button.SetActive(true);
+
         // The gift of the day opens by itself.
         Close();
         Host.Run(1);

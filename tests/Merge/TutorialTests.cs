@@ -70,6 +70,32 @@ public sealed class TutorialTests : IDisposable
         if (message == Message.PutUnitToWay) Assert.NotEqual(message, _game.Tutorial.CurrentStep?.message);
     }
 
+    /// <summary>A new player has one thing to discover after the other.</summary>
+    [Fact]
+    public void AButtonComesWithItsShipAndIsPresentedOnce()
+    {
+        while (!_game.Tutorial.IsCompleted) _game.Tutorial.IncrementStep();
+        _game.Place(4, 4, 0, 0);
+        Assert.Null(_game.World.FindByName("Shop"));
+        _game.Drag(_game.Cell(0), _game.Cell(1));
+        _game.Host.Run(2);
+        _game.Tap("great");
+        _game.Host.Run(1);
+        // The gift of the day opens by itself.
+        _game.Close();
+        _game.Host.Run(6);
+        Assert.NotNull(_game.World.FindByName("Shop"));
+        Assert.Null(_game.World.FindByName("Quests"));
+        Assert.True(IsTold());
+        _game.Restart();
+        _game.Enter(knowsGame: false);
+        _game.Host.Run(6);
+        Assert.NotNull(_game.World.FindByName("Shop"));
+        Assert.False(IsTold());
+
+        bool IsTold() => _game.World.FindAll<Text>().Exists(static text => text.Value == "features.shop".Translate());
+    }
+
     /// <summary>The price grows with the number, and the lesson pays what a ship costs.</summary>
     [Fact]
     public void ADamagedNumberOfPurchasesMakesNobodyRich()

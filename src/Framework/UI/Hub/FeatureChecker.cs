@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Shows a mark once a feature of the game is open, and tells the player about it, once for ever. No game uses it.</summary>
+/// <summary>Shows a mark once a feature of the game is open, and tells the player about it, once for ever.</summary>
 public class FeatureChecker : UIBase
 {
     /// <summary>A row of the table of features.</summary>
