@@ -39,6 +39,7 @@ public sealed class DailyStreakTests : IDisposable
     [InlineData("2030-05-01 2030-05-02 2030-05-04", "1, 3, 4")]
     [InlineData("2030-12-31 2031-01-01 2031-01-02", "1, 3, 6")]
     [InlineData("2032-12-30 2032-12-31 2033-01-01 2033-01-03", "1, 3, 6, 7")]
+    [InlineData("2030-06-12 2031-01-02", "1, 2")]
     [InlineData("2030-05-09 2030-05-08 2030-05-09 2030-05-10", "1, 1, 1, 3")]
     public void RowOfDaysGrowsUntilOneIsMissed(string days, string coins)
     {

@@ -10,6 +10,7 @@ namespace Varnok;
 /// </summary>
 public class WindowsDailyBonus : Window
 {
+    private const int MostSetBack = 30;
     private const int VibrationTime = 200;
     private const float CloseDelay = 2;
     private const float CoinInterval = 0.01f;
@@ -50,9 +51,9 @@ public class WindowsDailyBonus : Window
         {
             if (_dailyDaysBefore == null) return 0;
             var passed = Today.DayOfYear - _dailyDaysBefore.Value;
-            // Only the day is kept. One that lies far ahead is of the year before.
+            // Only the day is kept. One that lies far ahead is of a year before: clocks are set back by less.
             var yearBefore = DateTime.IsLeapYear(Today.Year - 1) ? 366 : 365;
-            return passed < -yearBefore / 2 ? passed + yearBefore : passed;
+            return passed < -MostSetBack ? passed + yearBefore : passed;
         }
     }
 
