@@ -267,6 +267,7 @@ public sealed class RoadTests : IDisposable
         body.Damage(-1, ColliderType.Body, body.HitPoints.current - 5);
         var advice = _host.World.Find<WindowBattleInformation>()!.label!;
         Assert.True(advice.Object.ActiveInHierarchy);
+        Assert.Matches(@" \d+ m ", advice.Value);
         own.Position = _host.World.FindByName("Heart")!.Transform.Position;
         _host.Run(0.5);
         Assert.True(body.HitPoints.current > 40);
