@@ -7,12 +7,19 @@ namespace Varnok;
 public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
 {
     private const float HoverSize = 1.2f;
+
+    /// <summary>While it waits it leaves the price below it in sight.</summary>
+    private static readonly Vector3 Waiting = new(0.8f, 0.8f, 1);
     private static readonly Vector3 Hidden = new(0, 0, 1);
 
     public Outline? outlineEffect;
 
     /// <summary>The part that grows and shrinks.</summary>
     public RectTransform? scalingEffectPlace;
+
+    /// <summary>What lies below it and moves aside while it waits, and how far.</summary>
+    public RectTransform? aside;
+    public float asideBy = 136;
 
     // Seconds before and of each change of size.
     public float growUpWait = 0.35f;
@@ -76,13 +83,16 @@ public class ButtonRemoveUnitSarvanes : UIBase, IDroppableObject, ISubscriber
         var isNeeded = _slots is { Free: 0 } && _slots.GetWayOut() == WayOut.Bin;
         if (isNeeded == _isNeeded) return;
         _isNeeded = isNeeded;
-        if (!_drags) Resize(isNeeded ? Vector3.One : Hidden, growUpTime, 0);
+        var room = new Vector2(isNeeded ? -asideBy : asideBy, 0);
+        aside?.SizeDelta += room;
+        aside?.AnchoredPosition += room / 2;
+        if (!_drags) Resize(isNeeded ? Waiting : Hidden, growUpTime, 0);
     }
 
     private void Hide()
     {
         outlineEffect?.Enabled = false;
-        Resize(_isNeeded ? Vector3.One : Hidden, hideTime, hideWait);
+        Resize(_isNeeded ? Waiting : Hidden, hideTime, hideWait);
     }
 
     private void Resize(Vector3 size, float time, float wait)
