@@ -167,11 +167,11 @@ public sealed class BoardTests : IDisposable
         _game.Gold = 0;
         _game.Host.Run(6.5);
         Assert.Equal("board_full_bin".Translate(), _game.World.FindByName("fullText")!.GetComponent<Text>()!.Value);
-        Assert.Equal(1, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
+        Assert.Equal(0.8, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
         // It waits there, also when the caption is gone and a ship was only picked up.
         _game.Drag(_game.Cell(0), _game.Cell(0));
         _game.Host.Run(4.5);
-        Assert.Equal(1, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
+        Assert.Equal(0.8, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
     }
 
     /// <summary>The ships still melt together; the celebration of the new one is lost, nothing else.</summary>
