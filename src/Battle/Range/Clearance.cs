@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok.RANGE;
@@ -13,6 +14,9 @@ public class Clearance : VelmoreBase
     /// <summary>Where one sets everything up again.</summary>
     public Transform? again;
 
+    /// <summary>Where whoever has empty hands finds something to shoot with.</summary>
+    public Transform? weapons;
+
     private Trial? _trial;
     private TrialBoard? _board;
     private float _time;
@@ -24,12 +28,18 @@ public class Clearance : VelmoreBase
     {
         if (_board is not { IsSeen: true }) return;
         var burst = crates.Count(static crate => !crate.ActiveSelf);
-        var next = burst == crates.Length ? again : Array.Find(crates, static crate => crate.ActiveSelf)?.Transform;
+        var next = burst == crates.Length ? again : GameManager?.Current?.WeaponSwitcher?.CurrentWeapon == null ? weapons : Nearest();
         if (burst == 0 && !World.FindAll<Fuse>().Exists(static fuse => fuse.IsLit)) (_time, _isDone) = (0, false);
         else if (!_isDone) _time += World.Time.Delta;
         _board.Show(_trial!, $"{burst} / {crates.Length}", _time, next);
         if (_isDone || burst < crates.Length) return;
         _isDone = true;
         _board.Finish(_time);
+    }
+
+    private Transform? Nearest()
+    {
+        var own = GameManager?.CurrentTransform?.Position ?? default;
+        return crates.Where(static crate => crate.ActiveSelf).MinBy(crate => Vector3.DistanceSquared(crate.Transform.Position, own))?.Transform;
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok.RANGE;
 
@@ -34,6 +35,7 @@ public class MatchNews : VelmoreBase, ISubscriber
     private TrialBoard? _board;
     private int _frags;
     private float _unseen;
+    private bool _isDry;
     private string _count = "0";
 
     private TrialBoard? Board => _board.Exists() ? _board : _board = World.Find<TrialBoard>();
@@ -41,6 +43,8 @@ public class MatchNews : VelmoreBase, ISubscriber
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Annoncement) Announce(parameters.Str());
+        // Whoever leaves has read it, and the next match begins without it.
+        if (message == Message.SetPage) result?.SetActive(false);
         if (message != Message.Result) return;
         if (parameters.Get<List<StatisticItem>>() is { } items) ShowResult(parameters.Get<BattleResult>(), items);
         else if (parameters.Get<ResultContext>() == ResultContext.PlayerDead) headline?.Value = "match_out".Translate();
@@ -57,8 +61,15 @@ public class MatchNews : VelmoreBase, ISubscriber
     {
         if (GameManager?.CurrentTransform?.Object.GetComponent<LocalSync>() is not { } own) return;
         if (own.Frags != _frags) (_frags, _count) = (own.Frags, $"{own.Frags}");
-        Board?.Show(_trial ??= Trial.All.Find(static trial => trial.place == World.Current.Scenes.ActiveName) ?? throw new InvalidOperationException("No trial counts who is knocked out here"), _count, 0, points: _frags, goal: WayToOpponent(own));
+        var isDry = own.GetComponent<WeaponSwitcher>() is { } weapons && weapons.weapons.Exists(static weapon => weapon.Exists() && WeaponSwitcher.IsEmpty(weapon));
+        if (isDry && !_isDry) Board?.Tell("match_dry".Translate());
+        _isDry = isDry;
+        Board?.Show(_trial ??= Trial.All.Find(static trial => trial.place == World.Current.Scenes.ActiveName) ?? throw new InvalidOperationException("No trial counts who is knocked out here"), _count, 0, points: _frags, goal: isDry ? WayToPaint(own) : WayToOpponent(own));
     }
+
+    private static Transform? WayToPaint(LocalSync own) =>
+        World.Current.FindAll<PickUpBonus>().FindAll(static bonus => bonus.interactorType == BuffInteractorType.Weapon)
+            .MinBy(bonus => Vector3.DistanceSquared(bonus.Transform.Position, own.Transform.Position))?.Transform;
 
     /// <summary>The nearest opponent, once none has been seen for a moment.</summary>
     private Transform? WayToOpponent(LocalSync own)

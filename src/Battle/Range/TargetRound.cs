@@ -1,4 +1,5 @@
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok.RANGE;
 
@@ -28,6 +29,9 @@ public class TargetRound : VelmoreBase
             else if (_fallen.Add(target) && target.IsPraised) Count(target);
         }
 
+        // A round is about aiming: paint lasts as long as it does. Turrets are counted.
+        if (GameManager?.Current?.WeaponSwitcher?.CurrentWeapon is WeaponBehavior { type: not WeaponType.Spawner } weapon
+            && weapon.SettingsContainer.GetSetting(SettingName.Ammunition) is { max: > 0, current: < 1 }) weapon.Refill();
         _board.Show(_trial!, $"{_points}", _left, points: _points);
         if (_left <= 0 || (_left -= World.Time.Delta) > 0) return;
         _board.Finish(_points);

@@ -49,6 +49,8 @@ public class Trial
 
     public int Stars => Best <= 0 ? 0 : stars.Count(mark => !IsBetter(mark, Best));
 
+    private static string Point => DeviceText.Culture.NumberFormat.NumberDecimalSeparator;
+
     public bool IsFull => Stars == stars.Length;
 
     public static Trial Named(string id) => All.Find(trial => trial.id == id) ?? throw new InvalidOperationException($"There is no trial '{id}'");
@@ -72,7 +74,7 @@ public class Trial
     public string Aim(float points = 0)
     {
         var best = Math.Max(Best, points);
-        return Stars < stars.Length ? With(aim, Write(stars[Stars]).Replace(".0", "", StringComparison.Ordinal)) : With("trial_best", Write(best));
+        return Stars < stars.Length ? With(aim, Write(stars[Stars]).Replace($"{Point}0", "", StringComparison.Ordinal)) : With("trial_best", Write(best));
     }
 
     public string Write(float result)
@@ -80,8 +82,8 @@ public class Trial
         if (!isTime) return ((int)result).ToString(CultureInfo.InvariantCulture);
         var tenths = (int)(result * 10);
         return tenths < 600
-            ? With("trial_seconds", string.Create(CultureInfo.InvariantCulture, $"{tenths / 10}.{tenths % 10}"))
-            : string.Create(CultureInfo.InvariantCulture, $"{tenths / 600}:{tenths / 10 % 60:00}.{tenths % 10}");
+            ? With("trial_seconds", string.Create(CultureInfo.InvariantCulture, $"{tenths / 10}{Point}{tenths % 10}"))
+            : string.Create(CultureInfo.InvariantCulture, $"{tenths / 600}:{tenths / 10 % 60:00}{Point}{tenths % 10}");
     }
 
     private static string With(string text, string value) => text.Translate().Replace("{0}", value, StringComparison.Ordinal);
