@@ -21,6 +21,12 @@ public class AIDispatcherSingle : AIDispatcherBase
     private const int Rally = 5;
     private const float Behind = 0.7f;
 
+    /// <summary>As near to the player as this those who come to him stroll.</summary>
+    private const float Towards = 22;
+
+    /// <summary>A party needs some seconds.</summary>
+    private const int ComfortEnds = 8;
+
     /// <summary>Seconds that the player needs to leave what he sees now.</summary>
     private const float Soon = 2;
 
@@ -73,6 +79,20 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>How many seconds it lasts.</summary>
     public float partyTime = 20;
 
+    /// <summary>Another one for a player with fewer than this share of the largest crowd, so many seconds after the last one.</summary>
+    public float comfortBelow = 0.6f;
+    public int comfortEvery = 16;
+
+    /// <summary>Up to this experience the player's rivals are smaller, at first the most.</summary>
+    public float easyUntil = 600;
+
+    /// <summary>In the first match people hear the rivals from this share of the usual distance.</summary>
+    public float easyVoice = 0.7f;
+
+    /// <summary>So many of them are weak then, and stroll where the player is.</summary>
+    public int easyStrollers = 3;
+    public float strollersVoice = 0.4f;
+
     public List<string> nicks = [];
 
     /// <summary>Hidden, and all that is below it.</summary>
@@ -97,6 +117,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     private int _number;
     private int _lonelyFor;
     private int _sinceCompany;
+    private int _sinceParty;
 
     public override List<string> Nicks
     {
@@ -142,7 +163,7 @@ public class AIDispatcherSingle : AIDispatcherBase
             case Message.Timer when _started && parameters.Int() > 0:
                 Accompany();
                 if (parameters.Int() == helpAt) StartRoutine(Help());
-                if (partiesAt.Contains(parameters.Int())) StartRoutine(Party());
+                if (partiesAt.Contains(parameters.Int()) || NeedsComfort(parameters.Int())) StartRoutine(Party());
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Result:
                 EndGame();
@@ -241,7 +262,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     private void StartGame()
     {
         StopRoutine(_botsCoroutine);
-        (_started, _isPoolMade, _number, _lonelyFor, _sinceCompany) = (true, false, 0, 0, 0);
+        (_started, _isPoolMade, _number, _lonelyFor, _sinceCompany, _sinceParty) = (true, false, 0, 0, 0, 0);
         _teams.Clear();
         DevelopmentInfo?.StartAVG();
         _botsCoroutine = StartRoutine(Populate());
@@ -286,6 +307,7 @@ public class AIDispatcherSingle : AIDispatcherBase
             if (Make(team, skin) is not { } unit) continue;
             SetBot(unit, team, skin);
             unit.Player!.Nick = names.GetAtRandom(0, names.Count, true) ?? $"Player_{team}";
+            GoEasy(unit, team);
             yield return null;
             yield return StartPeople(unit, neutral);
         }
@@ -301,6 +323,15 @@ public class AIDispatcherSingle : AIDispatcherBase
                 yield return null;
             }
         }
+    }
+
+    /// <summary>Newcomers have somebody to rob: rivals who gather fewer people, and some weak ones near by.</summary>
+    private void GoEasy(ColliderInfoHaslow unit, int team)
+    {
+        var ease = 1 - Math.Clamp((float)(ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0) / easyUntil, 0, 1);
+        var strolls = team <= MathF.Ceiling(easyStrollers * ease);
+        unit.Player!.Voice = float.Lerp(1, strolls ? strollersVoice : easyVoice, ease);
+        if (strolls && unit.AI is AIPlessik brain) brain.Haunt = static () => Own?.Transform.Position;
     }
 
     private IEnumerator Welcome(DataUnitHaslow neutral)
@@ -351,8 +382,17 @@ public class AIDispatcherSingle : AIDispatcherBase
         if (_lonelyFor < Lonely && (_sinceCompany < Rally || own.Count > first.Count * Behind)) return;
         if (Places.OnTheWay(Ahead ?? own.Transform.Position) is not { } place) return;
         (_lonelyFor, _sinceCompany) = (0, 0);
-        for (var left = Math.Clamp((first.Count - own.Count) / 4, (int)company.min, (int)company.max); left > 0; left--) GetBotFromPool(neutral, Places.Near(place));
+        for (var left = Math.Clamp((first.Count - own.Count) / 4, (int)company.min, (int)company.max); left > 0; left--)
+        {
+            // They come towards him: at the edge of the town, too, somebody is soon in sight.
+            var (from, spots) = Places.Near(place);
+            GetBotFromPool(neutral, (from, RespawnController?.GetNear(-1, own.Transform.Position, Towards, int.MaxValue) is { Count: > 0 } near ? near : spots));
+        }
     }
+
+    private bool NeedsComfort(int left) =>
+        ++_sinceParty >= comfortEvery && left > ComfortEnds && Manager is { } manager && !manager.Party.Exists()
+        && Own is { IsDead: false } own && own.Count < manager.GetPlayers()[0].Count * comfortBelow;
 
     private IEnumerator Help()
     {
@@ -375,10 +415,20 @@ public class AIDispatcherSingle : AIDispatcherBase
     private IEnumerator Party()
     {
         if (DataUnits?.Neutral is not { } neutral || Own is not { } own) yield break;
-        var rival = Manager?.GetPlayers().Find(static group => group is { IsMine: false, IsDead: false });
-        if (Places.Party(own.Transform.Position, (rival ?? own).Transform.Position) is not { } square) yield break;
+        _sinceParty = 0;
+        var rivals = Manager?.GetPlayers().FindAll(static group => group is { IsMine: false, IsDead: false }) ?? [];
+        var lacks = rivals.Count > 0 ? rivals[0].Count - own.Count : 0;
+        // Who lies behind has it near by, and the further behind, the larger it is.
+        var isComfort = own.Count < (own.Count + lacks) * Behind;
+        var place = own.Transform.Position;
+        var square = isComfort
+            ? Places.Comfort(place, rivals.FindAll(group => group.Count > own.Count).ConvertAll(static group => group.Transform.Position))
+            : Places.Party(place, (rivals.Count > 0 ? rivals[0] : own).Transform.Position);
+        if (square == null) yield break;
         Manager?.StartParty(square.Position);
-        for (var i = 0; i < partyGuests; i++)
+        var sign = Manager?.Party;
+        var guests = isComfort ? Math.Clamp(lacks / 2, partyGuests, partyGuests * 3) : partyGuests;
+        for (var i = 0; i < guests; i++)
         {
             GetBotFromPool(neutral, Places.Near(square));
             if (i % HelpersInFrame == HelpersInFrame - 1) yield return null;
@@ -386,7 +436,7 @@ public class AIDispatcherSingle : AIDispatcherBase
 
         if (_started && UI?.CurrentPage == Page.Battle) Pages.Open(Page.BattleInfo, "party", "party_call", Festive);
         yield return new WaitSeconds(partyTime);
-        Manager?.EndParty();
+        if (Manager?.Party == sign) Manager?.EndParty();
     }
 
     private IEnumerator FillPool(DataUnitHaslow neutral)

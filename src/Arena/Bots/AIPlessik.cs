@@ -11,6 +11,7 @@ public class AIPlessik : AI
 {
     private const float NeutralDistance = 7;
     private const float EnemyRing = 30;
+    private const float HauntRadius = 40;
 
     /// <summary>A follower this near to his place stands.</summary>
     private const float There = 0.8f;
@@ -47,6 +48,9 @@ public class AIPlessik : AI
     /// <summary>How often a leader who is far from hunting runs anywhere, 0 to 1.</summary>
     public float Roaming { get; init; } = 0.5f;
 
+    /// <summary>Where a leader strolls who wants nothing but company; none for everybody else.</summary>
+    public Func<Vector3?>? Haunt { get; set; }
+
     /// <summary>Follows a leader from now on.</summary>
     public void Join(Recruiter recruiter)
     {
@@ -58,6 +62,12 @@ public class AIPlessik : AI
     public override bool Search(bool enemy)
     {
         if (Neutral) return Stroll();
+        if (Main && Haunt?.Invoke() is { } haunt && VelmoreBase.RespawnController?.GetNear(-1, haunt, HauntRadius, int.MaxValue).RandomElement() is { } spot)
+        {
+            AddAction(AIStatus.Calmness, ActionsFactory.CreateFollow(spot, this, 5));
+            return true;
+        }
+
         if (!enemy && AgressionCount >= 201 && Unit.World.Random.Value < Roaming) return Roam();
         var target = enemy ? GetEnemy() : null;
         var isRival = target != null;

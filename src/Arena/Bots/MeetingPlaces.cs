@@ -25,6 +25,10 @@ public class MeetingPlaces(Engine.World world)
     private const float Close = 45;
     private const float Far = 90;
 
+    /// <summary>For who lies behind it is nearer, and not where a stronger crowd is.</summary>
+    private const float Beside = 24;
+    private const float Guarded = 30;
+
     private const float Radius = 6;
     private const int Spots = 7;
 
@@ -60,6 +64,21 @@ public class MeetingPlaces(Engine.World world)
         {
             var distance = Vector3.Distance(place.Position, rival);
             if (distance < least && Vector3.Distance(place.Position, player) is > Close and < Far && !IsSeen(place.Position)) (best, least) = (place, distance);
+        }
+
+        return best;
+    }
+
+    /// <summary>A few seconds away from a player who lies behind, best where none of the stronger rivals is.</summary>
+    public Transform? Comfort(Vector3 player, IReadOnlyList<Vector3> stronger)
+    {
+        var (best, least) = ((Transform?)null, float.MaxValue);
+        for (var i = 0; i < Tries && VelmoreBase.RespawnController?.GetPoint(Team, Free) is { } place; i++)
+        {
+            var distance = Vector3.Distance(place.Position, player);
+            if (distance is < Beside or > Far) continue;
+            if (stronger.Any(rival => Vector3.Distance(rival, place.Position) < Guarded)) distance += Guarded;
+            if (distance < least) (best, least) = (place, distance);
         }
 
         return best;

@@ -8,6 +8,9 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 {
     private const float LeaderScale = 1.1f;
 
+    /// <summary>The player finds himself among his people.</summary>
+    private const float OwnScale = 1.35f;
+
     /// <summary>Seconds between two losses of a group: a large crowd would leave it no time to run away.</summary>
     private const float Grip = 0.8f;
 
@@ -79,6 +82,16 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     public bool Shield { get; set; }
 
+    /// <summary>From what share of the usual distance people hear the leader.</summary>
+    public float Voice
+    {
+        get;
+        set
+        {
+            field = value;
+            SetRadius(Manager?.actionRadius ?? 0);
+        }
+    } = 1;
 
     public bool Inited { get; private set; }
 
@@ -166,7 +179,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         if (!this.Exists()) return;
         foreach (var running in _bonuses.Values.OfType<TimeBonusRadius>())
             if (running.Active) radius = MathF.Max(radius, running.Radius);
-        Recruiter?.Collider?.Radius = radius;
+        Recruiter?.Collider?.Radius = radius * Voice;
     }
 
     /// <summary>The leader and all his people.</summary>
@@ -196,7 +209,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         _rootBonusEffect = adornment.Find("VFX")?.Transform;
         adornment.Find("Own")?.SetActive(IsMine);
         StartShield(SpawnShield);
-        model.Transform.LocalScale *= LeaderScale;
+        model.Transform.LocalScale *= IsMine ? OwnScale : LeaderScale;
         Inited = true;
     }
 

@@ -13,8 +13,12 @@ public class PanelContextPlayers : UIBase, ISubscriber
     /// <summary>From one of them to the next: they never lie on each other.</summary>
     private const float Apart = 100;
 
+    /// <summary>A rival's tag stands so far beside the player's own one.</summary>
+    private static readonly Vector2 Beside = new(170, 120);
+
     public Transform? root;
 
+    private ItemContextPlayer? _own;
     private readonly Dictionary<int, ItemContextPlayer> _items = [];
     private readonly List<ItemContextPlayer> _away = [];
 
@@ -39,6 +43,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
         {
             item.Place();
             if (!item.OnScreen) _away.Add(item);
+            else if (item != _own) MakeRoom(item);
         }
 
         _away.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
@@ -55,6 +60,15 @@ public class PanelContextPlayers : UIBase, ISubscriber
         }
     }
 
+    /// <summary>Where two crowds meet the player still finds himself.</summary>
+    private void MakeRoom(ItemContextPlayer item)
+    {
+        if (!_own.Exists()) return;
+        var (own, place) = (_own!.Rect.AnchoredPosition, item.Rect.AnchoredPosition);
+        var way = place - own;
+        if (MathF.Abs(way.X) < Beside.X && MathF.Abs(way.Y) < Beside.Y) item.Rect.AnchoredPosition = place with { X = own.X + (way.X < 0 ? -Beside.X : Beside.X) };
+    }
+
     private bool Covers(int index, int shown)
     {
         for (var i = 0; i < shown; i++)
@@ -66,7 +80,15 @@ public class PanelContextPlayers : UIBase, ISubscriber
     {
         if (root == null || UIItemType.ItemContextPlayer.Create<ItemContextPlayer>(root, player) is not { } item) return;
         _items[player.Team] = item;
-        if (player.IsMine) UIItemType.ItemNearBonus.Create(root, player);
+        if (!player.IsMine)
+        {
+            // The player's own tag lies over all others.
+            if (_own.Exists()) _own!.Object.SetAsLastSibling();
+            return;
+        }
+
+        _own = item;
+        UIItemType.ItemNearBonus.Create(root, player);
     }
 }
 
@@ -74,6 +96,10 @@ public class PanelContextPlayers : UIBase, ISubscriber
 public class ItemContextPlayer : UIBase, IUIItem
 {
     private const float Lift = 64;
+    private const float WayLift = 62;
+
+    /// <summary>How much larger the player's own tag is.</summary>
+    private const float OwnSize = 1.2f;
 
     public Text? nick;
     public Text? count;
@@ -165,8 +191,11 @@ public class ItemContextPlayer : UIBase, IUIItem
         if (OnScreen) Object.SetActive(true);
         nick?.Object.SetActive(place.OnScreen);
         if (OnScreen) ShowWay(false);
-        directionalArrow?.Object.SetActive(!place.OnScreen);
+        // The player's own tag always points down to his leader, who is hard to find in a large crowd.
+        directionalArrow?.Object.SetActive(!place.OnScreen || _player.IsMine);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
+        // The way stands where the arrow doesn't.
+        way?.Object.Rect.AnchoredPosition = new Vector2(0, MathF.Abs(place.Angle) > 90 ? -WayLift : WayLift);
         Rect.AnchoredPosition = place.Position;
         Compare();
     }
@@ -174,7 +203,7 @@ public class ItemContextPlayer : UIBase, IUIItem
     private void Compare()
     {
         _pulse = MathF.Max(0, _pulse - (World.Time.Delta * 4));
-        var size = 1 + (0.4f * _pulse);
+        var size = OwnSize + (0.4f * _pulse);
         if (!_player!.IsMine && Own is { } own)
         {
             var isStronger = _player.Count > own.Count;

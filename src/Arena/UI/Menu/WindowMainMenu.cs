@@ -11,6 +11,9 @@ public class WindowMainMenu : Window
     public RectTransform? offerButtonPlacer;
     public RectTransform? peoplesBonusPlacer;
 
+    /// <summary>Shown from the rank on with which the first gift comes.</summary>
+    public RectTransform? dailyPlacer;
+
     public Button? editUserNicknameButton;
     public Text? offerTimeLeft;
 
@@ -59,6 +62,7 @@ public class WindowMainMenu : Window
     public void UpdateData()
     {
         if (_dataPeoplesBonus != null) peoplesBonusPlacer?.Object.SetActive(_dataPeoplesBonus.Value == 0);
+        dailyPlacer?.Object.SetActive(RankSystem?.Current?.Level >= (ExtensionsBase.Instance<DailyBonusController>(StaticType.DailyBonus)?.minRank ?? 0));
         getFreeADSButtonPlacer?.Object.SetActive(_dataPurchaseADS is { Count: <= 0 } && _dataPurchaseVIP is not { Count: > 0 });
         if (Payer is { } payer) rateUsHelper?.Init(payer);
         if (_dataInstagram != null) instagramButton?.SetActive(!_dataInstagram.Value);
