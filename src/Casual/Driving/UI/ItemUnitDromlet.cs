@@ -46,7 +46,7 @@ public class ItemUnitDromlet : UIBase, IUIItem
         check?.Object.SetActive(DataUnits?.Current == unit);
         SetLocked(!unit.Bought);
         buttonAds?.Object.SetActive(!unit.Bought && row.page == PageUnlock.Ads);
-        adsCount?.Value = "X" + (row.countAds - unit.AdsCount).ToString(CultureInfo.InvariantCulture);
+        adsCount?.Value = (row.countAds - unit.AdsCount).ToString(CultureInfo.InvariantCulture);
         Object.Name = "[ItemUnit] " + row.Id;
     }
 

@@ -21,6 +21,9 @@ public class WindowGarageDromlet : WindowCollection
 
     public Text? price;
     public SceneObject? buttonsParent;
+    /// <summary>Stands there instead when the shown page has no car left to get.</summary>
+    public SceneObject? complete;
+
     public Toggle? toggleAds;
     public Toggle? toggleCash;
     public DragSnapper? snapper;
@@ -126,6 +129,7 @@ public class WindowGarageDromlet : WindowCollection
         title?.Value = (_selectedUnit?.Reference?.Name).Translate();
         skill?.Value = (_selectedUnit?.Reference?.Description).Translate();
         price?.Value = table.price.GetAmountString(payer);
+        ShowBuying();
         if (_colors != _selectedUnit?.Colors) Unfollow(_colors);
         _colors = _selectedUnit?.Colors;
         Follow(_colors, UpdateColors);
@@ -141,7 +145,7 @@ public class WindowGarageDromlet : WindowCollection
 
     public void OnToggleAdsChange(bool on)
     {
-        buttonsParent?.SetActive(!on);
+        ShowBuying();
         snapper?.SetItem(on ? snapper.ItemCount - 1 : 0);
     }
 
@@ -174,6 +178,14 @@ public class WindowGarageDromlet : WindowCollection
         toggleAds?.Changed += OnToggleAdsChange;
         Follow(dataMoney?.Data, OnChangeUnits);
         Follow(_dataUnits, OnChangeUnits);
+    }
+
+    private void ShowBuying()
+    {
+        var page = toggleAds is { IsOn: true } ? PageUnlock.Ads : PageUnlock.Buy;
+        var isComplete = _dataUnits?.All.Any(unit => !unit.Bought && unit.Reference?.page == page) == false;
+        buttonsParent?.SetActive(page == PageUnlock.Buy && !isComplete);
+        complete?.SetActive(isComplete);
     }
 
     private void UpdateColors()

@@ -27,6 +27,11 @@ public class WindowResultDromlet : Window
     public Button? buttonToGarage;
     public ReferenceGetter? dataUnits;
 
+    public SceneObject? card;
+
+    /// <summary>Of the card when there is nothing to save for.</summary>
+    public float cardHeightWithoutSavings = 236;
+
     /// <summary>How much of the next car's price the player has, with this ride's pay.</summary>
     public SceneObject? savings;
 
@@ -45,6 +50,7 @@ public class WindowResultDromlet : Window
     private string _savings = "";
 
     private long _counter;
+    private float _cardHeight;
     private DataLevels? _dataLevels;
     private LevelDromlet? _level;
     private bool _isPaying;
@@ -136,6 +142,7 @@ public class WindowResultDromlet : Window
     protected override void OnStart()
     {
         base.OnStart();
+        _cardHeight = card?.Rect.SizeDelta.Y ?? 0;
         okButton?.Click += OnOkClick;
         x2Button?.Click += OnX2Click;
         buttonToGarage?.Click += OnUnlockClick;
@@ -160,7 +167,9 @@ public class WindowResultDromlet : Window
         var isDue = _counter is 1 or 2 || (_counter > 2 && (_counter - 2) % 3 == 0);
         var isLeft = dataUnits?.GetDatas<DataUnitsDromlet>()?.ReadyToBuy == true;
         var show = isDue && isLeft;
-        savings?.SetActive(isLeft && price > 0);
+        var isSaving = isLeft && price > 0;
+        savings?.SetActive(isSaving);
+        card?.Rect.SizeDelta = card.Rect.SizeDelta with { Y = isSaving ? _cardHeight : cardHeightWithoutSavings };
         savingsFill?.FillAmount = price > 0 ? (float)Math.Clamp((money + earned) / price, 0, 1) : 0;
         var isEnough = money + earned >= price;
         savingsButton?.Interactable = isEnough;
