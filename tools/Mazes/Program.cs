@@ -19,6 +19,9 @@ const int FirstChoice = 6;
 const double WorthOfThinking = 1.4;
 const double Crossings = 0.4;
 
+// What the model of a cell has where a kind names no colours.
+const string ModelColors = " a=#FF5A6E b=#FF9A3C c=#FFD23F d=#35C26B e=#2FA8F6 f=#8A63E8";
+
 // Each kind is made with luck of its own, so that it changes no other.
 var luck = new Random(5);
 
@@ -48,10 +51,12 @@ foreach (var kind in kinds.Where(kind => args.Contains(kind.Name)))
     {
         // Numbers without a name are older: players have their stars under them.
         var id = kind.FirstId is { } first ? $"{first + number}" : $"{kind.Name}.{number}";
+        var look = kind.Looks[number % kind.Looks.Length] + level.Colors;
+        if (level.Start is { } start) look += $" paint={Regex.Match(look + ModelColors, $" {start}=(\\S+)").Groups[1]}";
         File.WriteAllText($"content/maze/templates/Prefabs/Stages/stages.{id}.xml", $"""
             <!-- {level.Rolls} rolls -->
             <Use template="Maze">
-              <FieldDirkon thingsTemplate="{kind.Things}" keyMaterial="{kind.Looks[number % kind.Looks.Length]}{level.Colors}" rows="
+              <FieldDirkon thingsTemplate="{kind.Things}" keyMaterial="{look}" rows="
                 {string.Join("\n    ", level.Rows)}"/>
             </Use>
 
@@ -81,7 +86,7 @@ Level[] Lanes(int first, int count, Func<int, int, int, int, int>? color)
         levels.Add(new Level(rows, aim));
     }
 
-    return color == null ? [.. levels] : [.. levels.Select(level => level with { Rows = Paint(level.Rows, (row, column) => color(row, column, level.Rows.Length, level.Rows[0].Length)) })];
+    return color == null ? [.. levels] : [.. levels.Select(level => Paint(level, (row, column) => color(row, column, level.Rows.Length, level.Rows[0].Length)))];
 }
 
 Level[] Pictures(Drawing[] drawings) => [.. drawings.Select(drawing =>
@@ -107,11 +112,21 @@ Level[] Rainbows(int count)
 {
     var glazier = new Glazier(luck);
     var levels = Best(count, number => glazier.MakeNutshell(5 + luck.Next(2), 5 + (number / 5) + luck.Next(2)), 8, 16, " a=#FF4F5E b=#FF9A2E c=#FFD92E d=#3CC46A e=#3AA6F5 f=#9A5CF0");
-    return [.. levels.Select(level => level with { Rows = Paint(level.Rows, static (row, _) => row) })];
+    return [.. levels.Select(static level => Paint(level, static (row, _) => row))];
 }
 
-static string[] Paint(string[] rows, Func<int, int, int> color) =>
-    [.. rows.Select((line, row) => string.Concat(line.Select((cell, column) => cell == MazePlan.Key ? (char)(MazePlan.FirstColor + (color(row, column) % 6)) : cell)))];
+// Gives each cell its colour, and the level that of its start.
+static Level Paint(Level level, Func<int, int, int> color)
+{
+    var start = Array.FindIndex(level.Rows, static row => row.Contains(MazePlan.Start));
+    return level with
+    {
+        Rows = [.. level.Rows.Select((line, row) => string.Concat(line.Select((cell, column) => cell == MazePlan.Key ? Letter(row, column) : cell)))],
+        Start = Letter(start, level.Rows[start].IndexOf(MazePlan.Start)),
+    };
+
+    char Letter(int row, int column) => (char)(MazePlan.FirstColor + (color(row, column) % 6));
+}
 
 // Of many throws those in which a look ahead is worth most.
 Level[] Best(int count, Func<int, string[]?> make, int least, int most, string colors)
@@ -171,8 +186,8 @@ static string[] Shrink(string[] rows)
     return rows;
 }
 
-/// <summary>A maze, the rolls that are enough, its own colours, and what it shows when it is painted.</summary>
-internal sealed record Level(string[] Rows, int Rolls, string Colors = "", string? Name = null);
+/// <summary>A maze, the rolls that are enough, its own colours, what it shows when it is painted, and the colour of its start if that isn't the paint.</summary>
+internal sealed record Level(string[] Rows, int Rolls, string Colors = "", string? Name = null, char? Start = null);
 
 /// <summary>Levels that belong together: their name, what lies beside them, and walls and table in turn.</summary>
 internal sealed record Kind(string Name, string Things, Func<Level[]> Make, params string[] Looks)

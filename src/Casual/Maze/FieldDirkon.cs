@@ -81,7 +81,6 @@ public class FieldDirkon : VelmoreBase
     {
         _keyCells.Remove(cell);
         cell.OnChange -= OnChangeCell;
-        Reveal(post => Vector3.Distance(post.Transform.Position, cell.Transform.Position) <= size);
         if (_keyCells.Count == 0) EndGame();
     }
 
@@ -92,7 +91,7 @@ public class FieldDirkon : VelmoreBase
         var rolls = _moves?.Value ?? 0;
         if (IsPainted)
         {
-            Reveal(static _ => true);
+            Reveal();
             (_dataLevels?.CurrentLevel as DataLevelDirkon)?.Paint(rolls);
         }
 
@@ -178,13 +177,11 @@ public class FieldDirkon : VelmoreBase
         }
     }
 
-    /// <summary>The posts in a picture look like its frame until there is paint beside them: else they would tell what it is.</summary>
-    private void Reveal(Predicate<ModelRenderer> isReached) => _posts.RemoveAll(item =>
+    /// <summary>The posts in a picture look like its frame until all is painted: else one would take them for floor.</summary>
+    private void Reveal()
     {
-        if (!isReached(item.Post)) return false;
-        item.Post.Palette = item.Palette;
-        return true;
-    });
+        foreach (var (post, palette) in _posts) post.Palette = palette;
+    }
 
     private void Place(char kind, string? color, Vector3 place)
     {

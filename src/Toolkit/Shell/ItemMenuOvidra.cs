@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 using Varnok.LORRISH;
 
@@ -28,10 +29,14 @@ public class ItemMenuOvidra : ItemOvidra
     public Button? button;
 
     /// <summary>The night sky of the empty tile: each riddle lights a star.</summary>
-    public Image? sky;
+    public RectTransform? sky;
+
+    public Sprite? star;
 
     /// <summary>How the tiles look.</summary>
     public List<MenuLook> looks = [];
+
+    private static readonly Color[] StarColors = [new(1, 1, 1, 0.9f), new(0.81f, 0.88f, 1, 0.9f), new(1, 0.91f, 0.66f, 0.9f)];
 
     private OvidraMenu _kind;
 
@@ -68,9 +73,26 @@ public class ItemMenuOvidra : ItemOvidra
         note?.Value = GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(_kind.TextId()) is { } station && DataOvidra.Place(station) is var (number, total)
             ? "menu_riddle".Translate().Format(number, total)
             : ("menu_note_" + _kind.TextId()).Translate();
-        sky?.FillAmount = DataOvidra.Place(GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(OvidraMenu.Training.TextId()) ?? "") is var (lit, all) ? (float)lit / all : 0;
+        if (_kind != OvidraMenu.Empty) return;
+        var lit = DataOvidra.Place(GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(OvidraMenu.Training.TextId()) ?? "")?.Number ?? 0;
+        Light(lit);
         // The stars say themselves what the words say before the first one is lit.
-        note?.Object.SetActive(_kind != OvidraMenu.Empty || sky is { FillAmount: 0 });
+        note?.Object.SetActive(lit == 0);
+    }
+
+    /// <summary>Stars come where there is most room between the others, so that any number of them fills the sky.</summary>
+    private void Light(int count)
+    {
+        if (sky == null) return;
+        for (var i = sky.Object.Children.Length; i < count; i++)
+        {
+            var image = new SceneObject("star", sky.Object, rect: true).AddComponent<Image>();
+            image.Sprite = star;
+            image.RaycastTarget = false;
+            image.Color = StarColors[i % StarColors.Length];
+            image.Rect.AnchorMin = image.Rect.AnchorMax = new Vector2((0.5f + (i * 0.6180f)) % 1, (0.5f + (i * 0.4142f)) % 1);
+            image.Rect.Size = new Vector2(16 + (i * 7 % 4 * 4));
+        }
     }
 
     private void Open()
