@@ -185,6 +185,23 @@ public sealed class RoadTests : IDisposable
         var unit = VelmoreBase.GameManager!.CurrentTransform!.Object;
         Assert.Equal(("Tinker", 130), (unit.Name, unit.GetComponent<SettingsContainer>()!.GetSetting(SettingName.HP).max));
         Assert.Empty(_host.World.FindAll<ModelWeapon>());
+
+        // Before the start no shot counts.
+        var other = _host.World.FindAll<LocalSync>().Find(static player => player.Team != 0)!.GetComponent<HitPointsSystem>()!;
+        var numbers = unit.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.SettingsContainer.GetSettings();
+        void Hit() => other.Process(unit.GetComponent<LocalSync>()!.ViewID, other.Dependencies.Keys.First(), numbers, default, 0);
+        Hit();
+        Assert.Equal(other.HitPoints.max, other.HitPoints.current);
+        for (var i = 0; i < 20 && ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!.Phase != GamePhase.Game; i++) _host.Run(0.5);
+        Hit();
+        Assert.True(other.HitPoints.current < other.HitPoints.max);
+
+        // The next battle is as large.
+        ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect);
+        _host.Run(3);
+        _host.Tap("fight");
+        _host.Run(4);
+        Assert.Equal(8, _host.World.FindAll<LocalSync>().Count);
         Assert.Empty(_host.Errors);
     }
 

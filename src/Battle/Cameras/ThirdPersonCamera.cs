@@ -30,6 +30,9 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     /// <summary>How much higher the camera looks over a head than over a shoulder.</summary>
     private const float OverHead = 0.55f;
 
+    /// <summary>How much higher it hangs the narrower the screen is: there the hat is nearer to the middle.</summary>
+    private const float OverHat = 0.6f;
+
     private static readonly Vector2[] Corners = [Vector2.Zero, new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)];
 
     private readonly SteadyParameters<Vector3, Ray> _aim = new();
@@ -145,8 +148,11 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
         UnRegisterInSwitcher();
     }
 
-    /// <summary>How far aside the camera hangs: less on an upright screen, or the unit would stand at the picture's edge.</summary>
-    private float Shoulder => _place.X * MathF.Min(1, World.Renderer.Size.X / MathF.Max(1, World.Renderer.Size.Y));
+    /// <summary>1 on a wide screen, less on an upright one.</summary>
+    private float Width => MathF.Min(1, World.Renderer.Size.X / MathF.Max(1, World.Renderer.Size.Y));
+
+    /// <summary>Where the camera hangs: less far aside on an upright screen, or the unit would stand at the picture's edge.</summary>
+    private Vector3 Shoulder => new(_place.X * Width, _place.Y + (OverHat * (1 - Width)), 0);
 
     private static Transform EyePoint(Transform unit) => unit.FindRecursively("CameraPoint") ?? unit;
 
@@ -157,9 +163,9 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     private void KeepClear()
     {
         if (walls == 0 || cameraTransform?.Object.Parent?.Transform is not { } pivot) return;
-        var shoulder = new Vector3(Shoulder, _place.Y, 0);
+        var shoulder = Shoulder;
         _aside = Free(pivot, Vector3.Zero, shoulder, _aside, 0);
-        var start = new Vector3(shoulder.X * _aside, _place.Y + (OverHead * (1 - MathF.Min(_aside, _back))), 0);
+        var start = new Vector3(shoulder.X * _aside, shoulder.Y + (OverHead * (1 - MathF.Min(_aside, _back))), 0);
         var behind = new Vector3(0, 0, _place.Z);
         _back = Free(pivot, start, behind, _back, Nearest);
         cameraTransform.LocalPosition = start + (behind * _back);

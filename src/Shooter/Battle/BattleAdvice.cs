@@ -35,7 +35,7 @@ public class BattleAdvice : Panel
         if (message == Message.PickedUp && parameters.Get<IWeaponData>() is { } left && !_isOut)
         {
             StopRoutine(_telling);
-            _telling = StartRoutine(TellFor("advice_full".Translate().Format(left.Name.Translate()), SecondsTaken));
+            _telling = StartRoutine(TellFor((Carries(left) ? "advice_have" : "advice_full").Translate().Format(left.Name.Translate()), SecondsTaken));
         }
 
         if (message != Message.ParameterChanged) return;
@@ -53,12 +53,18 @@ public class BattleAdvice : Panel
 
     private static void Tell(string? text) => ExtensionsBase.Reaction(StaticType.UI, Message.BattleInformation, [text]);
 
-    private static IEnumerator CountDown()
+    private static bool Carries(IWeaponData data) =>
+        GameManager?.CurrentTransform?.Object.GetComponent<WEAPONS.WeaponSwitcher>()?.Weapons.Exists(held => held.Exists() && held.GetComponent<IWeaponBehaviour>()?.WeaponData?.Id == data.Id) == true;
+
+    /// <summary>The table counts too, and would cover this.</summary>
+    private IEnumerator CountDown()
     {
-        for (var left = (int)HitPointsSystem.RespawnSeconds; left > 0; left--)
+        string? told = null;
+        for (var left = HitPointsSystem.RespawnSeconds; left > 0; left -= World.Time.Delta)
         {
-            Tell(string.Format(DeviceText.Culture, "advice_out".Translate(), left));
-            yield return new WaitSeconds(1);
+            var text = World.Find<WindowResult>() != null ? null : "advice_out".Translate().Format(DeviceText.Whole(MathF.Ceiling(left)));
+            if (text != told) Tell(told = text);
+            yield return null;
         }
 
         Tell(null);

@@ -66,7 +66,8 @@ public class NextStep : Panel
         var ahead = steps.FindAll(step => step.At > now);
         var reached = all.FindAll(step => step.At > (_before ?? now) && step.At <= now);
         news?.SetActive(reached.Count > 0);
-        newsLabel?.Value = string.Join('\n', reached.Select(static step => step.News));
+        // Several have a line each.
+        newsLabel?.Value = reached.Count == 1 ? reached[0].News : string.Join('\n', reached.Select(static step => step.News.Replace('\n', ' ')));
         if (reached.Count > 0) newsIcon?.Sprite = reached[^1].Picture;
         next?.SetActive(ahead.Count > 0);
         if (ahead.Count == 0) return;

@@ -1,4 +1,5 @@
 using Varnok.Engine;
+using Varnok.UI;
 
 namespace Varnok;
 
@@ -9,6 +10,9 @@ public class ButtonToBattle : UISender, ISubscriber
     public bool hideOnStart = true;
     public GameMode gameMode;
 
+    /// <summary>Asks for as many players as in the last battle; <see cref="gameMode"/> is for the first one.</summary>
+    public bool asBefore;
+
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.EntityUpdated) Check();
@@ -17,7 +21,7 @@ public class ButtonToBattle : UISender, ISubscriber
         Check();
     }
 
-    public void ToBattle() => Request(gameMode, true);
+    public void ToBattle() => Request(asBefore ? WindowGlobalMap.LastMode(gameMode) : gameMode, true);
 
     public void ToBattle(int players) => Request(players, gameMode, true);
 

@@ -150,6 +150,10 @@ public class ItemShopController : StaticBehaviour
 
         if (news.Count == 0) return;
         var text = "iCongratulateMessage".Translate().Format(string.Join(", ", news));
+        // Who came along since that rank began is as new.
+        foreach (var unit in ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units ?? [])
+            if (unit.Cost.GetCost(ValutaName.Point) is var cost && cost > 0 && cost >= RankSystem?.Current?.Cost && cost <= Unit.Experience) text += "\n" + "news_unit".Translate().Format(unit.Name.Translate());
+
         Event(Message.Warning, new WarningMsg("iComgratulates", text, "icons/shop", NewsSeconds), UI?.CurrentPage);
     }
 }

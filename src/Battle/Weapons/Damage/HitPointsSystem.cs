@@ -91,8 +91,10 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
         container = GetComponent<SettingsContainer>();
     }
 
+    /// <summary>Takes a hit. Nobody is hurt while the seconds to the start are counted.</summary>
     public void Process(int performerId, Collider? collider, Settings parameters, Vector3 point, int team)
     {
+        if (ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor?.Phase == GamePhase.WaitingForStart) return;
         Log.Info($"[{Name}] Process: {parameters}", this);
         Processor.Process(performerId, collider, parameters, team);
     }
