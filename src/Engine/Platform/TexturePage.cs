@@ -3,20 +3,23 @@ using Raylib_cs;
 namespace Varnok.Engine;
 
 /// <summary>
-/// A texture shared by many images, packed in shelves. It is large: one texture for nearly everything lets a whole screen
-/// be drawn in one go.
+/// A texture shared by many images, packed in shelves. The first one is large: one texture for nearly everything lets a whole
+/// screen be drawn in one go. Further ones come while somebody plays, and a large one would take a frame that he feels.
 /// </summary>
 internal sealed class TexturePage
 {
     private const int Width = 2048;
-    private const int Height = 4096;
+    private const int FirstHeight = 4096;
+    private const int FurtherHeight = 1024;
 
+    private readonly int _height;
     private readonly List<(int Y, int Height, int Used)> _shelves = [];
     private int _top;
 
-    public TexturePage()
+    public TexturePage(bool isFirst)
     {
-        Texture = Make();
+        _height = isFirst ? FirstHeight : FurtherHeight;
+        Texture = Make(_height);
         Clear();
     }
 
@@ -47,7 +50,7 @@ internal sealed class TexturePage
         if (best < 0)
         {
             var tall = (height + 3) & ~3;
-            if (_top + tall > Height || width > Width)
+            if (_top + tall > _height || width > Width)
             {
                 x = y = 0;
                 return false;
@@ -71,9 +74,9 @@ internal sealed class TexturePage
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
     }
 
-    private static unsafe uint Make()
+    private static unsafe uint Make(int height)
     {
-        var texture = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        var texture = Rlgl.LoadTexture(null, Width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         Smooth(texture);
         return texture;
     }

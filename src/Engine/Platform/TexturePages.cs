@@ -7,21 +7,22 @@ namespace Varnok.Engine;
 internal sealed class TexturePages
 {
     private const int LargeSide = 900;
+    private const int MostPages = 4;
 
     private readonly List<TexturePage> _pages = [];
     private readonly Dictionary<int, uint> _large = [];
     private int _lastLarge;
 
     /// <summary>
-    /// True when two pages were not enough, and what nobody sees any more should go. One fills within minutes of play; to clean
-    /// up takes a frame that one feels.
+    /// True when some further pages were not enough, and what nobody sees any more should go. The first fills within minutes of
+    /// play; to clean up takes a frame that one feels.
     /// </summary>
-    public bool IsCrowded => _pages.Count > 2;
+    public bool IsCrowded => _pages.Count > MostPages;
 
     public uint TextureOf(int page)
     {
         if (page < 0) return _large[page];
-        if (_pages.Count == 0) _pages.Add(new TexturePage());
+        if (_pages.Count == 0) _pages.Add(new TexturePage(isFirst: true));
         return _pages[Math.Max(0, page - 1)].Texture;
     }
 
@@ -39,7 +40,7 @@ internal sealed class TexturePages
         if (Math.Max(block.Width, block.Height) > LargeSide) return PlaceLarge(block, size);
         for (var i = 0; ; i++)
         {
-            if (i == _pages.Count) _pages.Add(new TexturePage());
+            if (i == _pages.Count) _pages.Add(new TexturePage(isFirst: i == 0));
             if (_pages[i].TryPlace(block.FullWidth, block.FullHeight, out var x, out var y)) return RegionOf(i + 1, x, y, size);
         }
     }
