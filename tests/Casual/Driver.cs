@@ -9,11 +9,11 @@ namespace Varnok.Tests;
 /// thinks of cars as longer than they are by a margin. Who is clumsy misjudges by a share how fast they are, each second
 /// anew.
 /// </summary>
-internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFrames = 12, float clumsiness = 0)
+internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFrames = 12, float clumsiness = 0, int seed = 3)
 {
     private readonly Queue<bool> _decisions = new();
 
-    private static readonly Random Luck = new(3);
+    private readonly Random _luck = new(seed);
     private float _misjudged = 1;
 
     private World World => host.World;
@@ -24,7 +24,7 @@ internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFra
         var car = (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)!.Vehicle!;
         for (var frame = 0; frame < 60 * mostSeconds && VelmoreBase.UI!.CurrentPage == Page.GameMode && until?.Invoke() != true; frame++)
         {
-            if (frame % 60 == 0) _misjudged = 1 + (clumsiness * ((2 * Luck.NextSingle()) - 1));
+            if (frame % 60 == 0) _misjudged = 1 + (clumsiness * ((2 * _luck.NextSingle()) - 1));
             _decisions.Enqueue(IsFree(car));
             var hold = _decisions.Count > lateFrames ? _decisions.Dequeue() : _decisions.Peek();
             if (hold) host.Hand.Hold(Key.MouseLeft);

@@ -54,7 +54,10 @@ public sealed class DrivingTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
-    /// <summary>Each land has roads of its own; somebody who looks gets through all of them, also with clumsy hands.</summary>
+    /// <summary>
+    /// Each land has roads of its own; somebody who looks gets through all of them, also with clumsy hands. Those win the
+    /// hardest rides every other time: who loses twenty times in a row had no chance.
+    /// </summary>
     [Theory]
     [InlineData(0.6f, 12, 0)]
     [InlineData(0.2f, 20, 0.3f)]
@@ -65,9 +68,9 @@ public sealed class DrivingTests : IDisposable
         for (var ride = 0; ride < Levels.Items.Count; ride++)
         {
             var tries = 0;
-            for (; Levels.Current == ride && tries < 8; tries++)
+            for (; Levels.Current == ride && tries < 20; tries++)
             {
-                Ride(new Driver(_host, margin, lateFrames, clumsiness));
+                Ride(new Driver(_host, margin, lateFrames, clumsiness, seed: (ride * 20) + tries));
                 _host.Run(1.5);
                 _host.Tap("ok");
                 for (var wait = 0; wait < 90 && World.Find<AdsCard>() != null; wait++) _host.Run(1);
