@@ -70,6 +70,27 @@ public sealed class MenuTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>Steps go on by themselves and pay nothing: what they show has to be a thing that waits for just this step.</summary>
+    [Fact]
+    public void EveryStepOfAQuestUnlocksWhatItShows()
+    {
+        var quests = ExtensionsBase.GetDatas<DataQuests>(ReferenceType.Quests)!.All.Select(static quest => quest.Reference!).ToList();
+        Assert.NotEmpty(quests);
+        foreach (var (quest, step) in quests.SelectMany(static quest => quest.grades.items.Select(step => (quest, step))))
+        {
+            var reward = Assert.IsType<ReferenceRewardUniversal>(step.reward);
+            var thing = ExtensionsBase.GetData<DataObjectHaslow>(reward.resourceType, reward.resourceId);
+            Assert.Equal((quest.id, step.level), (thing?.Reference?.requirement.questId, thing?.Reference?.requirement.level ?? -1));
+        }
+
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.recruits")!.Set(200);
+        _host.Tap("skins");
+        _host.Tap("back");
+        Assert.True(_host.World.Find<WindowSkinUnlocked>(includeInactive: true)!.OnScreen);
+        Assert.Equal("UI/Icons/Skins/skier", _host.World.Find<WindowSkinUnlocked>()!.skinIcon!.Sprite!.ToString());
+        Assert.Empty(_host.Errors);
+    }
+
     [Fact]
     public void TheLeaguePaysItsPlaceOnceAndTakesNoExperience()
     {

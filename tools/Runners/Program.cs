@@ -4,14 +4,15 @@ using Varnok;
 using Varnok.Engine;
 using Varnok.Runners;
 
-// Plays matches of the arena: dotnet run --project tools/Runners [matches] [skill ...] [xp=EXPERIENCE] [from=SEED]
+// Plays matches of the arena: dotnet run --project tools/Runners [matches] [skill ...] [xp=EXPERIENCE] [wins=MATCHES] [from=SEED]
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var (matches, experience, from) = (5, 0.0, 1);
+var (matches, experience, wins, from) = (5, 0.0, 0, 1);
 var skills = new List<Skill>();
 foreach (var word in args)
 {
     if (Enum.TryParse<Skill>(word, ignoreCase: true, out var skill) && !int.TryParse(word, out _)) skills.Add(skill);
     else if (word.StartsWith("xp=", StringComparison.Ordinal)) experience = double.Parse(word[3..]);
+    else if (word.StartsWith("wins=", StringComparison.Ordinal)) wins = int.Parse(word[5..]);
     else if (word.StartsWith("from=", StringComparison.Ordinal)) from = int.Parse(word[5..]);
     else matches = int.Parse(word);
 }
@@ -29,6 +30,7 @@ MatchResult Play(Skill skill, int seed)
     using var host = new HeadlessHost("arena", seed: seed);
     host.Run(4);
     ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(experience);
+    foreach (var id in (string[])["longs.wins", "longs.matches"]) ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id)!.Set(wins);
     host.Run(0.5);
     MadeUpPlayer.CloseNotices(host);
     var (start, decided, first) = (host.World.Time.Now, 0.0, (PlayerHaslow?)null);

@@ -93,6 +93,10 @@ public class AIDispatcherSingle : AIDispatcherBase
     public int easyStrollers = 3;
     public float strollersVoice = 0.4f;
 
+    /// <summary>Who has won so many matches more than he has lost meets rivals whom more people hear, up to this many times as far.</summary>
+    public int eagerAfter = 5;
+    public float eagerVoice = 1.25f;
+
     public List<string> nicks = [];
 
     /// <summary>Hidden, and all that is below it.</summary>
@@ -163,7 +167,7 @@ public class AIDispatcherSingle : AIDispatcherBase
             case Message.Timer when _started && parameters.Int() > 0:
                 Accompany();
                 if (parameters.Int() == helpAt) StartRoutine(Help());
-                if (partiesAt.Contains(parameters.Int()) || NeedsComfort(parameters.Int())) StartRoutine(Party());
+                if ((Manager?.Day is { partiesAt.Length: > 0 } day ? day.partiesAt : partiesAt).Contains(parameters.Int()) || NeedsComfort(parameters.Int())) StartRoutine(Party());
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Result:
                 EndGame();
@@ -228,6 +232,8 @@ public class AIDispatcherSingle : AIDispatcherBase
         base.OnStart();
         Listen(StaticType.UI);
     }
+
+    private static long Long(string id) => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id)?.Value ?? 0;
 
     private static List<Transform> Near(Vector3 position)
     {
@@ -294,6 +300,8 @@ public class AIDispatcherSingle : AIDispatcherBase
         if (DataUnits is not { Neutral: { } neutral } units) yield break;
         StartRoutine(FillPool(neutral));
         yield return Welcome(neutral);
+        var friends = Manager?.Day?.friends ?? 0;
+        if (Own is { } own) SpawnBots(own.Transform.Position, friends);
         for (var left = (int)(maxNeutralsOnScene.current * 0.1f); left > 0; left--)
         {
             GetBotFromPool(neutral);
@@ -307,9 +315,9 @@ public class AIDispatcherSingle : AIDispatcherBase
             if (Make(team, skin) is not { } unit) continue;
             SetBot(unit, team, skin);
             unit.Player!.Nick = names.GetAtRandom(0, names.Count, true) ?? $"Player_{team}";
-            GoEasy(unit, team);
+            SetVoice(unit, team);
             yield return null;
-            yield return StartPeople(unit, neutral);
+            yield return StartPeople(unit, neutral, friends);
         }
 
         while (_started && (_pool.Count > 0 || !_isPoolMade))
@@ -325,12 +333,15 @@ public class AIDispatcherSingle : AIDispatcherBase
         }
     }
 
-    /// <summary>Newcomers have somebody to rob: rivals who gather fewer people, and some weak ones near by.</summary>
-    private void GoEasy(ColliderInfoHaslow unit, int team)
+    /// <summary>Newcomers have somebody to rob: rivals who gather fewer people, and some weak ones near by. Who wins often meets eager ones.</summary>
+    private void SetVoice(ColliderInfoHaslow unit, int team)
     {
-        var ease = 1 - Math.Clamp((float)(ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0) / easyUntil, 0, 1);
+        var (wins, played) = (Long("longs.wins"), Long("longs.matches"));
+        var pride = Math.Clamp((float)((2 * wins) - played) / eagerAfter, 0, 1);
+        var experience = (float)(ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0) / easyUntil;
+        var ease = 1 - Math.Clamp(MathF.Max(experience, pride), 0, 1);
         var strolls = team <= MathF.Ceiling(easyStrollers * ease);
-        unit.Player!.Voice = float.Lerp(1, strolls ? strollersVoice : easyVoice, ease);
+        unit.Player!.Voice = float.Lerp(1, strolls ? strollersVoice : easyVoice, ease) * float.Lerp(1, eagerVoice, pride);
         if (strolls && unit.AI is AIPlessik brain) brain.Haunt = static () => Own?.Transform.Position;
     }
 
@@ -347,10 +358,9 @@ public class AIDispatcherSingle : AIDispatcherBase
     }
 
     /// <summary>A bot of a higher rank begins with people, as a player of that rank does.</summary>
-    private IEnumerator StartPeople(ColliderInfoHaslow leader, DataUnitHaslow neutral)
+    private IEnumerator StartPeople(ColliderInfoHaslow leader, DataUnitHaslow neutral, int count)
     {
         var level = leader.Player?.Rank?.Level ?? 1;
-        var count = 0;
         for (var rank = 2; rank <= level - 2; rank++)
             if (Payer is { } payer && RankSystem?.GetRank(rank)?.Rewards.items is [var first, ..]) count += (int)first.GetAmount(payer);
         if (level >= 4 && World.Random.Value < bonusProbability) count += killBonus;
@@ -409,7 +419,7 @@ public class AIDispatcherSingle : AIDispatcherBase
         // After the seconds have been called out.
         yield return new WaitSeconds(1.5f);
         if (_started && UI?.CurrentPage == Page.Battle)
-            Pages.Open(Page.BattleInfo, first.IsMine ? "help_others" : "help_own");
+            Pages.Open(Page.BattleInfo, first.IsMine ? "help_lead" : "help_own", first.IsMine ? "help_others" : "", Festive);
     }
 
     private IEnumerator Party()

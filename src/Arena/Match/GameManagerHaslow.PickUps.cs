@@ -33,11 +33,17 @@ public partial class GameManagerHaslow
     /// <summary>What lies in the middle of the street party.</summary>
     public SceneObject? Party { get; private set; }
 
+    private List<DataUnitGift> MissingGifts => dataUnitGifts.FindAll(static gift => Payer is { } payer && gift.DataUnit is { } unit && !unit.Available(payer));
+
     public override void RemoveBonus(SceneObject bonus) => _bonusesOnScene.Remove(bonus);
 
-    /// <summary>A street party is worth a longer way.</summary>
-    public override SceneObject? GetNearBonus(Vector3 position) =>
-        Party.Exists() ? Party : _bonusesOnScene.MinBy(bonus => Vector3.DistanceSquared(bonus.Transform.Position, position));
+    /// <summary>A street party is worth a longer way, and so are statues on the day that is theirs.</summary>
+    public override SceneObject? GetNearBonus(Vector3 position)
+    {
+        if (Party.Exists()) return Party;
+        var statues = _gifts.Where(static gift => gift.ActiveSelf);
+        return (Day is { statues: > 0 } && statues.Any() ? statues : _bonusesOnScene.Concat(statues)).MinBy(item => Vector3.DistanceSquared(item.Transform.Position, position));
+    }
 
     public void StartParty(Vector3 place)
     {
@@ -69,9 +75,9 @@ public partial class GameManagerHaslow
     /// <summary>Statues of looks that the player does not have yet; the first of them are the most frequent.</summary>
     private IEnumerator SpawnGifts()
     {
-        var candidates = dataUnitGifts.FindAll(static gift => Payer is { } payer && gift.DataUnit is { } unit && !unit.Available(payer));
+        var candidates = MissingGifts;
         if (candidates.Count == 0) yield break;
-        for (var left = (int)giftsCount.RandomValue(); left > 0; left--)
+        for (var left = Day is { statues: > 0 and var many } ? many : (int)giftsCount.RandomValue(); left > 0; left--)
         {
             if (PutDown(GiftPath) is { } gift)
             {

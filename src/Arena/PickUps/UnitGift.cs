@@ -17,10 +17,19 @@ public class UnitGift : VelmoreBase
     [EffectSelector]
     public int getEffect = -1;
 
+    private static readonly Color Festive = new(1, 0.89f, 0.48f);
+
     private DataLong? _dataLong;
+
+    /// <summary>The look that it stands for.</summary>
+    public string Icon { get; private set; } = "";
+
+    /// <summary>How many of them the player has, and needs.</summary>
+    public string Title => _dataLong?.GetText() ?? "";
 
     public void Init(DataUnitGift gift)
     {
+        Icon = gift.DataUnit?.Reference?.Icon ?? "";
         _dataLong = gift.DataLong;
         Object.Name = $"gift[{gift.dataLongId}]";
         if (renderer == null)
@@ -40,7 +49,7 @@ public class UnitGift : VelmoreBase
         if (isMine && _dataLong != null)
         {
             _dataLong.Increment(1);
-            if (UI?.CurrentPage != Page.ExitMenu) Pages.Open(Page.Congratulation, _dataLong.GetText(), Color.White);
+            if (UI?.CurrentPage != Page.ExitMenu) Pages.Open(Page.Congratulation, Title, _dataLong.Value < _dataLong.Reference?.maxValue ? "gift_more" : "unlocked_title", Festive);
             player.IncrementStat("statuette", 1);
         }
 

@@ -4,7 +4,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Leads to the power-up that is nearest to the player's leader, or to people while he sees nobody.</summary>
+/// <summary>Leads to the power-up or statue that is nearest to the player's leader, or to people while he sees nobody.</summary>
 public class ItemNearBonus : UIBase, IUIItem
 {
     private const float Interval = 0.5f;
@@ -77,6 +77,13 @@ public class ItemNearBonus : UIBase, IUIItem
                     image?.Sprite = people;
                     title?.Value = "";
                     enabler?.Transform.LocalScale = new Vector3(Festive, Festive, 1);
+                }
+
+                if (nearest?.GetComponent<UnitGift>() is { } gift)
+                {
+                    image.Show(gift.Icon);
+                    title?.Value = gift.Title;
+                    enabler?.Transform.LocalScale = Vector3.One;
                 }
 
                 if (nearest?.GetComponent<BonusHaslow>() is { Sprite: { } sprite } bonus)

@@ -10,11 +10,18 @@ public class PanelContextPlayers : UIBase, ISubscriber
     /// <summary>So many of those who are off the screen wait at its edge.</summary>
     private const int AtEdge = 3;
 
+    /// <summary>A tag and its words need so much room to the side.</summary>
+    private const float AtEdgeFrom = 100;
+
     /// <summary>From one of them to the next: they never lie on each other.</summary>
     private const float Apart = 100;
+    private const float ApartWay = 150;
 
     /// <summary>A rival's tag stands so far beside the player's own one.</summary>
     private static readonly Vector2 Beside = new(170, 120);
+
+    /// <summary>And so far where it waits at the edge, with the way below or above it.</summary>
+    private static readonly Vector2 BesideWay = new(250, 190);
 
     public Transform? root;
 
@@ -43,14 +50,19 @@ public class PanelContextPlayers : UIBase, ISubscriber
         {
             item.Place();
             if (!item.OnScreen) _away.Add(item);
-            else if (item != _own) MakeRoom(item);
+            else if (item != _own) MakeRoom(item, Beside);
         }
 
         _away.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
         // Whom the player can rob comes first, with the way to him.
         var prey = _away.FindIndex(static item => item.IsPrey);
         for (var i = prey; i > 0; i--) (_away[i], _away[i - 1]) = (_away[i - 1], _away[i]);
-        for (var i = 0; i < _away.Count; i++) _away[i].ShowWay(i == 0 && prey >= 0);
+        for (var i = 0; i < _away.Count; i++)
+        {
+            _away[i].ShowWay(i == 0 && prey >= 0);
+            MakeRoom(_away[i], i == 0 && prey >= 0 ? BesideWay : Beside);
+        }
+
         var shown = 0;
         for (var i = 0; i < _away.Count; i++)
         {
@@ -60,19 +72,23 @@ public class PanelContextPlayers : UIBase, ISubscriber
         }
     }
 
-    /// <summary>Where two crowds meet the player still finds himself.</summary>
-    private void MakeRoom(ItemContextPlayer item)
+    /// <summary>Where two crowds meet the player still finds himself, and his own tag covers nobody's.</summary>
+    private void MakeRoom(ItemContextPlayer item, Vector2 beside)
     {
         if (!_own.Exists()) return;
         var (own, place) = (_own!.Rect.AnchoredPosition, item.Rect.AnchoredPosition);
         var way = place - own;
-        if (MathF.Abs(way.X) < Beside.X && MathF.Abs(way.Y) < Beside.Y) item.Rect.AnchoredPosition = place with { X = own.X + (way.X < 0 ? -Beside.X : Beside.X) };
+        if (MathF.Abs(way.X) >= beside.X || MathF.Abs(way.Y) >= beside.Y) return;
+        var side = way.X < 0 ? -beside.X : beside.X;
+        // Not beyond the edge of the screen.
+        if (own.X + side < AtEdgeFrom || own.X + side > item.Object.Parent!.Rect.Rect.Size.X - AtEdgeFrom) side = -side;
+        item.Rect.AnchoredPosition = place with { X = own.X + side };
     }
 
     private bool Covers(int index, int shown)
     {
         for (var i = 0; i < shown; i++)
-            if (Vector2.Distance(_away[i].Rect.AnchoredPosition, _away[index].Rect.AnchoredPosition) < Apart) return true;
+            if (Vector2.Distance(_away[i].Rect.AnchoredPosition, _away[index].Rect.AnchoredPosition) < (_away[i].IsWayShown ? ApartWay : Apart)) return true;
         return false;
     }
 
@@ -128,7 +144,8 @@ public class ItemContextPlayer : UIBase, IUIItem
 
     private PlayerHaslow? _player;
     private int _shownCount;
-    private int _shownWay = -1;
+    private string _shownWay = "";
+    private int _shownMetres;
     private float _pulse;
 
     public UIItemType ItemType => UIItemType.ItemContextPlayer;
@@ -140,6 +157,9 @@ public class ItemContextPlayer : UIBase, IUIItem
 
     /// <summary>Clearly smaller than the player's group, and not protected.</summary>
     public bool IsPrey => _player is { IsMine: false, IsDead: false, Shield: false } && _player.Count < Own?.Count * 0.9f;
+
+    /// <summary>Nobody follows him any more: one touch, and he is out.</summary>
+    private bool IsAlone => IsPrey && _player!.Count == 1;
 
     private static PlayerHaslow? Own => GameManager?.CurrentTransform?.Object.GetComponent<PlayerHaslow>();
 
@@ -164,18 +184,25 @@ public class ItemContextPlayer : UIBase, IUIItem
         count?.Value = _shownCount.ToString(CultureInfo.InvariantCulture);
     }
 
+    public bool IsWayShown => way is { Object.ActiveSelf: true };
+
     public void ShowWay(bool isShown)
     {
         way?.Object.SetActive(isShown);
         if (!isShown || way == null || Own is not { } own) return;
         var metres = (int)MathF.Ceiling(Vector3.Distance(own.Transform.Position, _player!.Transform.Position) / Step) * Step;
-        if (metres != _shownWay) way.Value = "rob_way".Translate().Format(metres);
-        _shownWay = metres;
+        Say(IsAlone ? "catch_way" : "rob_way", metres);
     }
 
     public void DestroySelf() => Object.Destroy();
 
     protected override void OnDestroy() => _player?.OnChange -= UpdateCount;
+
+    private void Say(string key, int metres)
+    {
+        if (_shownWay != key || _shownMetres != metres) way?.Value = key.Translate().Format(metres);
+        (_shownWay, _shownMetres) = (key, metres);
+    }
 
     /// <summary>Goes with the leader. Whether it is seen at the edge is up to the panel.</summary>
     public void Place()
@@ -189,11 +216,13 @@ public class ItemContextPlayer : UIBase, IUIItem
         if (nick != null && nick.Value != _player.Nick) nick.Value = _player.Nick;
         OnScreen = place.OnScreen || _player.IsMine;
         if (OnScreen) Object.SetActive(true);
-        nick?.Object.SetActive(place.OnScreen);
-        if (OnScreen) ShowWay(false);
+        var isCaught = place.OnScreen && IsAlone;
+        nick?.Object.SetActive(place.OnScreen && !isCaught);
+        if (OnScreen) way?.Object.SetActive(isCaught);
+        if (isCaught) Say("catch_now", 0);
         // The player's own tag always points down to his leader, who is hard to find in a large crowd.
         directionalArrow?.Object.SetActive(!place.OnScreen || _player.IsMine);
-        rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
+        rotator?.LocalEuler = new Vector3(0, 0, _player.IsMine ? 0 : place.Angle);
         // The way stands where the arrow doesn't.
         way?.Object.Rect.AnchoredPosition = new Vector2(0, MathF.Abs(place.Angle) > 90 ? -WayLift : WayLift);
         Rect.AnchoredPosition = place.Position;
