@@ -36,8 +36,10 @@ public sealed class CrossingTests : IDisposable
             Assert.Equal(Page.GameMode, CurrentPage);
             Assert.All(Game.CurrentUnits, static unit => Assert.Equal(0, unit.CurrentStage));
             _host.Hand.Release(Key.Space);
+            var way = 0L;
             for (var frame = 0; frame < 60 * 120 && CurrentPage == Page.GameMode; frame++)
             {
+                way = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.progress")!.Value;
                 if (IsClear()) _host.Hand.Hold(Key.Space);
                 else _host.Hand.Release(Key.Space);
             }
@@ -45,6 +47,7 @@ public sealed class CrossingTests : IDisposable
             _host.Hand.Release(Key.Space);
             Assert.True(CurrentPage is Page.Fail or Page.Result, $"{CurrentPage}: stuck on the way");
             _host.Run(2);
+            if (CurrentPage == Page.Result) Assert.InRange(way, 90, 100);
             // The card tells the whole sum: nobody earns after the run's end.
             Window card = CurrentPage == Page.Result ? World.Find<WindowResultTanvel>()! : World.Find<WindowFailAmbrel>()!;
             Assert.Equal($"+{money.Value - before}", (card as WindowResultTanvel)?.moneyText!.Value ?? ((WindowFailAmbrel)card).moneyText!.Value);

@@ -54,6 +54,32 @@ public sealed class HopperTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>Each boss has moves of its own; somebody who aims at its head frees the ally all the same.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void ABossIsBeaten(int stage)
+    {
+        _host.Run(3);
+        var stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!;
+        foreach (var row in ((ReferenceStagesVennic)stages.Reference!).items.Skip(1)) row.stepsToBoss = 1;
+        while (stages.Current!.Reference!.order < stage) stages.StageComplete();
+        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        _host.Run(6);
+        var ends = new List<string>();
+        for (var run = 0; run < 30 && stages.Current?.Reference!.order == stage; run++)
+        {
+            Player.Play(() => stages.Current?.Reference!.order != stage, 60);
+            ends.Add(Player.Run.LostTo?.Id ?? "sea");
+            if (stages.Current?.Reference!.order == stage) BackToMenu();
+        }
+
+        Assert.True(stages.Current?.Reference!.order != stage, string.Join(' ', ends));
+        Assert.Empty(_host.Errors);
+    }
+
     /// <summary>Through whatever comes after a run.</summary>
     private void BackToMenu()
     {

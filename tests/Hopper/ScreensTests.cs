@@ -190,7 +190,13 @@ public sealed class ScreensTests : IDisposable
     [Fact]
     public void ANewLifeDoesNotBeginBesideTheBoss()
     {
-        Player.Play(() => Player.Run.At.Boss != null);
+        for (var run = 0; run < 10 && Player.Run.At.Boss == null; run++)
+        {
+            Player.Play(() => Player.Run.At.Boss != null);
+            while (Player.Run.At.Boss == null && Now != Page.Result) _host.Run(1);
+            _host.Run(1);
+        }
+
         for (var i = 0; i < 600 && Now != Page.BattleContinue; i++) _host.Run(0.1);
         _host.Run(1);
         _host.Tap("ads");

@@ -251,6 +251,7 @@ public class GameControllerTanvel : StaticBehaviour
         var strip = _currentUnits.FindAll(unit => unit.CurrentStage == tail.CurrentStage);
         _isFlowing |= strip.Count == _currentUnits.Count;
         foreach (var unit in strip) unit.NextMove();
+        ShowWay(tail);
         if (stepSound >= 0) Sounds?.Play(stepSound);
     }
 
@@ -275,8 +276,8 @@ public class GameControllerTanvel : StaticBehaviour
             CurrentLevel.Generate(_counts, DifficultPresets.GetValueOrDefault((int)(row?.difficult ?? 0))?.blocks);
             CurrentLevel.Init();
             if (CurrentLevel.GetBlock(0, _counts - 1) is { } front) garden?.Position = front.Position + gardenPlace;
-            // The next level never looks like the last one.
-            _look = presets.FindAll(look => look != _look).RandomElement() ?? _look;
+            // Some levels lie in a land of their own; of the others none looks like the last one.
+            _look = CurrentLevel.look ?? presets.FindAll(look => look != _look).RandomElement() ?? _look;
             _look?.Apply(Object.Find("Terrain")?.GetComponent<StageBody>(), CurrentLevel);
             ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Set(levels.Current + 1);
         }
@@ -340,8 +341,9 @@ public class GameControllerTanvel : StaticBehaviour
         if (_state == RunState.Ended) return;
         if (!success)
         {
-            Play(crashEffect, crashSound, unit);
-            Pages.Open(Page.Fail, 0f, false, _runMoney);
+            var traffic = unit.HitBy?.Road;
+            Play(crashEffect, traffic?.crashSound is { } sound and >= 0 ? sound : crashSound, unit);
+            Pages.Open(Page.Fail, 0f, false, _runMoney, traffic?.crashWord);
             StopAll();
             Lose();
             return;
@@ -389,8 +391,8 @@ public class GameControllerTanvel : StaticBehaviour
         if (CurrentLevel?.Homes is { Length: > 1 } homes) _cameraSystem?.SetTarget(homes[^1].Transform);
         SendProgress(1);
         Pages.Open(Page.Result, _currentDataLevel, _runMoney);
-        Tell(Message.ShowWarning, "TopInformer", "caption_tanvel".Translate().Format(followers.Count), 5L);
         _dataLevels?.EndLevel(false, 0);
+        Tell(Message.ShowWarning, "TopInformer", "caption_tanvel".Translate().Format(followers.Count, (_dataLevels?.CurrentLevel?.Reference?.Name).Translate()), 5L);
     }
 
     /// <summary>The next chain is short again, and the points count for the best ones only.</summary>
@@ -412,6 +414,14 @@ public class GameControllerTanvel : StaticBehaviour
     {
         money.GetData<DataResource>()?.Increment(1);
         _runMoney++;
+    }
+
+    /// <summary>With each step, so that nobody who is nearly home reads that half of the way is left: the last strip leads to the end.</summary>
+    private void ShowWay(UnitTanvel tail)
+    {
+        if (CurrentLevel is not { } level || level.IsGoal(tail.CurrentStage)) return;
+        var strip = tail.CurrentIndex / (float)level.GetNeutralCount(tail.CurrentStage);
+        SendProgress((tail.CurrentStage + (strip * (level.IsGoal(tail.CurrentStage + 1) ? Joins - tail.CurrentStage : 1))) / Joins);
     }
 
     private static void SendProgress(float share)

@@ -21,6 +21,9 @@ public class LevelTanvel : VelmoreBase
 
     public LevelGeneratorBlock[] blocks = [];
 
+    /// <summary>Its own looks; without them it takes one of the game's.</summary>
+    public LevelPreset? look;
+
     private readonly List<Dictionary<string, List<SceneObject>>> _instantiated = [];
     private readonly List<UnitTanvel> _units = [];
     private Dictionary<int, LevelGeneratorBlock>? _blocksDictionary;

@@ -29,6 +29,13 @@ public class SpawnTanvel : Spawn
 
     public float signalTime;
 
+    /// <summary>What a follower hears who is hit here.</summary>
+    [ContentKey("text")]
+    public string crashWord = "crossing_ouch";
+
+    [ContentKey("sound")]
+    public int crashSound = -1;
+
     private readonly List<UnitTanvel> _spawned = [];
     private Routine? _spawnCoroutine;
     private bool _isBlocked;
@@ -54,6 +61,7 @@ public class SpawnTanvel : Spawn
     {
         var vehicle = World.Templates.Create<UnitTanvel>(Vehicle, Object.Root);
         vehicle.speed = speed;
+        vehicle.Road = this;
         vehicle.SetModel(randomModels.RandomElement()?.Create());
         vehicle.OnEndMove += OnEndWay;
         vehicle.SetPosition(Transform.Position);

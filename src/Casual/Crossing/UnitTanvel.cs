@@ -66,6 +66,12 @@ public class UnitTanvel : VelmoreBase
 
     public LevelTanvel? Level { get; set; }
 
+    /// <summary>What a vehicle drives on.</summary>
+    public SpawnTanvel? Road { get; set; }
+
+    /// <summary>The vehicle that has hit this follower.</summary>
+    public UnitTanvel? HitBy { get; private set; }
+
     /// <summary>The place held since the last arrival.</summary>
     public TargetPointTanvel? OldTarget { get; set; }
 
@@ -224,6 +230,7 @@ public class UnitTanvel : VelmoreBase
         {
             case "Collider" when !_isCrashed:
                 Log.Info($"{Object.Name} was hit by {other.Object.Root.Name}", this);
+                HitBy = other.Object.GetComponentInParent<UnitTanvel>();
                 Crash();
                 Stop(false);
                 break;

@@ -11,6 +11,11 @@ public class Enemy : VelmoreBase
     private const float GoneAfter = 1.6f;
     private const float HeartSize = 0.5f;
 
+    /// <summary>So near its middle, as a share of its height, a hero is caught.</summary>
+    internal const float Reach = 0.45f;
+
+    private static readonly Color Danger = new(1, 0.25f, 0.2f);
+
     /// <summary>The row, where the template is that of one enemy.</summary>
     [ContentKey("row")]
     public string enemyId = "";
@@ -18,9 +23,14 @@ public class Enemy : VelmoreBase
     private readonly List<SceneObject> _hearts = [];
     private ReferenceEnemyVennic? _row;
     private Vector2 _fling;
+    private float _ground;
     private float _wait = -1;
     private float _gone;
     private float _time;
+    private BossMoves? _moves;
+    private PictureRenderer? _ring;
+    private float _rouses;
+    private bool _cheers;
 
     public ReferenceEnemyVennic Row => _row ??= ExtensionsBase.GetRefs<ReferenceEnemiesVennic>(ReferenceType.Enemies)!.GetEnemy(enemyId)!;
 
@@ -34,6 +44,12 @@ public class Enemy : VelmoreBase
     public bool IsGone => HitPoints <= 0;
 
     public bool IsAwake => _wait == 0 && !IsGone;
+
+    /// <summary>Whoever stands beside it is caught.</summary>
+    public bool Catches => IsAwake && !IsBomb && _moves?.IsHarmless != true;
+
+    /// <summary>Sits below its helmet: a hit does nothing.</summary>
+    public bool IsShielded => IsAwake && _moves?.IsShielded == true;
 
     /// <summary>Height of the head that the hero lands on.</summary>
     public float Head => Figure.height * 0.62f;
@@ -54,6 +70,8 @@ public class Enemy : VelmoreBase
 
         HitPoints = Math.Max(1, Row.Settings[SettingName.HP].current);
         Place = place;
+        _ground = place.Y;
+        _moves = BossMoves.For(Row.EnemyType);
         if (Row.IsBoss) ShowHearts();
         Put();
     }
@@ -61,11 +79,24 @@ public class Enemy : VelmoreBase
     /// <summary>Starts to walk after a moment.</summary>
     public void Wake(float after)
     {
-        if (_wait < 0) _wait = Math.Max(after, 0.02f);
+        if (_wait < 0) _wait = _rouses = Math.Max(after, 0.02f);
+    }
+
+    /// <summary>It has caught the hero, and everybody sees who it was.</summary>
+    public void Cheer()
+    {
+        _cheers = true;
+        Figure.Squash(9);
     }
 
     /// <summary>Stands still for a moment.</summary>
-    public void Stun(float time) => _wait = Math.Max(_wait, time);
+    public void Stun(float time)
+    {
+        _cheers = false;
+        _wait = _rouses = Math.Max(_wait, time);
+        Place = Place with { Y = _ground };
+        _moves?.Reset(Figure);
+    }
 
     public void Push(float way) => Place += new Vector2(way, 0);
 
@@ -76,6 +107,8 @@ public class Enemy : VelmoreBase
         Figure.Squash(-9);
         if (Row.IsBoss) ShowHearts();
         if (!IsGone) return false;
+        _ring?.Object.SetActive(false);
+        Figure.Color = Color.White;
         _fling = new Vector2(fling, 7);
         Transform.Position = Transform.Position with { Z = -3 };
         return true;
@@ -100,10 +133,25 @@ public class Enemy : VelmoreBase
         }
 
         if (_wait > 0) _wait = Math.Max(0, _wait - time);
+        ShowReach();
+        if (_cheers)
+        {
+            Put(MathF.Abs(MathF.Sin(_time * 9)) * 0.35f);
+            return;
+        }
+
         Figure.IsMirrored = hero > Place.X;
         if (!IsAwake || IsBomb)
         {
             if (IsBomb && _wait >= 0) Figure.Size = 1 + (0.06f * MathF.Sin(_time * 30));
+            Put();
+            return;
+        }
+
+        if (_moves != null)
+        {
+            var next = Place + _moves.Step(Figure, Place, _ground, hero - Place.X, speed * (1 - Row.Settings[SettingName.MovementDecreaser].current), time);
+            Place = next with { X = Math.Clamp(next.X, island.Left + WalkRoom, island.Right - WalkRoom) };
             Put();
             return;
         }
@@ -124,6 +172,21 @@ public class Enemy : VelmoreBase
         Figure.Lean -= 300 * time;
         if (_gone > GoneAfter) Object.Destroy();
     }
+
+    /// <summary>The ground where it catches the hero glows; while it comes to its senses the glow grows.</summary>
+    private void ShowReach()
+    {
+        if (IsBomb || _wait < 0) return;
+        _ring ??= MakeRing();
+        _ring.Object.SetActive(!_cheers && _moves?.IsHarmless != true);
+        var grown = _wait > 0 ? 0.25f + (0.6f * (1 - (_wait / _rouses))) : 1;
+        _ring.Transform.LocalPosition = new Vector3((_moves?.Mark ?? Place.X) - Place.X, _ground - Place.Y + 0.03f, 0.05f);
+        _ring.Transform.LocalScale = new Vector3(grown, 1, 1);
+        _ring.Color = Danger.WithAlpha(_wait > 0 ? 0.45f : 0.72f + (0.2f * MathF.Sin(_time * 10)));
+    }
+
+    private PictureRenderer MakeRing() => new SceneObject("reach", Object).AddComponent<PictureRenderer>(picture =>
+        (picture.Facing, picture.Size, picture.Sprite) = (Facing.Object, 2 * Reach * Figure.height, World.Sprites.Get("scene/reach")));
 
     /// <summary>How many hits a boss still takes, on the cake below its feet: its bubbles cover what stands over its head.</summary>
     private void ShowHearts()

@@ -10,7 +10,6 @@ public partial class HopperRun
     private const float EdgeTolerance = 0.2f;
     private const float StepUp = 0.25f;
     private const float HitReach = 0.65f;
-    private const float TouchReach = 0.45f;
 
     /// <summary>What hovers over a gap leaves room to slip past, wherever the hero hops off.</summary>
     private const float HoverReach = 0.3f;
@@ -115,6 +114,7 @@ public partial class HopperRun
             if (!island.IsVisited) Coins(hero.Place, 1);
         }
 
+        LostTo = null;
         _travelled = Math.Max(_travelled, hero.Place.X);
         Score();
         if (island.Enemy is { IsGone: false } enemy)
@@ -147,6 +147,7 @@ public partial class HopperRun
         PlayEffect(Pock, enemy.Place + new Vector2(0, 0.5f));
         Sounds?.Play(SoundOfBomb);
         view!.Shake(0.5f);
+        if (island == _at) LostTo = enemy.Row;
         island.Collapse();
         enemy.Hit(enemy.HitPoints);
     }
@@ -154,6 +155,14 @@ public partial class HopperRun
     /// <summary>From above: the hero springs off again, until nobody is below him.</summary>
     private void Hit(Island island, Enemy enemy, float speed)
     {
+        if (enemy.IsShielded)
+        {
+            Sounds?.Play(SoundOfBrick);
+            enemy.Figure.Squash(-4);
+            hero!.Bounce(BounceWay(island, enemy));
+            return;
+        }
+
         var isOver = enemy.Hit(_weapon?.WeaponType == ReferenceWeaponVennic.WeaponVennicType.Axe ? 3 : 1);
         _combo++;
         _bonus += Math.Min(_combo, MostForCombo);
@@ -178,18 +187,22 @@ public partial class HopperRun
     /// <summary>A boss shakes the hero off, to where there is more room.</summary>
     private void ThrowOff(Island island, Enemy boss)
     {
-        var way = island.Right - boss.Place.X > boss.Place.X - island.Left ? BossThrow : -BossThrow;
         boss.Stun(BossStun);
-        hero!.Bounce(way * 0.75f);
+        hero!.Bounce(BounceWay(island, boss));
     }
+
+    private static float BounceWay(Island island, Enemy boss) => 0.75f * (island.Right - boss.Place.X > boss.Place.X - island.Left ? BossThrow : -BossThrow);
 
     private void Touch(Enemy enemy)
     {
         if (enemy.IsGone || hero!.IsLost || _safe > 0 || (hero.Ground == null && hero.Speed.Y < 0 && !enemy.Hovers)) return;
         var way = hero.Place - enemy.Place;
-        if (MathF.Abs(way.X) > (enemy.Hovers ? HoverReach : TouchReach) * enemy.Figure.height || MathF.Abs(way.Y) > TouchHeight * enemy.Figure.height) return;
-        if (!enemy.Hovers && (!enemy.IsAwake || enemy.IsBomb)) return;
+        if (MathF.Abs(way.X) > (enemy.Hovers ? HoverReach : Enemy.Reach) * enemy.Figure.height || MathF.Abs(way.Y) > TouchHeight * enemy.Figure.height) return;
+        if (!enemy.Hovers && !enemy.Catches) return;
         if (Protects(enemy)) return;
+        LostTo = enemy.Row;
+        enemy.Cheer();
+        if (!enemy.Hovers) ExtensionsBase.Event(StaticType.UI, Message.ShowEmotion, "enemy_caught", enemy.Transform, 1.2f);
         PlayEffect(Pock, hero.Place + new Vector2(0, 0.5f));
         Sounds?.Play(SoundOfDefeat);
         view!.Shake(0.6f);

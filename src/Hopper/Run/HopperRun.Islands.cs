@@ -10,6 +10,7 @@ public partial class HopperRun
     private const float Behind = 22;
     private const float HighestTop = 1.2f;
     private const int BossBricks = 18;
+    private const float BossHomeWidth = 8.4f;
     private const int StartBricks = 13;
     private const float StartLeft = -5;
     private const int FirstEnemy = 3;
@@ -120,6 +121,11 @@ public partial class HopperRun
         var place = bossIslandTemplate!.Create(island.Object);
         place.Transform.LocalPosition = new Vector3(island.Middle - island.Start, 0, 0);
         island.Boss = place.GetComponentInChildren<BossIsland>();
+        if (World.Sprites.Get($"islands/place_{_stages!.ChanceStage!.order}") is not { } picture) return;
+        // Where the boss is at home: it stands on the ground, behind everybody.
+        var home = new SceneObject("home", place);
+        home.AddComponent<PictureRenderer>(paper => (paper.Facing, paper.Size, paper.Sprite) = (Facing.Object, BossHomeWidth, picture));
+        home.Transform.LocalPosition = new Vector3(0, BossHomeWidth * picture.Size.Y / picture.Size.X / 2, 0.6f);
     }
 
     private void Populate(Island island, float gap)

@@ -70,6 +70,9 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     /// <summary>The island on which the hero stands, or stood last.</summary>
     public Island At => _at;
 
+    /// <summary>Who has ended the run; nobody if the hero missed an island.</summary>
+    public ReferenceEnemyVennic? LostTo { get; private set; }
+
     /// <summary>Islands of the present stage that lie behind the hero.</summary>
     public long StageSteps => _stages?.Current?.Reference is { } row ? _firstStep + _at.Number - (_stages.NextBossStep - row.stepsToBoss) : 0;
 
@@ -180,7 +183,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         Clear();
         (_hasContinued, _isDead, _isPaused, _isBlocked, _isBack, _safe) = (false, false, false, false, false, 0);
         (_travelled, _bonus, _combo, _wasTop) = (0, 0, 0, false);
-        (_weapon, _target) = (null, null);
+        (_weapon, _target, LostTo) = (null, null, null);
         arrow?.SetActive(false);
         Dress();
         _at = AddStart();
@@ -239,6 +242,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     private void Respawn()
     {
         _isDead = false;
+        LostTo = null;
         (_isBack, _safe) = (true, SafeAfterRespawn);
         _combo = 0;
         _at.Rebuild();

@@ -37,7 +37,9 @@ public class WindowBattleVennic : Window
 
     private string HintFor(Island ground) => _best switch
     {
-        _ when ground is { Boss: not null, Enemy.IsGone: false } => "run_boss",
+        // Each boss has moves of its own.
+        _ when ground is { Boss: not null, Enemy: { IsGone: false } boss } => $"run_{boss.Row.EnemyType}".ToLowerInvariant(),
+        { Value: < WarnsUntil } when ground.Enemy is { IsGone: false, IsBomb: false, Hovers: false } => "run_enemy",
         { Value: < WarnsUntil } when ground.IsCrumbling => "run_crumbles",
         { Value: < HintUntil } => "run_hint",
         _ => "",

@@ -35,6 +35,10 @@ public class WindowDeathVennic : Window
     /// <summary>Says whether the best score is an old one or has just been made.</summary>
     public Text? bestLabel;
 
+    /// <summary>How the run has ended, and by whom.</summary>
+    public Text? title;
+    public Image? lostTo;
+
     public VENNIC.PanelGoals? goals;
 
     /// <summary>How long the chest needs until it can be opened again.</summary>
@@ -100,6 +104,7 @@ public class WindowDeathVennic : Window
     public void UpdateData()
     {
         goals?.Refresh();
+        ShowEnd(World.Find<HopperRun>()?.LostTo);
         var (score, best) = (Score("longs.score"), Score("longs.score.best"));
         scoreText?.Value = DeviceText.Whole(score);
         bestText?.Value = DeviceText.Whole(best);
@@ -133,6 +138,19 @@ public class WindowDeathVennic : Window
         if (World.Time.Now - _shown <= Settling) return;
         if (SpaceBar.IsFor(againButton)) againButton!.Transform.TweenScale(OnAgainClick);
         else if (World.Input.KeyPressed(Key.Escape)) playButton?.Transform.TweenScale(OnPlayClick);
+    }
+
+    private void ShowEnd(ReferenceEnemyVennic? enemy)
+    {
+        lostTo?.Object.SetActive(enemy != null);
+        lostTo.Show(enemy?.Icon);
+        title?.Value = (enemy?.EnemyType switch
+        {
+            null => "result_title",
+            ReferenceEnemiesVennic.EnemyTypeVennic.Bomber => "result_bomb",
+            ReferenceEnemiesVennic.EnemyTypeVennic.Zinger => "result_bumped",
+            _ => "result_caught",
+        }).Translate();
     }
 
     private IEnumerator NextSecond()

@@ -26,6 +26,10 @@ public class WindowMainMenuGorvane : Window
     public SceneObject? giftMark;
     public Text? giftName;
     public VENNIC.PanelFriends? friends;
+
+    /// <summary>What the gold will buy next, and how much is missing.</summary>
+    public VENNIC.PanelGoals? goals;
+
     public RateUsHelperVennic? rateUsHelper;
     public string dataTowerId = "towers.main";
     public string goldResourceID = "resources.gold";
@@ -46,6 +50,7 @@ public class WindowMainMenuGorvane : Window
     {
         base.Init();
         buildButton.OnPress(OnBuildClick);
+        goals?.purse.OnPress(() => Pages.Open(goals.BuyPage, Page.Base));
         gameStart?.Click += OnStartGameClick;
     }
 
@@ -86,6 +91,7 @@ public class WindowMainMenuGorvane : Window
         giftMark?.SetActive(!IsGiftTaken);
         giftName?.Value = (IsGiftTaken ? "menu_gift_tomorrow" : "menu_gift").Translate();
         friends?.Refresh();
+        goals?.Refresh();
         if (Payer is not { } payer) return;
         towerMark?.SetActive(GetData<DataTowerVennic>(ReferenceType.Towers, dataTowerId) is { Max: false, CurrentGrade: { } grade } && grade.price.Check(payer));
         wheelMark?.SetActive(isSomebodyLeft && GetData<DataLootBox>(ReferenceType.LootBox, rouletteId)?.Reference?.price.Check(payer) == true);

@@ -10,6 +10,8 @@ internal static class CrossingSounds
         new("reunion", -20, 0.06, static random => Peep(Peep(Peep(new Take(0.8), 1175, 0.08), 1480, 0.08, 0.1), 1760, 0.12, 0.2).Add(Mallets.Celesta(Pitch.Hertz("A5"), 0.5, 0.6, random), 0.2, 0.4).Damp(0.5, 0.2)),
         new("pick_coin", -23, 0.06, static random => new Take(0.5).Add(Mallets.Celesta(Pitch.Hertz("B5"), 0.4, 0.6, random)).Add(Mallets.Celesta(Pitch.Hertz("E6"), 0.4, 0.6, random), 0.07).Damp(0.4, 0.07)),
         new("honk", -18, 0.06, Honk),
+        new("splash", -18, 0.08, static random => Peep(new Take(0.9).Add(Noise.Whoosh(0.45, 2600, 500, 0.15, random), 0, 0.8).Add(Water.Bubble(240, 0.12, 0.9), 0.08, 0.7).Add(Water.Bubble(330, 0.1, 0.8), 0.2, 0.5), 900, 0.2, 0.35, 0.5)),
+        new("bump", -18, 0.06, static random => Peep(new Take(0.8).Add(Drums.Thump(0.5, random, 170), 0, 0.8).Add(Drums.Wood(210, 0.5, random, 0.1), 0.02, 0.5), 900, 0.2, 0.25, 0.7)),
         new("build", -19, 0.06, static random => new Take(0.7).Add(Drums.Wood(260, 0.8, random, 0.07)).Add(Drums.Wood(320, 0.8, random, 0.07), 0.12).Add(Drums.Wood(410, 0.8, random, 0.08), 0.24).Add(Mallets.Marimba(Pitch.Hertz("D6"), 0.5, 0.7, random), 0.34, 0.7).Damp(0.4, 0.34)),
         new("warning", -23, 0.05, static random => new Take(1.2).Add(Mallets.Celesta(Pitch.Hertz("A5"), 0.4, 0.7, random)).Add(Mallets.Celesta(Pitch.Hertz("F#5"), 0.4, 0.7, random), 0.3).Add(Mallets.Celesta(Pitch.Hertz("A5"), 0.4, 0.7, random), 0.6).Damp(1, 0.6)),
         new("homecoming", -19, 0.1, Home)

@@ -8,6 +8,9 @@ namespace Varnok.UI.TANVEL;
 /// <summary>Somebody was hit: the run's points, the best ones, and a new try.</summary>
 public class WindowFailAmbrel : Window
 {
+    /// <summary>What the vehicle had to say.</summary>
+    public Text? caption;
+
     public Text? curPoints;
     public Text? bestPoints;
     public string bestWordKey = "caption_best";
@@ -42,6 +45,7 @@ public class WindowFailAmbrel : Window
     {
         base.AfterShow(parameters);
         _isLeaving = false;
+        caption?.Value = (parameters.Get<string>() ?? "crossing_ouch").Translate();
         var points = pointsData?.GetData<DataResource>()?.Value ?? 0;
         var best = Math.Max(points, bestPointsData?.GetData<DataResource>()?.Value ?? 0);
         curPoints?.Value = points.ToString(CultureInfo.InvariantCulture);
