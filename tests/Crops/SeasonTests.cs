@@ -69,10 +69,10 @@ public sealed class SeasonTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(2e7 - 100, 0)]
-    [InlineData(2e7 + 3e3, 1)]
-    [InlineData(2e7 + 9e3, 2)]
-    [InlineData(2e7 + (3e3 * 300 * 301 / 2), 300)]
+    [InlineData(1e7 - 100, 0)]
+    [InlineData(1e7 + 1.5e3, 1)]
+    [InlineData(1e7 + 4.5e3, 2)]
+    [InlineData(1e7 + (1.5e3 * 300 * 301 / 2), 300)]
     public void SeasonTurnsItsGoldIntoSeeds(double gold, double seeds)
     {
         var plot = Plant(0);

@@ -33,6 +33,20 @@ public partial class DataLorrish : DataCollection, ISubscriber
     [Saved]
     public double NonIdleTimeStamp { get; private set; }
 
+    /// <summary>How many seeds a tap sows, as the player has chosen.</summary>
+    [Saved("seedsAtOnce")]
+    private long _seedsAtOnce;
+
+    public PlantCountMode SeedsAtOnce
+    {
+        get => Enum.IsDefined((PlantCountMode)_seedsAtOnce) ? (PlantCountMode)_seedsAtOnce : PlantCountMode.PCM_1;
+        set
+        {
+            _seedsAtOnce = (long)value;
+            Send();
+        }
+    }
+
     /// <summary>Gold earned while the sun shines.</summary>
     public double SunProfits { get; private set; }
 

@@ -7,8 +7,7 @@ public class DataUnitsPentrix : DataUnitsMerge
     private const long FirstGuardedLevel = 3;
     private const long GuardedLevels = 2;
 
-    private const long FirstStrictEpoch = 2;
-    private const long WorthyLevels = 6;
+    private const long WorthyLevels = 5;
 
     public long CollectedCount => All.Count(static unit => unit.OwnNumber > 0);
 
@@ -30,24 +29,22 @@ public class DataUnitsPentrix : DataUnitsMerge
     public List<DataUnitPentrix> GetUnitsByEpoch(long epoch) => [.. OfEpoch(epoch)];
 
     /// <summary>
-    /// The creature that earns most for its price among those that can be paid now. The best ones are not for sale, nor is
-    /// the one that an advertisement brings, nor, from the third epoch on, whoever is outgrown: hundreds of them would not be
-    /// felt. Who can pay none is shown the cheapest.
+    /// The largest creature that can be paid now and finds room: a few good friends are worth more than a crowd to tidy up.
+    /// The best ones are not for sale, nor is the one that an advertisement brings, nor whoever is outgrown. Who can pay none
+    /// is shown the cheapest.
     /// </summary>
     public DataUnitMerge? GetBestBuy(IPayer payer)
     {
         var (max, ads) = (MaxLevel, CurrentAdsUnit);
-        var outgrown = ReferenceEpochPentrix.Of(max) < FirstStrictEpoch ? 0 : max - WorthyLevels;
-        DataUnitMerge? best = null, cheapest = null;
-        var (bestRatio, leastPrice) = (0.0, double.PositiveInfinity);
+        DataUnitPentrix? best = null, cheapest = null;
+        var leastPrice = double.PositiveInfinity;
         foreach (var unit in All)
         {
-            if (unit.OwnNumber == 0 || (unit.Level >= FirstGuardedLevel && unit.Level >= max - GuardedLevels) || unit.Level < outgrown || unit.Level == ads) continue;
+            if (unit.OwnNumber == 0 || (unit.Level >= FirstGuardedLevel && unit.Level >= max - GuardedLevels) || unit.Level < max - WorthyLevels || unit.Level == ads) continue;
             if (unit.Reference is not { } row) continue;
             var price = row.price.GetAmount(payer);
             if (price < leastPrice) (cheapest, leastPrice) = (unit, price);
-            var ratio = row.settings[SettingName.Earning].current / price;
-            if ((best == null || ratio > bestRatio) && row.price.Check(payer)) (best, bestRatio) = (unit, ratio);
+            if (unit.Level > (best?.Level ?? 0) && row.price.Check(payer) && unit.DataEpoch?.DataSlots.Free > 0) best = unit;
         }
 
         return best ?? cheapest ?? ItemsByLevel.GetValueOrDefault(1);

@@ -85,6 +85,7 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
         _plot.OnClear += OnClear;
         Follow(Lorrish.Gold, UpdatePCMValue);
         Follow(Lorrish.BonusSun, ToggleState);
+        _pcmMode = Lorrish.SeedsAtOnce;
         _harvestMode = Lorrish.HarvestModeEnabled;
         ShowHarvestMode();
         ToggleState();

@@ -33,12 +33,12 @@ public class WindowBotLeft : WindowLorrish
     public UTView? pcmModeButtonView;
 
     private GardenMode _mode = GardenMode.Income;
-    private PlantCountMode _pcmMode;
 
     public override void Init()
     {
         base.Init();
         ShowQuestion();
+        UpdateTexts();
         btnMarket!.Object.SetActive(Lorrish.Tutorial.Step > 10);
         modeButton!.Object.SetActive(Lorrish.Tutorial.Step > 1);
         btnMarket.OnPress(() => Pages.Open(Page.Market, true));
@@ -68,7 +68,7 @@ public class WindowBotLeft : WindowLorrish
     }
 
     /// <summary>Writes the button again in a new language.</summary>
-    public void UpdateTexts() => pcmModeButtonText!.Value = _pcmMode switch
+    public void UpdateTexts() => pcmModeButtonText!.Value = Lorrish.SeedsAtOnce switch
     {
         PlantCountMode.PCM_1 => "1x",
         PlantCountMode.PCM_10 => "10x",
@@ -98,8 +98,8 @@ public class WindowBotLeft : WindowLorrish
 
     private void OnChangePCMMode()
     {
-        _pcmMode = _pcmMode == PlantCountMode.PCM_Max ? PlantCountMode.PCM_1 : _pcmMode + 1;
-        ExtensionsBase.Event(StaticType.UI, Message.GardenPCMModeChanged, _pcmMode);
+        Lorrish.SeedsAtOnce = Lorrish.SeedsAtOnce == PlantCountMode.PCM_Max ? PlantCountMode.PCM_1 : Lorrish.SeedsAtOnce + 1;
+        ExtensionsBase.Event(StaticType.UI, Message.GardenPCMModeChanged, Lorrish.SeedsAtOnce);
         UpdateTexts();
     }
 

@@ -120,8 +120,8 @@ public class WindowTopRight : WindowLorrish
 
     private void Bind(Button? button, Page page, UTView? notification) => button.OnPress(() =>
     {
-        Pages.Open(page);
         if (notification != null) Silence(notification);
+        Pages.Open(page);
     });
 
     private void ShowNewButton(long step)
@@ -183,5 +183,7 @@ public class WindowTopRight : WindowLorrish
         _ringing.Remove(notification);
         notification.StopCyclicAnimations();
         notification.PlayAnimation(UIAnimationEvent.Disable);
+        // The page that opens hides this panel, which would cut the motion short.
+        notification.CompleteAnimations();
     }
 }
