@@ -21,10 +21,10 @@ public sealed class GardenersTests
     }
 
     [Fact]
-    public void FirstSeasonEndsOnTheFirstDayAndTheGardenIsFullWithinAWeek()
+    public void FirstSeasonEndsInTheFirstHalfHourAndTheGardenIsFullWithinAWeek()
     {
         using var life = Live("quick", 7);
-        Assert.InRange(life.Diary.Find(static entry => entry.What == "harvest 1").Days, 0.1, 1);
+        Assert.InRange(life.When("harvest 1"), 600, 1800);
         Assert.InRange(life.Diary.Find(static entry => entry.What == "plot 9").Days, 1, 7);
         Assert.InRange(DataCrops(), 11, 18);
         Assert.Empty(life.Garden.Errors);

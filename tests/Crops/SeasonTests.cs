@@ -265,19 +265,20 @@ public sealed class SeasonTests : IDisposable
         Grow(90);
         Assert.Equal(0, Season.Silos.IdleProfit);
         var income = plot.IncomePerSecond;
-        _garden.Leave(_garden.Now.AddHours(5));
+        var held = 60 * Season.Silos.CurrentSilo.Reference!.period;
+        _garden.Leave(_garden.Now.AddHours(9));
         Grow(2);
-        Assert.Equal(3600 * income, Season.Silos.IdleProfit);
+        Assert.Equal(held * income, Season.Silos.IdleProfit);
         var gold = Season.Gold.Value;
         Season.Silos.Collect(2);
-        Assert.Equal(gold + (7200 * income), Season.Gold.Value);
+        Assert.Equal(gold + (2 * held * income), Season.Gold.Value);
 
         // What nobody has taken counts for the harvest.
-        _garden.Leave(_garden.Now.AddHours(5));
+        _garden.Leave(_garden.Now.AddHours(9));
         Grow(2);
         var season = Season.GoldSeason.Value + Season.CurrentTotalReadyIncome;
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHarvest);
-        Assert.Equal(season + (3600 * income), Season.GoldSeason.Value);
+        Assert.Equal(season + (held * income), Season.GoldSeason.Value);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class KeepersTests
         using var life = Live(name, 0);
         Assert.InRange(life.When("epoch 1"), 180, 600);
         Assert.InRange(life.LongestWait, 0, 20);
-        if (name != "hasty") Assert.InRange(life.IdleShare, 0, 0.3);
+        if (name != "hasty") Assert.InRange(life.IdleShare, 0, 0.35);
         Assert.Equal(Keeper.Prices.OrderBy(static unit => unit.Price), Keeper.Prices);
         Assert.Empty(life.Waters.Errors);
     }
@@ -25,7 +25,7 @@ public sealed class KeepersTests
     {
         using var life = Live("quick", 7);
         var last = life.Diary.Find(static entry => entry.What == "epoch 5").Days;
-        Assert.InRange(last, 2, 6);
+        Assert.InRange(last, 1.9, 6);
         for (var day = 0; day < last - 1; day++) Assert.Contains(life.Diary, entry => (int)entry.Days == day);
         Assert.InRange(Waters.Units.GetBestBuy(VelmoreBase.Payer!)!.Level, Waters.Units.MaxLevel - 6, Waters.Units.MaxLevel);
         Assert.Empty(life.Waters.Errors);

@@ -70,6 +70,23 @@ public sealed class RulesTests : IDisposable
     }
 
     [Fact]
+    public void OnlyAnOutgrownPlaceWithoutRoomTidiesItselfUp()
+    {
+        foreach (var number in new[] { 1, 2 }) Epoch(number).SetAvailable(true);
+        foreach (var number in new[] { 0, 1, 2 })
+            foreach (var slot in Epoch(number).DataSlots.All.Skip(number == 2 ? 0 : 1)) slot.SetUnit($"pentrix.units.{number * 5}", UnitAction.Generated);
+        Epoch(1).SetBranch("sun");
+        int Living(int number) => Epoch(number).DataSlots.Units.Count();
+        var before = (Living(0), Living(1), Living(2));
+        Waters.Epochs.TidyUp();
+        Assert.Equal(before, (Living(0), Living(1), Living(2)));
+        foreach (var number in new[] { 0, 1 }) Epoch(number).DataSlots.GetFree()!.SetUnit($"pentrix.units.{number * 5}", UnitAction.Generated);
+        Waters.Epochs.TidyUp();
+        Assert.Equal((before.Item1 + 1, before.Item3), (Living(0), Living(2)));
+        Assert.InRange(Living(1), 1, 5);
+    }
+
+    [Fact]
     public void QuickerEggsCountForTheOneOnItsWay()
     {
         var tutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!;

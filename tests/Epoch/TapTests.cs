@@ -56,9 +56,11 @@ public sealed class TapTests
         ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!.Complete();
         ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.pentrix.coins")!.Set(5000);
         forest.SetAvailable(true);
+        // Their way forks, so nobody but the player can make room.
+        sea.SetBranch("");
         foreach (var slot in sea.DataSlots.All)
         {
-            slot.SetUnit("pentrix.units.0", UnitAction.Generated);
+            slot.SetUnit("pentrix.units.1", UnitAction.Generated);
             slot.SetState(UnitState.Normal);
         }
 

@@ -14,7 +14,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     private const float FirstEarning = 10;
     private const float UsualPause = 3;
     private const float IntroTime = 2.85f;
-    private const int LevelUpChance = 60;
+    private const int LevelUpChance = 35;
 
     /// <summary>Seconds after a tap in which the next one is meant for coins, not for an offer.</summary>
     private const double TappingPause = 1;

@@ -62,10 +62,10 @@ public partial class PanelMainPentrix
         nextLevelPointsText?.Value = rank.Expa is { } way ? toNextLevelKey.Translate().Format(rank.Level + 1) + $" {(int)(way.current - way.min)}/" + $"{(int)(way.max - way.min)}".Color(Good) + Undiscounted(way) : "";
     }
 
-    /// <summary>A new rank is told in passing, as soon as no window is in the way.</summary>
+    /// <summary>A new rank is told in passing, as soon as neither a window nor the guide is in the way.</summary>
     private void TellRank()
     {
-        if (!_isRankNew || !MainPage.IsOpen) return;
+        if (!_isRankNew || !MainPage.IsOpen || UI?.CurrentPage == Page.CharacterMessage) return;
         _isRankNew = false;
         if (levelTipPlace is { Object.ActiveSelf: false }) StartRoutine(ShowTipForAWhile());
     }

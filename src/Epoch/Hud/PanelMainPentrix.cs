@@ -94,6 +94,7 @@ public partial class PanelMainPentrix : Window
         Follow(magneteBonus.Data, UpdateMagneteState);
         Follow(x2TimeBonus.Data, UpdateX2State);
         Follow(Units, UpdateCollectionCounter);
+        Follow(Units, UpdateGoal);
         Follow(Epochs, UpdateBack);
         Follow(Epochs, UpdateEarningMediana);
         Follow(Vip, UpdateEarningMediana);
@@ -202,13 +203,14 @@ public partial class PanelMainPentrix : Window
     {
         UpdateEarningMediana();
         UpdateEpochTip();
+        UpdateGoal();
     }
 
     protected override void OnStart()
     {
         base.OnStart();
         Listen(StaticType.RankSystem);
-        foreach (var update in (Action[])[UpdateCoins, UpdateGems, UpdateProgress, UpdateCollectionCounter, UpdateUnitsCounter, UpdateBack, UpdateEarningMediana, UpdateX2State, UpdateMagneteState, UpdateEggState, CloseEpochTip]) update();
+        foreach (var update in (Action[])[UpdateCoins, UpdateGems, UpdateProgress, UpdateCollectionCounter, UpdateUnitsCounter, UpdateBack, UpdateEarningMediana, UpdateX2State, UpdateMagneteState, UpdateEggState, UpdateGoal, CloseEpochTip]) update();
         rewardGO?.SetActive(false);
         ExtensionsBase.Reaction(StaticType.UI, Message.UpdateDaily);
         UpdateLevelLinks();
@@ -249,6 +251,7 @@ public partial class PanelMainPentrix : Window
             UpdateEarningMediana();
             randomChestWarning?.SetActive(HasPresents);
             TellRank();
+            if (MainPage.IsOpen) Epochs?.TidyUp();
             yield return new WaitSeconds(1);
         }
     }
