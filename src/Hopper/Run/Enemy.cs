@@ -14,6 +14,9 @@ public class Enemy : VelmoreBase
     /// <summary>So near its middle, as a share of its height, a hero is caught.</summary>
     internal const float Reach = 0.45f;
 
+    /// <summary>From the middle of the hero to his side: the glow shows where that may not be.</summary>
+    private const float HeroSide = 0.3f;
+
     private static readonly Color Danger = new(1, 0.25f, 0.2f);
 
     /// <summary>The row, where the template is that of one enemy.</summary>
@@ -186,7 +189,7 @@ public class Enemy : VelmoreBase
     }
 
     private PictureRenderer MakeRing() => new SceneObject("reach", Object).AddComponent<PictureRenderer>(picture =>
-        (picture.Facing, picture.Size, picture.Sprite) = (Facing.Object, 2 * Reach * Figure.height, World.Sprites.Get("scene/reach")));
+        (picture.Facing, picture.Size, picture.Sprite) = (Facing.Object, 2 * ((Reach * Figure.height) + HeroSide), World.Sprites.Get("scene/reach")));
 
     /// <summary>How many hits a boss still takes, on the cake below its feet: its bubbles cover what stands over its head.</summary>
     private void ShowHearts()
