@@ -51,26 +51,28 @@ public sealed class ProgressWindowsTests : IDisposable
     public void QuestPaysOnceHoweverOftenItsButtonIsTapped()
     {
         var quest = ExtensionsBase.GetData<DataQuest>(ReferenceType.Quests, "quests.merges")!;
-        quest.SetAmount(49);
+        quest.SetAmount(24);
         _game.Open(Page.Quests);
-        var row = Window<WindowQuestsSarvane>().Object.GetComponentsInChildren<ItemQuestSarvanes>().Single(item => item.txtDescription!.Value.Contains("50"));
-        Assert.Equal("49/50", row.txtProgress!.Value);
+        var row = Window<WindowQuestsSarvane>().Object.GetComponentsInChildren<ItemQuestSarvanes>().Single(item => item.txtDescription!.Value.Contains(" 25 "));
+        Assert.Equal("24/25", row.txtProgress!.Value);
         Assert.False(row.btnClaim!.Object.ActiveSelf);
 
-        quest.SetAmount(57);
+        quest.SetAmount(37);
         quest.SetState(QuestState.Completed);
-        Assert.Equal("50/50", row.txtProgress.Value);
+        Assert.Equal("25/25", row.txtProgress.Value);
         var before = Gems;
         _game.Host.Hand.Tap(row.btnClaim.Object);
         row.btnClaim.Press();
         _game.Host.Run(0.3);
         row.OnClaimClick();
-        Assert.Equal(before + 3, Gems);
-        Assert.Equal("3", Window<WindowIPriceCongratulateSarvane>().txtUpgradeDescription!.Value);
+        Assert.Equal(before + 2, Gems);
+        Assert.Equal("2", Window<WindowQuestReward>().txtUpgradeDescription!.Value);
 
-        _game.Tap("great");
+        // The quests stay open, and what was paid goes by itself.
         Assert.True(Window<WindowQuestsSarvane>().OnScreen);
-        Assert.Equal("57/200", row.txtProgress.Value);
+        Assert.Equal("37/60", row.txtProgress.Value);
+        _game.Host.Run(2);
+        Assert.Equal((true, false), (Window<WindowQuestsSarvane>().OnScreen, Window<WindowQuestReward>().OnScreen));
     }
 
     [Fact]

@@ -32,14 +32,21 @@ public sealed class SeaTests : IDisposable
         Assert.Equal(2, _game.World.FindAll<ItemUnitSpawnSarvanes>().Count);
     }
 
-    [Fact]
-    public void WhoDropsAShipOnItsTwinAtSeaHearsWhatToDo()
+    /// <summary>One drag is enough, in both directions and also when both sail. No other ship changes places with one at sea.</summary>
+    [Theory]
+    [InlineData(1, 0, 0)]
+    [InlineData(1, 0, 1)]
+    [InlineData(1, 0, 0, 1)]
+    [InlineData(2, 0, 0)]
+    public void AShipAtSeaComesHomeToItsTwin(int second, int from, params int[] atSea)
     {
-        _game.Place(1, 1, 0, 0);
-        _game.Slot(0).SetState(UnitState.Busy);
+        _game.Place(1, second, 0, 0);
+        foreach (var slot in atSea) _game.Slot(slot).SetState(UnitState.Busy);
         _game.Host.Run(0.5);
-        _game.Drag(_game.Cell(1), _game.Cell(0));
-        Assert.Equal("twin_at_sea", _game.World.Find<PanelWarning>()!.caption);
+        _game.Drag(_game.Cell(1 - from), _game.Cell(from));
+        _game.Host.Run(1);
+        if (second == 1) Assert.Equal((2, 1), (_game.Slot(from).DataUnit!.Level, _game.Slots.Units.Count()));
+        else Assert.Equal(UnitState.Busy, _game.Slot(0).State);
     }
 
     [Fact]

@@ -63,8 +63,20 @@ public partial class ItemUnitSarvanes
     public virtual void OnDrop()
     {
         if (State == UnitState.Normal) DragAndDrop?.DropObject(this);
-        else if (State == UnitState.Busy && _isTwinDragged)
-            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "twin_at_sea", 4);
+    }
+
+    /// <summary>A hand takes hold of the item. A ship at sea comes home first, as after a tap.</summary>
+    public void OnGrab()
+    {
+        OnReturnClick();
+        OnStartDrag();
+    }
+
+    /// <summary>A hand lets go over the item. For its twin a ship at sea comes home first, as after a tap.</summary>
+    public void OnLetGo()
+    {
+        if (_isTwinDragged) OnReturnClick();
+        OnDrop();
     }
 
     public virtual void OnStartDragObject()

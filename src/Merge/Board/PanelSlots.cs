@@ -9,6 +9,8 @@ public class PanelSlots : UIBase
     /// <summary>Boards up to this size have square cells.</summary>
     private const int LastSquareBoard = 5;
 
+    private const float GlideTime = 0.5f;
+
     /// <summary>Orders of the rows start above those of the board itself.</summary>
     private const int FirstRowOrder = 2;
 
@@ -88,8 +90,19 @@ public class PanelSlots : UIBase
         return _dataSlots?.Items.Count <= LastSquareBoard ? (height, height) : (width, height);
     }
 
+    /// <summary>Ships glide from where they lay before to their new cells, so that nobody has to look for them.</summary>
+    private void Glide(Dictionary<DataSlot, Vector3> before)
+    {
+        if (before.Count == 0) return;
+        World.UI.LayoutNow();
+        foreach (var cell in _slots)
+            if (cell.unitRoot is { } ship && before.TryGetValue(cell.DataSlot!, out var from))
+                ship.TweenPosition(null, ship.LocalPosition + cell.Transform.ToLocal(from) - cell.Transform.ToLocal(ship.Position), ship.LocalPosition, GlideTime, TweenMode.OneWay, 1, 0);
+    }
+
     private void Rebuild(DataSlots slots, RectTransform area)
     {
+        var before = _slots.Where(static slot => slot.unitRoot != null).ToDictionary(static slot => slot.DataSlot!, static slot => slot.unitRoot!.Position);
         _slots.ForEach(static slot => slot.DestroySelf());
         _slots.Clear();
         _slotsRows.ForEach(static row => row.DestroySelf());
@@ -110,6 +123,7 @@ public class PanelSlots : UIBase
         if (_dataVip is { Count: 0 } && DataTutorial is not { IsCompleted: false }) _slotPlus = Next(null);
         if (_celebrated > 0) _slots.Skip(_celebrated).ToList().ForEach(static cell => cell.Object.AddComponent<Arrival>());
         _celebrated = _slots.Count;
+        Glide(before);
 
         ItemSlotSarvanes? Next(DataSlot? slot)
         {

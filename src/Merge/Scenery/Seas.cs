@@ -29,16 +29,19 @@ public sealed class Seas : UIBase
     private DataUnitsMerge? _units;
     private Sea? _shown;
 
+    /// <summary>The level of the best ship that the player has had.</summary>
+    public long Best => (_units ??= GetDatas<DataUnitsMerge>(ReferenceType.Units))?.MaxLevel ?? 0;
+
+    public Sea Current => seas.FindLast(sea => sea.level <= Best) ?? seas[0];
+
+    /// <summary>Nothing after the last one.</summary>
+    public Sea? Next => seas.Find(sea => sea.level > Best);
+
     /// <summary>The sea that the best ship has just opened, or which ship opens the next one; empty after the last.</summary>
-    public string News
-    {
-        get
-        {
-            var best = _units?.MaxLevel ?? 0;
-            if (seas.Find(sea => sea.level == best && sea != seas[0]) is { } reached) return "sea_new".Translate().Format(reached.name.Translate());
-            return seas.Find(sea => sea.level > best) is { } next ? "sea_next".Translate().Format(next.level, next.name.Translate()) : "";
-        }
-    }
+    public string News =>
+        Current is var sea && sea.level == Best && sea != seas[0] ? "sea_new".Translate().Format(sea.name.Translate())
+        : Next is { } next ? "sea_next".Translate().Format(next.level, next.name.Translate())
+        : "";
 
     protected override void OnStart()
     {
@@ -49,8 +52,7 @@ public sealed class Seas : UIBase
 
     private void Look()
     {
-        var best = _units?.MaxLevel ?? 0;
-        var sea = seas.FindLast(sea => sea.level <= best) ?? seas[0];
+        var sea = Current;
         if (sea == _shown) return;
         _shown = sea;
         water?.Sprite = sea.water;

@@ -81,6 +81,13 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
         salesCountLabel?.Value = "label_value".Translate().Format(salesKey.Translate(), unit.OwnNumber);
     }
 
+    /// <summary>Writes the row anew, also what only the language changes.</summary>
+    public void UpdateTexts()
+    {
+        UpdateItem();
+        UpdateCharacters();
+    }
+
     /// <summary>The player has seen that the ship is new.</summary>
     public void DeactivateWarning()
     {
@@ -91,8 +98,7 @@ public partial class ItemShopUnitSarvanes : UIBase, IUIItem
     {
         if (_unitData == null) return;
         Follow(_dataResources, OnChanged);
-        UpdateItem();
-        UpdateCharacters();
+        UpdateTexts();
     }
 
     /// <summary>A row that was left out goes on following: that is how it comes back.</summary>
