@@ -47,7 +47,11 @@ public class ItemNearBonus : UIBase, IUIItem
 
     public void DestroySelf() => Object.Destroy();
 
-    protected override void OnFrame()
+    /// <summary>It waits at the edge of the screen, pointing beyond it.</summary>
+    public bool IsAtEdge => enabler is { ActiveSelf: true } && rotator is { Object.ActiveSelf: true };
+
+    /// <summary>Goes with what it leads to.</summary>
+    public void Place()
     {
         var isThere = _currentBonus.Exists() && _player.Exists();
         enabler?.SetActive(isThere);

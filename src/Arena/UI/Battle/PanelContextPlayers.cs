@@ -26,6 +26,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
     public Transform? root;
 
     private ItemContextPlayer? _own;
+    private ItemNearBonus? _near;
     private readonly Dictionary<int, ItemContextPlayer> _items = [];
     private readonly List<ItemContextPlayer> _away = [];
 
@@ -70,6 +71,10 @@ public class PanelContextPlayers : UIBase, ISubscriber
             _away[i].Object.SetActive(isShown);
             if (isShown) (_away[shown], _away[i], shown) = (_away[i], _away[shown], shown + 1);
         }
+
+        if (!_near.Exists()) return;
+        _near!.Place();
+        if (_near.IsAtEdge) Clear(_near.Rect, shown);
     }
 
     /// <summary>Where two crowds meet the player still finds himself, and his own tag covers nobody's.</summary>
@@ -83,6 +88,17 @@ public class PanelContextPlayers : UIBase, ISubscriber
         // Not beyond the edge of the screen.
         if (own.X + side < AtEdgeFrom || own.X + side > item.Object.Parent!.Rect.Rect.Size.X - AtEdgeFrom) side = -side;
         item.Rect.AnchoredPosition = place with { X = own.X + side };
+    }
+
+    /// <summary>What leads to a power-up moves inwards from a tag that waits at the same edge.</summary>
+    private void Clear(RectTransform marker, int shown)
+    {
+        for (var i = 0; i < shown; i++)
+        {
+            var (place, tag) = (marker.AnchoredPosition, _away[i].Rect.AnchoredPosition);
+            var room = _away[i].IsWayShown ? ApartWay : Apart;
+            if (Vector2.Distance(place, tag) < room) marker.AnchoredPosition = place with { X = tag.X + (tag.X > marker.Object.Parent!.Rect.Rect.Size.X / 2 ? -room : room) };
+        }
     }
 
     private bool Covers(int index, int shown)
@@ -104,7 +120,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
         }
 
         _own = item;
-        UIItemType.ItemNearBonus.Create(root, player);
+        _near = UIItemType.ItemNearBonus.Create<ItemNearBonus>(root, player);
     }
 }
 

@@ -12,6 +12,9 @@ public class NextGoal : UIBase
     public Text? progressText;
     public Slider? progress;
 
+    /// <summary>What is counted: gold, or what a quest asks for.</summary>
+    public Image? kind;
+
     /// <summary>Shown while the thing can be paid at once.</summary>
     public SceneObject? ready;
 
@@ -41,6 +44,7 @@ public class NextGoal : UIBase
         nameText?.Value = row.Name.Translate();
         progress?.Value = Math.Clamp(Share(row, payer), 0, 1);
         progressText?.Value = row.CanBuy ? string.Create(CultureInfo.InvariantCulture, $"{Gold}/{row.priceResource.GetAmount(payer)}") : row.requirement.Text(payer);
+        kind.Show(row.CanBuy ? _gold?.Reference?.Icon : row.requirement.DataQuest?.Reference?.Icon);
         ready?.SetActive(row.CanBuy && Share(row, payer) >= 1);
     }
 
