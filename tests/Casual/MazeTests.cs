@@ -105,6 +105,35 @@ public sealed class MazeTests : IDisposable
         Assert.Equal(3, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!.Value);
     }
 
+    /// <summary>A slip spoils the stars: one begins anew, also after the end, and the last roll of the old try paints nothing.</summary>
+    [Fact]
+    public void ALevelBeginsAnewInTheMiddleAndAfterItsEnd()
+    {
+        _host.Run(2);
+        var moves = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")!;
+        _host.Tap("play");
+        _host.Hand.Press(Key.Up);
+        _host.Run(1);
+        _host.Hand.Press(Key.Down);
+        _host.Tap("again");
+        _host.Run(1);
+        Assert.Equal((0, 0), (moves.Value, Levels.Current));
+        Assert.Single(Field.cells, static cell => cell.Marked);
+
+        _host.Hand.Press(Key.Up);
+        _host.Run(1);
+        _host.Hand.Press(Key.Down);
+        _host.Run(1);
+        Paint();
+        _host.Run(2.5);
+        _host.Tap("once");
+        _host.Run(1);
+        Assert.Equal((Page.GameMode, 0, 0), (VelmoreBase.UI!.CurrentPage, moves.Value, Levels.Current));
+        Assert.Equal(3, Paint());
+        Assert.Equal(3, ((DataLevelsDirkon)Levels).Stars);
+        Assert.Empty(_host.Errors);
+    }
+
     [Fact]
     public void ASkippedLevelEndsOnceAndLeadsToItsResult()
     {
@@ -213,29 +242,11 @@ public sealed class MazeTests : IDisposable
         var rolls = 0;
         for (; !field.IsFinished && rolls < 200; rolls++)
         {
-            _host.Hand.Press(Keys[Next(field)]);
+            _host.Hand.Press(Keys[World.Find<UnitDirkon>()!.FindWay()!]);
             _host.Run(0.9);
         }
 
         Assert.True(field.IsFinished);
         return rolls;
-    }
-
-    private string Next(FieldDirkon field)
-    {
-        var here = field.GetNear(World.Find<UnitDirkon>()!.Transform.Position)!;
-        var open = new Queue<(CellDirkon At, string? First)>([(here, null)]);
-        var seen = new HashSet<CellDirkon> { here };
-        while (open.TryDequeue(out var state))
-        {
-            foreach (var way in Keys.Keys)
-            {
-                if (field.GetPath(state.At, way) is not { Count: > 0 } path) continue;
-                if (path.Exists(static cell => cell is { Marked: false, Type: CellDirkonType.Key })) return state.First ?? way;
-                if (seen.Add(path[^1])) open.Enqueue((path[^1], state.First ?? way));
-            }
-        }
-
-        throw new InvalidOperationException("stuck");
     }
 }

@@ -32,7 +32,7 @@ internal static class Drawings
         new("butterfly", "a=#FF6FA8 b=#FFD23F c=#4A3A78 d=#8A63E8", "#aa#c#c#aa#/aaaa#c#aaaa/aabaacaabaa/abbbacabbba/aabaacaabaa/#aaaacaaaa#/##dddcddd##/#ddbdcdbdd#/#dddd#dddd#/##dd###dd##"),
         new("cat", "a=#FF9F40 b=#FFFFFF c=#2F9E5B d=#FF7F9B e=#D9722A", "a#########a/aa#######aa/aaaaeeeaaaa/aaaaaeaaaaa/accaaaaacca/accaaaaacca/aaaabdbaaaa/eeabbbbbaee/#aabbbbbaa#/##aaaaaaa##"),
         new("ship", "a=#FFFFFF b=#E9503F c=#8A5A3C d=#3AA6F5", "#####c#####/#####cbb###/###aacaa###/##aaacaaa##/#aaaacaaaa#/#####c#####/ccccccccccc/#cccbcbccc#/ddcccccccdd/ddddddddddd"),
-        new("snowman", "a=#F4F8FF b=#3A3560 c=#FF8A1F d=#E9453F", "###bbbbb###/###bbbbb###/##bbbbbbb##/###aaaaa###/###abaca###/###aaaaa###/##ddddddd##/#aaaadaaaa#/#aaaabaaaa#/#aaaaaaaaa#/##aaabaaa##"),
+        new("snowman", "a=#F4F8FF b=#3A3560 c=#FF8A1F d=#E9453F", "###bbbbb###/###bbbbb###/##bbbbbbb##/###aaaaa###/###ababa###/###aacaa###/##ddddddd##/#aaaadaaaa#/#aaaabaaaa#/#aaaaaaaaa#/##aaabaaa##"),
         new("crown", "a=#FFC62E b=#EF3E5A c=#3FB3F2 d=#FFE88A", "b####c####b/a####a####a/aa##aaa##aa/aaa#aaa#aaa/aaaaaaaaaaa/adaadadaada/aaaaaaaaaaa/bbbbbbbbbbb/ddddddddddd"),
     ];
 }

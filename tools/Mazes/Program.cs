@@ -92,7 +92,7 @@ Level[] Lanes(int first, int count, Func<int, int, int, int, int>? color)
 Level[] Pictures(Drawing[] drawings) => [.. drawings.Select(drawing =>
 {
     var (rows, rolls) = new Painter(luck).Make(drawing, 60);
-    return new Level(rows, rolls, $" paint={drawing.Colors[2..9]} {drawing.Colors} tile=#D9D4E6 gap=#BDB5CF", drawing.Name);
+    return new Level(rows, rolls, $" paint={drawing.Colors[2..9]} {drawing.Colors} tile=#ABA3C9 gap=#8E85B3", drawing.Name);
 }).OrderBy(static level => level.Rolls)];
 
 Level[] Ice(int count, int width, int height, int tiles)

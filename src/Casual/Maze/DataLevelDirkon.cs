@@ -3,6 +3,8 @@ namespace Varnok.DIRKON;
 /// <summary>A maze and the fewest rolls in which the player has painted it.</summary>
 public class DataLevelDirkon : DataLevel
 {
+    public const int AllStars = 3;
+
     /// <summary>Who needs no more than so many times the fewest rolls gets two stars.</summary>
     private const double Good = 1.4;
 
@@ -15,7 +17,7 @@ public class DataLevelDirkon : DataLevel
     {
         var enough = Reference?.moves ?? 0;
         if (rolls <= 0) return 0;
-        return rolls <= enough ? 3 : rolls <= Math.Ceiling(enough * Good) ? 2 : 1;
+        return rolls <= enough ? AllStars : rolls <= Math.Ceiling(enough * Good) ? 2 : 1;
     }
 
     /// <summary>Tells nobody: the end of the level, which follows, does.</summary>
@@ -36,6 +38,9 @@ public class DataLevelsDirkon : DataLevels
                 if (GetLevel(number) is { } level && level.Reference?.Name != GetLevel(number - 1)?.Reference?.Name) yield return level;
         }
     }
+
+    /// <summary>The levels behind the player that still have stars to give.</summary>
+    public IEnumerable<DataLevelDirkon> Unfinished => Items.Take((int)Math.Min(Current, Items.Count)).OfType<DataLevelDirkon>().Where(static level => level.Stars < DataLevelDirkon.AllStars);
 
     /// <summary>Levels that came later may stand between those which the player has, and some may be gone.</summary>
     public override void Initialization()

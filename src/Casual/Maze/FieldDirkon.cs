@@ -113,6 +113,25 @@ public class FieldDirkon : VelmoreBase
 
     public List<CellDirkon> GetPath(Vector3 position, string direction) => GetPath(GetNear(position), direction);
 
+    /// <summary>The first roll on the shortest way to a cell without paint.</summary>
+    public string? FindWay(CellDirkon? from)
+    {
+        if (from == null) return null;
+        var open = new Queue<(CellDirkon At, string? First)>([(from, null)]);
+        var seen = new HashSet<CellDirkon> { from };
+        while (open.TryDequeue(out var stop))
+        {
+            foreach (var way in stop.At.NeightboursDict.Keys)
+            {
+                var path = GetPath(stop.At, way);
+                if (path.Exists(_keyCells.Contains)) return stop.First ?? way;
+                if (seen.Add(path[^1])) open.Enqueue((path[^1], stop.First ?? way));
+            }
+        }
+
+        return null;
+    }
+
     protected override void OnCreate()
     {
         if (rows.Count > 0) Build(new MazePlan(rows));

@@ -41,7 +41,7 @@ public class GameControllerDirkon : StaticBehaviour
         }
     }
 
-    /// <summary>Loads the player's level, unless it stands there already.</summary>
+    /// <summary>Loads the player's level, unless it stands there already and can be played.</summary>
     public void StartGame()
     {
         Log.Info("StartGame", this);
@@ -51,7 +51,7 @@ public class GameControllerDirkon : StaticBehaviour
             Follow(_dataLevels, OnChangeLevels);
         }
 
-        if (_isLoading || (_dataLevels?.CurrentLevel == _currentData && _currentData != null)) return;
+        if (_isLoading || (_dataLevels?.CurrentLevel == _currentData && _currentData != null && CurrentLevel is not { IsFinished: true })) return;
         if (_dataLevels?.CurrentLevel == null)
         {
             Log.Error("All levels complete!", this);
@@ -60,6 +60,24 @@ public class GameControllerDirkon : StaticBehaviour
 
         _isLoading = true;
         StartRoutine(Load());
+    }
+
+    /// <summary>Makes a level the next one to play and shows it.</summary>
+    public void Open(DataLevel? level)
+    {
+        if (level?.Reference is not { } row || _dataLevels == null) return;
+        _dataLevels.Current = row.order;
+        StartGame();
+        Pages.Open(Page.Base);
+    }
+
+    /// <summary>Begins the player's level anew.</summary>
+    public void Restart()
+    {
+        if (_isLoading) return;
+        CurrentUnit?.Stop();
+        _currentData = null;
+        StartGame();
     }
 
     /// <summary>The field is painted or skipped.</summary>

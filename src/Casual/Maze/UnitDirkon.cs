@@ -14,6 +14,9 @@ public class UnitDirkon : VelmoreBase
     private const float Squash = 0.2f;
     private const float SquashTime = 0.05f;
 
+    /// <summary>How fast a ball that lies still turns its face to the player.</summary>
+    private const float Settling = 9;
+
     private static readonly (string Direction, Key Arrow, Key Letter)[] Keys =
         [("up", Key.Up, Key.W), ("down", Key.Down, Key.S), ("left", Key.Left, Key.A), ("right", Key.Right, Key.D)];
 
@@ -53,7 +56,7 @@ public class UnitDirkon : VelmoreBase
     private DataLong? _dataMoves;
     private DataUnitsDirkon? _dataUnits;
 
-    private bool IsRolling => _moveCoroutine is { IsDone: false };
+    public bool IsRolling => _moveCoroutine is { IsDone: false };
 
     /// <summary>Puts the ball on a new field's start, which is painted at once.</summary>
     public void StartGame(FieldDirkon field)
@@ -85,6 +88,16 @@ public class UnitDirkon : VelmoreBase
     }
 
     public void EndGame() => EnableInput(false);
+
+    /// <summary>Its field is about to go.</summary>
+    public void Stop()
+    {
+        StopRoutine(_moveCoroutine);
+        EnableInput(false);
+    }
+
+    /// <summary>Where to roll for the next cell without paint.</summary>
+    public string? FindWay() => _field?.FindWay(_currentCell);
 
     /// <summary>Rolls to the next wall: "up", "down", "left" or "right".</summary>
     public void Move(string direction)
@@ -126,6 +139,7 @@ public class UnitDirkon : VelmoreBase
 
     protected override void OnFrame()
     {
+        if (!IsRolling && _model != null) _model.Transform.Rotation = Quaternion.Slerp(_model.Transform.Rotation, Quaternion.Identity, 1 - MathF.Exp(-Settling * World.Time.Delta));
         if (!_inputEnabled || OutsideClients.Ads.IsOpen) return;
         var input = World.Input;
         if (input.PointerPressed(0)) _dragStart = World.UI.Hit(input.PointerPosition) == null ? input.PointerPosition : null;

@@ -32,7 +32,7 @@ public class ItemLevelDirkon : UIBase, IUIItem
         if (_dataLevelDirkon == null)
         {
             _dataLevelDirkon = parameters.Get<DataLevel>();
-            button.OnPress(Choose);
+            button.OnPress(() => World.Find<GameControllerDirkon>()?.Open(_dataLevelDirkon));
             ShowKind(_dataLevelDirkon?.Reference);
             text?.Value = ((_dataLevelDirkon?.Reference?.order ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
         }
@@ -47,13 +47,5 @@ public class ItemLevelDirkon : UIBase, IUIItem
         var before = GetDatas<DataLevels>(ReferenceType.Scenes)?.GetLevel((row?.order ?? 0) - 1)?.Reference;
         kind?.Object.SetActive(row != null && before?.Name != row.Name);
         kind.Show(row?.Icon);
-    }
-
-    private void Choose()
-    {
-        if (_dataLevelDirkon?.Reference is not { } row || GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
-        levels.Current = row.order;
-        World.Find<GameControllerDirkon>()?.StartGame();
-        Pages.Open(Page.Base);
     }
 }

@@ -17,7 +17,7 @@ public class PanelNextBall : UIBase
         if (next?.Reference is not { } ball) return;
         var stars = GetDatas<DataLevelsDirkon>(ReferenceType.Scenes)?.Stars ?? 0;
         icon.Show(ball.Icon);
-        count?.Value = $"{stars} / {ball.stars}";
+        count?.Value = $"{Math.Min(stars, ball.stars)} / {ball.stars}";
         fill?.FillAmount = Math.Clamp((float)stars / ball.stars, 0, 1);
     }
 }

@@ -4,32 +4,45 @@ using Varnok.Engine;
 
 namespace Varnok.UI.DIRKON;
 
-/// <summary>The kinds of mazes that come next, each with the level that begins it.</summary>
+/// <summary>The kinds of mazes that come next, each with the level that begins it. Where there are no more, levels with stars left to win.</summary>
 public class PanelRoad : UIBase
 {
-    /// <summary>One for each kind; those that are left over hide.</summary>
+    /// <summary>Those that are left over hide.</summary>
     public List<PanelRoadStop> stops = [];
 
     public void Refresh()
     {
-        var openings = GetDatas<DataLevelsDirkon>(ReferenceType.Scenes)?.Openings.Take(stops.Count).ToList() ?? [];
-        foreach (var (place, stop) in stops.Index()) stop.Show(openings.ElementAtOrDefault(place)?.Reference);
+        if (GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is not { } levels) return;
+        var ahead = levels.Openings.Concat(levels.Unfinished).Take(stops.Count).ToList();
+        foreach (var (place, stop) in stops.Index()) stop.Show(ahead.ElementAtOrDefault(place), levels.Current);
     }
 }
 
-/// <summary>One of them.</summary>
+/// <summary>One of them. A tap leads there.</summary>
 public class PanelRoadStop : UIBase
 {
+    public Button? button;
     public Image? icon;
     public Text? title;
     public Text? level;
 
-    public void Show(ReferenceLevel? opening)
+    private DataLevel? _goal;
+
+    public override void Init()
     {
-        Object.SetActive(opening != null);
-        if (opening == null) return;
-        icon.Show(opening.Icon);
-        title?.Value = opening.Name.Translate();
-        level?.Value = $"{"main_level".Translate()} {(opening.order + 1).ToString(CultureInfo.InvariantCulture)}";
+        base.Init();
+        button.OnPress(() => World.Find<GameControllerDirkon>()?.Open(_goal));
+    }
+
+    public void Show(DataLevel? goal, long current)
+    {
+        _goal = goal;
+        Object.SetActive(goal != null);
+        if (goal?.Reference is not { } row) return;
+        icon.Show(row.Icon);
+        var number = $"{"main_level".Translate()} {(row.order + 1).ToString(CultureInfo.InvariantCulture)}";
+        var isBehind = row.order < current;
+        title?.Value = isBehind ? number : row.Name.Translate();
+        level?.Value = isBehind ? "maze_stars".Translate().Format((goal as DataLevelDirkon)?.Stars ?? 0, DataLevelDirkon.AllStars) : number;
     }
 }

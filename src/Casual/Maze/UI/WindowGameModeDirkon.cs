@@ -20,19 +20,34 @@ public class WindowGameModeDirkon : Window
 
     public ReferencePriceAds? priceSkipAds;
 
+    /// <summary>Begins the level anew. It comes with the first roll.</summary>
+    public Button? buttonAgain;
+
     public Text? textLevel;
 
-    /// <summary>How to play, then what this kind of maze asks for, and after the first roll how many rolls were made and how many are enough.</summary>
+    /// <summary>How to play, then what this kind of maze asks for, and after the first roll how many rolls were made and how many are enough. Who is stuck reads where to roll.</summary>
     public Text? hint;
 
     private const int LevelsToLearn = 2;
 
+    /// <summary>Who needs so many times the rolls that are enough is stuck.</summary>
+    private const int Patience = 2;
+
+    private static readonly Dictionary<string, string> Arrows = new() { ["up"] = "↑", ["down"] = "↓", ["left"] = "←", ["right"] = "→" };
+
     private UnitDirkon? _unit;
+    private bool _isRolling;
+
+    private UnitDirkon? Ball => _unit ??= World.Find<UnitDirkon>();
 
     public override void Init()
     {
         base.Init();
         buttonSkip.OnPress(Skip);
+        buttonAgain.OnPress(() =>
+        {
+            if (World.Find<FieldDirkon>() is { IsFinished: false }) World.Find<GameControllerDirkon>()?.Restart();
+        });
         Follow(GetData<DataLong>(ReferenceType.Longs, "longs.moves.session"), Refresh);
     }
 
@@ -53,9 +68,11 @@ public class WindowGameModeDirkon : Window
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel.Reference: { } level } levels) return;
         textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName} · {level.Name.Translate()}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
+        buttonAgain?.Object.SetActive(moves > 0);
         var about = level.Name + "_hint";
         hint?.Value = levels.Current < LevelsToLearn ? "maze_hint".Translate()
             : moves == 0 && about.Translate() is var words && words != about ? words
+            : moves >= Patience * level.moves && Ball is { IsRolling: false } ball && ball.FindWay() is { } way ? "maze_stuck".Translate().Format(moves, Arrows[way])
             : "maze_count".Translate().Format(moves, level.moves);
     }
 
@@ -63,6 +80,14 @@ public class WindowGameModeDirkon : Window
     public override void Close(float timeout = -1, params object?[] parameters)
     {
         if (World.Find<FieldDirkon>() is not { IsFinished: true }) base.Close(timeout, parameters);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (Ball?.IsRolling == _isRolling) return;
+        _isRolling = !_isRolling;
+        if (!_isRolling) Refresh();
     }
 
     private IEnumerator OfferSkip(Button button)
@@ -90,7 +115,6 @@ public class WindowGameModeDirkon : Window
     {
         if (!result || World.Find<FieldDirkon>() is not { IsFinished: false } field) return;
         field.EndGame();
-        _unit ??= World.Find<UnitDirkon>();
-        _unit?.PlayEffectsCompete();
+        Ball?.PlayEffectsCompete();
     }
 }

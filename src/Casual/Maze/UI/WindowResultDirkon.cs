@@ -26,6 +26,13 @@ public class WindowResultDirkon : Window
     public PanelNextBall? nextBall;
     public PanelRoad? road;
     public Button? buttonNext;
+
+    /// <summary>Plays the same maze once more, for the stars that are missing.</summary>
+    public Button? buttonAgain;
+
+    /// <summary>Shown when the last maze is done.</summary>
+    public SceneObject? finale;
+
     public ReferencePriceAds? priceNext;
     public string dataPurchaseRemoveAdsId = "brisvane.talmoray.removeads";
     public string dataLastADSShowDataId = "longs.time.lastAdsShowData";
@@ -39,6 +46,7 @@ public class WindowResultDirkon : Window
     {
         base.Init();
         buttonNext.OnPress(OnNextClick);
+        buttonAgain.OnPress(PlayAgain);
     }
 
     public override void AfterShow(object?[] parameters)
@@ -51,13 +59,17 @@ public class WindowResultDirkon : Window
         road?.Refresh();
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
         textTop?.Value = (levels.PreviousLevel?.Reference is { description.Length: > 0 } drawing ? drawing.description : "maze_done").Translate();
+        var isEnd = isPainted && levels.Current == levels.Items.Count;
+        finale?.SetActive(isEnd);
+        if (isEnd) textTop?.Value = "maze_finale".Translate().Format(levels.Items.Count);
         title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
         var enough = levels.PreviousLevel?.Reference?.moves ?? 0;
         valueMoves?.Value = moves.ToString(CultureInfo.InvariantCulture);
         var won = isPainted ? (levels.PreviousLevel as DataLevelDirkon)?.StarsFor(moves) ?? 0 : 0;
         foreach (var (number, star) in stars.Index()) star.Show(won > number ? "ui/star_on" : "ui/star_off");
-        labelMoves?.Value = won == 3 ? "maze_perfect".Translate() : "maze_enough".Translate().Format(enough);
+        buttonAgain?.Object.SetActive(won < DataLevelDirkon.AllStars);
+        labelMoves?.Value = won == DataLevelDirkon.AllStars ? "maze_perfect".Translate() : "maze_enough".Translate().Format(enough);
         valueTime?.Value = (levels.PreviousLevel?.Duration ?? 0).ToTime();
     }
 
@@ -67,6 +79,14 @@ public class WindowResultDirkon : Window
         if (_isLeaving) return;
         _isLeaving = true;
         Pages.Open(Page.Base);
+    }
+
+    private void PlayAgain()
+    {
+        if (_isLeaving || GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
+        _isLeaving = true;
+        levels.Current--;
+        Pages.Open(Page.GameMode);
     }
 
     /// <summary>The next level follows, when the advertisement is over. A new ball comes without one.</summary>
