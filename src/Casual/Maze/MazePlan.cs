@@ -47,7 +47,7 @@ public sealed class MazePlan
     }
 
     /// <summary>
-    /// Why a player could get stuck; null if the maze can be finished from every situation. There is no way to begin anew, so
+    /// Why a player could get stuck; null if the maze can be finished from every situation. Nobody should have to begin anew, so
     /// each cell has to lie on a roll between places that can be reached, and the start has to be reached from all of them.
     /// </summary>
     public string? FindFault()

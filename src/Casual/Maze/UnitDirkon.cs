@@ -17,6 +17,9 @@ public class UnitDirkon : VelmoreBase
     /// <summary>How fast a ball that lies still turns its face to the player.</summary>
     private const float Settling = 9;
 
+    /// <summary>So it lies when its face looks at the camera.</summary>
+    private static readonly Quaternion Rest = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -0.6f);
+
     private static readonly (string Direction, Key Arrow, Key Letter)[] Keys =
         [("up", Key.Up, Key.W), ("down", Key.Down, Key.S), ("left", Key.Left, Key.A), ("right", Key.Right, Key.D)];
 
@@ -139,7 +142,7 @@ public class UnitDirkon : VelmoreBase
 
     protected override void OnFrame()
     {
-        if (!IsRolling && _model != null) _model.Transform.Rotation = Quaternion.Slerp(_model.Transform.Rotation, Quaternion.Identity, 1 - MathF.Exp(-Settling * World.Time.Delta));
+        if (!IsRolling && _model != null) _model.Transform.Rotation = Quaternion.Slerp(_model.Transform.Rotation, Rest, 1 - MathF.Exp(-Settling * World.Time.Delta));
         if (!_inputEnabled || OutsideClients.Ads.IsOpen) return;
         var input = World.Input;
         if (input.PointerPressed(0)) _dragStart = World.UI.Hit(input.PointerPosition) == null ? input.PointerPosition : null;

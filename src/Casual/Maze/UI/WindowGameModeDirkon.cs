@@ -66,7 +66,9 @@ public class WindowGameModeDirkon : Window
     public void Refresh()
     {
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel.Reference: { } level } levels) return;
-        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName} · {level.Name.Translate()}";
+        // After the last level those before come again.
+        var name = levels.Current > level.order ? "maze_round".Translate().Format(level.order + 1) : level.Name.Translate();
+        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName} · {name}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
         buttonAgain?.Object.SetActive(moves > 0);
         var about = level.Name + "_hint";
