@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using Varnok.DROMLET;
 using Varnok.Engine;
 
@@ -17,6 +18,11 @@ public class WindowFailDromlet : Window
     public float reviveTime = 5;
     public ReferencePriceAds reviveAds = new();
     public SceneObject? tapText;
+
+    /// <summary>Close calls are paid on arrival: what they would have brought.</summary>
+    public SceneObject? lost;
+
+    public Text? lostText;
 
     /// <summary>Counts the runs until an advertisement: none follows a revival soon.</summary>
     public ReferenceGetter? endBattleCount;
@@ -38,6 +44,7 @@ public class WindowFailDromlet : Window
         reviveParent?.SetActive(percent > LeastPercent);
         if (percent > LeastPercent) _countdown = StartRoutine(CountDown(reviveTime));
 
+        ShowLost();
         _percent = percent;
         Refresh();
         Analytics?.SendEvent("level_fail", new Dictionary<string, object> { ["level"] = _dataLevels?.CurrentLevel?.ReferenceId ?? "", ["percent"] = percent });
@@ -79,6 +86,14 @@ public class WindowFailDromlet : Window
         base.OnStart();
         okButton?.Click += OnOkClick;
         reviveButton?.Click += OnReviveClick;
+    }
+
+    private void ShowLost()
+    {
+        var level = (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)?.CurrentLevel;
+        var amount = Payer is { } payer && level != null ? level.NearMissCount * (level.RewardNearMissOnce?.GetAmount(payer) ?? 0) : 0;
+        lost?.SetActive(amount > 0);
+        lostText?.Value = "−" + amount.ToString(CultureInfo.InvariantCulture);
     }
 
     private IEnumerator CountDown(float time)

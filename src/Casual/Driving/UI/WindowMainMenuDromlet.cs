@@ -21,6 +21,7 @@ public class WindowMainMenuDromlet : Window
     public SceneObject? savings;
 
     public Image? savingsFill;
+    public Text? savingsText;
 
     /// <summary>The land of this ride.</summary>
     public Text? land;
@@ -59,11 +60,13 @@ public class WindowMainMenuDromlet : Window
         car.Show(_cars?.Current?.Reference?.Icon);
         driver?.Object.GetComponent<Image>().Show(_cars?.Current?.Reference?.Icon);
         var price = Payer is { } payer ? GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.price.GetAmount(payer) ?? 0 : 0;
-        var share = price > 0 ? (GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0) / price : 0;
+        var money = GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0;
+        var share = price > 0 ? money / price : 0;
         var isLeft = _cars?.ReadyToBuy == true;
         newCar?.SetActive(isLeft && share >= 1);
         savings?.SetActive(isLeft && share < 1);
         savingsFill?.FillAmount = (float)Math.Clamp(share, 0, 1);
+        savingsText?.Value = string.Create(CultureInfo.InvariantCulture, $"{money}/{price}");
     }
 
     protected override void OnStart()

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using Varnok.DROMLET;
 using Varnok.Engine;
@@ -44,6 +45,11 @@ public class WindowResultDromlet : Window
     /// <summary>Says so.</summary>
     public SceneObject? savingsArrow;
 
+    /// <summary>Beside the savings: one after the other, the cars that the next purchase may bring.</summary>
+    public Image? nextCar;
+
+    public float nextCarTime = 0.8f;
+
     public LevelDisabler[] disablers = [];
 
     /// <summary>What the player has of the next car's price; nothing when it is enough.</summary>
@@ -53,6 +59,7 @@ public class WindowResultDromlet : Window
     private float _cardHeight;
     private DataLevels? _dataLevels;
     private LevelDromlet? _level;
+    private Routine? _nextCars;
     private bool _isPaying;
     private bool _isEnded = true;
 
@@ -175,7 +182,19 @@ public class WindowResultDromlet : Window
         savingsButton?.Interactable = isEnough;
         savingsArrow?.SetActive(isEnough);
         _savings = !isEnough ? string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}") : "";
+        StopRoutine(_nextCars);
+        if (isSaving) _nextCars = StartRoutine(ShowNextCars());
         buttonToGarage?.Object.SetActive(show);
         x2Button?.Object.SetActive(!show);
+    }
+
+    private IEnumerator ShowNextCars()
+    {
+        var cars = dataUnits?.GetDatas<DataUnitsDromlet>()?.All.Where(static car => car is { Bought: false, Reference.page: PageUnlock.Buy }).ToList() ?? [];
+        for (var i = 0; cars.Count > 0 && !_isEnded; i = (i + 1) % cars.Count)
+        {
+            nextCar.Show(cars[i].Reference?.Icon);
+            yield return new WaitSeconds(nextCarTime);
+        }
     }
 }
