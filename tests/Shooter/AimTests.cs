@@ -41,7 +41,7 @@ public sealed class AimTests : IDisposable
             _host.Restart();
             _host.Run(3);
             Assert.Equal(stars, Campaign.Stars);
-            Assert.Equal("weapons.icebow", Campaign.Weapon?.ReferenceId);
+            Assert.Equal("weapons.organ", Campaign.Weapon?.ReferenceId);
         }
 
         Assert.Equal(levels, Campaign.Won);
@@ -122,8 +122,8 @@ public sealed class AimTests : IDisposable
     public void WhoeverFellsTheLeaderFellsAll()
     {
         _host.Run(3);
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(5);
-        Campaign.Choose(5);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(6);
+        Campaign.Choose(6);
         Battle.Prepare();
         Go(Page.GameMode, rest: 6);
         while (Battle.Left > 0)
@@ -136,7 +136,7 @@ public sealed class AimTests : IDisposable
         }
 
         _host.Run(2);
-        Assert.Equal((6, Page.Result), (Campaign.Level, CurrentPage));
+        Assert.Equal((7, Page.Result), (Campaign.Level, CurrentPage));
     }
 
     [Fact]

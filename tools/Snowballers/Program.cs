@@ -3,11 +3,11 @@ using Varnok.Engine;
 using Varnok.KELBRIN;
 using Varnok.Snowballers;
 
-// Plays snow on clouds from the first level to the last: dotnet run --project tools/Snowballers [poor|fair|good] [SEED]
+// Plays snow on clouds from the first level to the last: dotnet run --project tools/Snowballers [clumsy|poor|fair|good] [SEED]
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var seed = args.Where(static word => int.TryParse(word, out _)).Select(int.Parse).FirstOrDefault(1);
 using var host = new HeadlessHost("aim", seed: seed);
-var (slip, rest) = args.Contains("poor") ? (0.09f, 0.6f) : args.Contains("good") ? (0.03f, 0.25f) : (0.06f, 0.4f);
+var (slip, rest) = args.Contains("clumsy") ? (0.14f, 0.8f) : args.Contains("poor") ? (0.09f, 0.6f) : args.Contains("good") ? (0.03f, 0.25f) : (0.06f, 0.4f);
 var hand = new Hand(host, slip, rest, new Random(seed));
 host.Run(3);
 Console.WriteLine("level  tries  seconds  stars  until then  weapon");

@@ -14,9 +14,12 @@ public class PlanGuide : VelmoreBase
 
     private const float Near = 0.5f;
     private const float Far = 0.16f;
+
+    /// <summary>Each layer farther up or down is paler by this, so that one sees which is built now.</summary>
+    private const float Fading = 0.45f;
     private const float HopTime = 0.35f;
 
-    /// <summary>The last missing blocks glow, or nobody would find them between the walls.</summary>
+    /// <summary>A layer's last missing blocks glow, or nobody would find them between the walls.</summary>
     private const int Few = 8;
     private const float Glow = 0.4f;
     private const float GlowPace = 2.5f;
@@ -40,6 +43,7 @@ public class PlanGuide : VelmoreBase
     private (int Stage, int Blocks) _seen = (-1, -1);
     private int _lowest;
     private int _missing;
+    private int _missingHere;
     private int? _leadTo;
     private float _pride;
 
@@ -73,7 +77,7 @@ public class PlanGuide : VelmoreBase
         if (_seen != (field.Stage, field.Field.Count)) Look(kinds);
         if (_leadTo == field.Stage) _leadTo = null;
         else if (_leadTo is { } stage && view is { IsHolding: false }) view.Move(Math.Sign(stage - field.Stage));
-        if (_missing is > 0 and <= Few) Shine(Near + (Glow * MathF.Abs(MathF.Sin((float)(World.Time.Now * GlowPace % MathF.Tau)))));
+        if (_missingHere is > 0 and <= Few) Shine(Near + (Glow * MathF.Abs(MathF.Sin((float)(World.Time.Now * GlowPace % MathF.Tau)))));
     }
 
     /// <summary>Lets the hand take the kind that the plan wants in a cell, unless the player has chosen one.</summary>
@@ -112,6 +116,7 @@ public class PlanGuide : VelmoreBase
         var missing = plan.Cells.FindAll(cell => !field.TryGetValue(cell.Place, out _));
         var isBuiltHere = missing.Count < _missing && !missing.Exists(cell => (int)cell.Place.Y == field.Stage);
         (_missing, Built) = (missing.Count, plan.Cells.Count - missing.Count);
+        _missingHere = missing.Count(cell => (int)cell.Place.Y == field.Stage);
         var lowest = (int)missing.Min(static cell => cell.Place.Y);
         if (lowest > _lowest || isBuiltHere) _leadTo = lowest;
         if (_leadTo < field.Stage && Built > 0) field.IsSeenThrough = true;
@@ -122,16 +127,17 @@ public class PlanGuide : VelmoreBase
         _isWanted = isWanted;
         foreach (var (place, pale) in _pale)
         {
-            var isPresent = (int)place.Y == field.Stage;
+            var away = Math.Abs((int)place.Y - field.Stage);
+            var isPresent = away == 0;
             pale.SetLayer(World.Layers.Index(isPresent ? FieldController.Touchable : FieldController.Aside));
             pale.SetActive(!field.TryGetValue(place, out _));
-            pale.GetComponentInChildren<ModelRenderer>(includeInactive: true)?.Color = Color.White.WithAlpha(isPresent ? Near : Far);
+            pale.GetComponentInChildren<ModelRenderer>(includeInactive: true)?.Color = Color.White.WithAlpha(isPresent ? Near : Far * MathF.Pow(Fading, away - 1));
         }
     }
 
     private void Begin(BlockPlan? plan, DataBlocks kinds)
     {
-        (Current, _missing, _lowest, _given, _isWanted) = (plan, 0, -1, kinds.Current, false);
+        (Current, _missing, _missingHere, _lowest, _given, _isWanted) = (plan, 0, 0, -1, kinds.Current, false);
         Draw(kinds);
         if (plan != null) view?.LookAt(plan.Middle);
     }
@@ -172,7 +178,7 @@ public class PlanGuide : VelmoreBase
     private void Finish(BlockPlan plan)
     {
         (_pride, _seen) = (PrideSeconds, (-1, -1));
-        (_missing, Built) = (0, plan.Cells.Count);
+        (_missing, _missingHere, Built) = (0, 0, plan.Cells.Count);
         foreach (var (_, pale) in _pale) pale.SetActive(false);
         field!.IsSeenThrough = false;
         Celebrate(plan);

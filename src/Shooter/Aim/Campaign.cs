@@ -34,6 +34,16 @@ public static class Campaign
     public static ReferenceWeaponKelbrin? NextWeapon =>
         ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => !Owns(row)).MinBy(static row => (row.wins, row.stars));
 
+    /// <summary>The next boss on the way, and how many levels are to be won before him.</summary>
+    public static (ReferenceUnitKelbrin? Boss, int Levels) NextBoss
+    {
+        get
+        {
+            var way = Levels.Skip(Won).TakeWhile(static level => level.bossID.Length == 0).Count();
+            return (Won + way < Levels.Count ? ExtensionsBase.GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, Levels[Won + way].bossID) : null, way);
+        }
+    }
+
     private static List<ReferenceLevelKelbrin> Levels => ExtensionsBase.GetRefs<ReferenceLevelsKelbrin>(ReferenceType.Scenes)?.items ?? [];
 
     private static IEnumerable<DataLevelKelbrin> Records => ExtensionsBase.GetDatas<DataLevelsKelbrin>(ReferenceType.Scenes)?.All ?? [];

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok.KELBRIN;
@@ -19,6 +20,7 @@ public class PanelSnowBattle : Window
     public SceneObject? hint;
 
     private SnowBattle? _battle;
+    private int _shown;
 
     public override void Init()
     {
@@ -48,10 +50,19 @@ public class PanelSnowBattle : Window
         _battle?.Changed -= Fill;
     }
 
+    /// <summary>A heart has come back.</summary>
+    private void Beat(Transform heart)
+    {
+        heart.LocalScale = new Vector3(2);
+        World.Tweens.Scale(heart, Vector3.One, 0.6f).Ease = Easing.OutBack;
+    }
+
     private void Fill()
     {
         if (_battle == null || !OnScreen) return;
         for (var i = 0; i < hearts.Count; i++) hearts[i].Color = i < _battle.Hearts ? Color.White : new Color(0.1f, 0.12f, 0.3f, 0.45f);
+        if (_battle.Hearts == _shown + 1) Beat(hearts[_shown].Transform);
+        _shown = _battle.Hearts;
         left?.Value = $"{_battle.Left}";
         hint?.SetActive(Campaign.Won == 0);
     }

@@ -24,6 +24,9 @@ public class SnowBattle : StaticBehaviour
     private const float RestOfALoss = 0.12f;
     private const float LongestRest = 0.4f;
 
+    /// <summary>Level names and buttons take this part of the picture's height.</summary>
+    private const float Headline = 0.16f;
+
     public PlayerControllerKelbrin? player;
     public SnowCamera? view;
     public Sky? sky;
@@ -73,8 +76,8 @@ public class SnowBattle : StaticBehaviour
     [ContentKey("sound")]
     public int loseSound = -1;
 
-    /// <summary>Whence clouds come, the usual way first.</summary>
-    private static readonly Vector3[] Ways = [new(5, 6, 0), new(0, 9, 0), new(10, 0, 0), new(-5, 8, 0), new(0, -8, 0)];
+    /// <summary>Whence clouds come, the usual way first: not from above, where words and buttons are.</summary>
+    private static readonly Vector3[] Ways = [new(10, 0, 0), new(10, -4, 0), new(0, -8, 0), new(5, 6, 0), new(0, 9, 0), new(-5, 8, 0)];
 
     private readonly List<Snowman> _snowmen = [];
     private readonly Queue<string> _next = new();
@@ -92,6 +95,13 @@ public class SnowBattle : StaticBehaviour
     private int _losses;
     private int _misses;
     private int _blocked;
+    private int _hits;
+
+    /// <summary>So many of the level's first ones don't come back after a lost try.</summary>
+    private int _beaten;
+
+    /// <summary>Whose snowball hit the player last.</summary>
+    private ReferenceUnitKelbrin? _thrower;
 
     /// <summary>Hearts or snowmen have become fewer, or a level begins.</summary>
     public event Action? Changed;
@@ -111,10 +121,21 @@ public class SnowBattle : StaticBehaviour
     /// <summary>How fast everybody moves and throws.</summary>
     public float Haste { get; private set; } = 1;
 
-    /// <summary>What would have helped most in this try.</summary>
-    private string Advice => _blocked > Math.Max(2, _misses) ? "aim_lost_ice" : _misses * 2 > _falls ? "aim_lost_missed" : "aim_lost_hint";
+    /// <summary>What would have helped most in this try: about the ice, the level or whoever has hit the player, and only then about patience. Each lost try hears another one.</summary>
+    private string Advice
+    {
+        get
+        {
+            string[] all = [_blocked > Math.Max(2, _misses) ? "aim_lost_ice" : "", _level?.description ?? "", _thrower?.description ?? "", _misses * 2 > _falls ? "aim_lost_missed" : "", "aim_lost_hint"];
+            var fitting = all.Where(static advice => advice.Length > 0).Distinct().ToList();
+            return fitting[(_losses - 1) % fitting.Count];
+        }
+    }
 
     public Vector3 Face => face?.Position ?? default;
+
+    /// <summary>How far to the right and how high there is room below the words and buttons.</summary>
+    public Vector2 Room => view == null ? new Vector2(float.MaxValue) : view.Corner - new Vector2(0, view.Height * Headline);
 
     public bool Sees(Vector3 place) => view?.Sees(place) != false;
 
@@ -144,15 +165,15 @@ public class SnowBattle : StaticBehaviour
     public void Prepare()
     {
         if (Campaign.CurrentLevel is not { } level) return;
-        if (level != _level) _losses = 0;
+        if (level != _level) (_losses, _beaten) = (0, 0);
         StopRoutine(_end);
         foreach (var snowman in _snowmen) snowman.Object.Destroy();
         _snowmen.Clear();
         _next.Clear();
-        foreach (var id in level.enemyIDList) _next.Enqueue(id);
+        foreach (var id in level.enemyIDList.Skip(_beaten)) _next.Enqueue(id);
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait, _nextPlace) = (level, false, true, FullHearts, 0, 0, 0, 0);
-        (_misses, _blocked) = (0, 0);
+        (_misses, _blocked, _hits, _thrower) = (0, 0, 0, null);
         Haste = 1 - Math.Min(LongestRest, RestOfALoss * _losses);
         crown?.SetActive(Campaign.Stars == Campaign.AllStars);
         heap?.SetActive(false);
@@ -206,10 +227,12 @@ public class SnowBattle : StaticBehaviour
         if (throwSound >= 0) Sounds?.Play(throwSound);
     }
 
-    public void HitPlayer()
+    public void HitPlayer(ReferenceUnitKelbrin? thrower = null)
     {
         if (!IsRunning) return;
         Hearts--;
+        _hits++;
+        _thrower = thrower;
         Play(playerEffect, playerSound, Face);
         view?.Shake(0.7f);
         player?.Stagger();
@@ -241,7 +264,11 @@ public class SnowBattle : StaticBehaviour
         snowman.Begin(this, row, place, FreeWay(place.Position));
         _snowmen.Add(snowman);
         _wait = Pause;
-        if (row.isBoss && bossSound >= 0) Sounds?.Play(bossSound);
+        if (!row.isBoss) return;
+        if (bossSound >= 0) Sounds?.Play(bossSound);
+        // Whoever has got so far meets him with a heart more.
+        Hearts = Math.Min(FullHearts, Hearts + 1);
+        Changed?.Invoke();
     }
 
     /// <summary>The formation's next free place, one after the other; without one, a place far from everybody who is there.</summary>
@@ -279,8 +306,8 @@ public class SnowBattle : StaticBehaviour
     /// <summary>One star for the level, one for an unhurt player, one for hits in the head.</summary>
     private IEnumerator Win()
     {
-        (_isBegun, _losses) = (false, 0);
-        var result = Campaign.Win(Hearts == FullHearts, _headFalls * 2 >= _falls);
+        (_isBegun, _losses, _beaten) = (false, 0, 0);
+        var result = Campaign.Win(_hits == 0, _headFalls * 2 >= _falls);
         if (winSound >= 0) Sounds?.Play(winSound);
         yield return new WaitSeconds(ResultAfter);
         Pages.Open(Page.Result, result);
@@ -290,11 +317,14 @@ public class SnowBattle : StaticBehaviour
     {
         _isBegun = false;
         _losses++;
+        // Half of those who have fallen stay away. Who comes together stays away together.
+        var group = Math.Max(1, (int)(_level?.settings[SettingName.Count].current ?? 1));
+        _beaten = Math.Max(_beaten, (_beaten + _falls) / 2 / group * group);
         heap?.SetActive(true);
         Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
         yield return new WaitSeconds(ResultAfter);
-        Pages.Open(Page.Fail, Advice);
+        Pages.Open(Page.Fail, Advice, (_level?.enemyIDList.Count ?? 0) - _beaten + (_level?.bossID.Length > 0 ? 1 : 0));
     }
 
     /// <summary>Nobody's words cover somebody else.</summary>

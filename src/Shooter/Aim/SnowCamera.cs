@@ -25,6 +25,12 @@ public class SnowCamera : Component
     private Vector3 _middle;
     private float _shake;
 
+    /// <summary>The upper right corner of what is seen of the field.</summary>
+    public Vector2 Corner { get; private set; }
+
+    /// <summary>How much of the field is seen from its lower to its upper edge.</summary>
+    public float Height { get; private set; }
+
     public static bool IsUpright(World world) => world.Renderer.Size is var window && window.X < window.Y;
 
     public void Shake(float strength) => _shake = Math.Max(_shake, strength);
@@ -44,6 +50,7 @@ public class SnowCamera : Component
         var window = World.Renderer.Size;
         var (shown, middle) = IsUpright(World) ? (uprightField, uprightMiddle) : (field, _middle);
         var high = Math.Max(shown.Y, shown.X * window.Y / window.X);
+        (Height, Corner) = (high, new Vector2(middle.X + (high * window.X / window.Y / 2), middle.Y + (high / 2)));
         var distance = high / 2 / MathF.Tan(_camera.FieldOfView / 2 * Angles.ToRadians);
         fog?.Start = distance + FogBehind;
         fog?.End = distance + FogBehind + FogDepth;

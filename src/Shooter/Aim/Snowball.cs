@@ -9,6 +9,9 @@ public class Snowball : Component
     private const float FlyingTime = 0.75f;
     private const float Height = 1.4f;
 
+    /// <summary>Who has thrown it.</summary>
+    public ReferenceUnitKelbrin? thrower;
+
     private Vector3 _from;
     private float _flown;
 
@@ -27,6 +30,6 @@ public class Snowball : Component
         Transform.Position = Vector3.Lerp(_from, battle.Face, _flown) + new Vector3(0, arc, 0);
         if (_flown < 1) return;
         Object.Destroy();
-        battle.HitPlayer();
+        battle.HitPlayer(thrower);
     }
 }

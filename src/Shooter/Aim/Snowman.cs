@@ -21,6 +21,9 @@ public class Snowman : VelmoreBase
 
     private const int HeadDamage = 2;
 
+    /// <summary>Half a cloud.</summary>
+    private const float HalfWidth = 1.6f;
+
     public Transform? figure;
     public Transform? head;
     public Transform? cloud;
@@ -34,6 +37,7 @@ public class Snowman : VelmoreBase
     public WorldText? laughter;
 
     private Vector3 _arrivesFrom;
+    private Vector3 _speaksAt;
     private SnowBattle _battle = null!;
     private ReferenceUnitKelbrin _row = null!;
     private float _strength;
@@ -58,6 +62,7 @@ public class Snowman : VelmoreBase
     public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Transform home, Vector3 way)
     {
         (_battle, _row, Home, _arrivesFrom) = (battle, row, home, way);
+        _speaksAt = laughter?.Transform.LocalPosition ?? default;
         _strength = _fullStrength = Math.Max(1, row.settings[SettingName.HP].current);
         Reload();
         Move();
@@ -98,6 +103,7 @@ public class Snowman : VelmoreBase
         if (!IsAlive) return;
         _laughs = LaughTime;
         laughter?.Value = isHeard ? "aim_laugh".Translate() : "";
+        laughter?.Transform.LocalPosition = _speaksAt with { Y = Math.Min(_speaksAt.Y, (_battle.Room.Y - Transform.Position.Y) / Transform.WorldScale.Y) };
         _untilThrow = Math.Max(Math.Min(_untilThrow, WindUp), _untilThrow - Courage);
     }
 
@@ -126,7 +132,7 @@ public class Snowman : VelmoreBase
         var phase = MathF.Max(0, _age - ArrivalTime) * settings[SettingName.Speed].current * _battle.Haste;
         var comes = 1 - Easing.OutBack.At(Math.Min(1, _age / ArrivalTime));
         var place = Home.Position + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
-        if (_row.movePattern == UnitMovePattern.Run) place.X += MathF.Sin(phase) * far;
+        if (_row.movePattern == UnitMovePattern.Run) place.X += Math.Min(0, _battle.Room.X - HalfWidth - far - Home.Position.X) + (MathF.Sin(phase) * far);
         Transform.Position = place;
         if (figure != null && _row.movePattern == UnitMovePattern.Jump) figure.LocalPosition = new Vector3(0, MathF.Abs(MathF.Sin(phase)) * far, 0);
     }
@@ -153,6 +159,7 @@ public class Snowman : VelmoreBase
         if (ball == null || thrown?.Create() is not { } flying) return;
         flying.Transform.Position = ball.Position;
         flying.Transform.LocalScale = ball.WorldScale;
+        flying.GetComponent<Snowball>()?.thrower = _row;
         _battle.Thrown();
     }
 

@@ -10,7 +10,11 @@ public class WindowSnowFail : Window
     /// <summary>What to do better.</summary>
     public Text? advice;
 
+    /// <summary>How many come in the next try.</summary>
+    public Text? left;
+
     private string? _advice;
+    private int _left;
 
     public override void Init()
     {
@@ -21,10 +25,14 @@ public class WindowSnowFail : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        _advice = parameters.Str();
+        (_advice, _left) = (parameters.Str(), parameters.Int());
         Write();
     }
 
     /// <summary>Also after a change of the language.</summary>
-    public void Write() => advice?.Value = _advice.Translate();
+    public void Write()
+    {
+        advice?.Value = _advice.Translate();
+        left?.Value = "aim_lost_left".Translate().Format(_left);
+    }
 }

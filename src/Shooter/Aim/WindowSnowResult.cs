@@ -18,13 +18,12 @@ public class WindowSnowResult : Window
     public Sprite? star;
     public Sprite? noStar;
 
-    /// <summary>A weapon that has just been won, or the next one. Without any the last boss waits at the end of the way, and then a crown for all stars.</summary>
+    /// <summary>A weapon that has just been won, or what is nearest: the next weapon or the next boss. At the end of the way a crown waits for all stars.</summary>
     public SceneObject? weapon;
 
     public Image? weaponIcon;
     public Text? weaponName;
     public Text? weaponNews;
-    public Sprite? king;
     public Sprite? crown;
 
     /// <summary>What waits in the next level.</summary>
@@ -62,15 +61,19 @@ public class WindowSnowResult : Window
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
         next?.Value = "aim_then".Translate().Format(Campaign.Level + 1, (Campaign.CurrentLevel?.name).Translate());
-        var shown = result.Weapon ?? Campaign.NextWeapon;
-        var winsToGo = (shown?.wins ?? Campaign.LevelCount) - Campaign.Won;
-        var starsToGo = (shown?.stars ?? Campaign.AllStars) - Campaign.Stars;
-        weaponIcon?.Sprite = winsToGo > 0 ? king : crown;
+        var (weapon, (boss, levels)) = (result.Weapon ?? Campaign.NextWeapon, Campaign.NextBoss);
+        var winsToGo = (weapon?.wins ?? 0) - Campaign.Won;
+        var starsToGo = (weapon?.stars ?? Campaign.AllStars) - Campaign.Stars;
+        // A boss comes with the level after those, a weapon at once.
+        var isBoss = result.Weapon == null && boss != null && (weapon == null || Math.Max(winsToGo, starsToGo) > levels + 1);
+        Reference? shown = isBoss ? boss : weapon;
+        weaponIcon?.Sprite = crown;
         weaponIcon?.Show(shown?.Icon);
-        weaponIcon?.Color = Color.White.WithAlpha(result.Weapon == null && shown != null ? 0.6f : 1);
-        weaponName?.Value = (shown?.name ?? (winsToGo > 0 ? "aim_moon" : "aim_crown")).Translate();
+        weaponIcon?.Color = Color.White.WithAlpha(result.Weapon == null && weapon == shown && shown != null ? 0.6f : 1);
+        weaponName?.Value = (shown?.name ?? "aim_crown").Translate();
         weaponNews?.Value = result.Weapon != null ? "aim_new".Translate()
-            : winsToGo > 0 ? "aim_soon".Translate().Format(winsToGo)
+            : isBoss && levels == 0 ? "aim_soon_now".Translate()
+            : isBoss || winsToGo > 0 ? "aim_soon".Translate().Format(isBoss ? levels : winsToGo)
             : starsToGo > 0 ? "aim_soon_stars".Translate().Format(starsToGo) : "aim_yours".Translate();
     }
 
