@@ -45,7 +45,7 @@ public sealed class ShellTests : IDisposable
     public void AReaderFindsHisRiddleAgain()
     {
         _host.Tap("ItemL_0");
-        foreach (var answer in (string[])["Spot9", "Link0", "Link1", "Link0", "Spot0"]) _host.Tap(answer);
+        foreach (var answer in (string[])["Spot9", "Link0", "Link0", "Link0", "Spot0"]) _host.Tap(answer);
         Assert.Equal("training2_no", Find<UTTextBox>().stack[^1]);
         var progress = Find<WindowPagesOvidra>().progressText!.Value;
         Assert.StartsWith("3 / ", progress, StringComparison.Ordinal);
@@ -91,20 +91,24 @@ public sealed class ShellTests : IDisposable
         while (open.TryDequeue(out var id))
         {
             if (!seen.Add(id)) continue;
+            var (name, position) = PagePuzzle.Split(id);
+            var row = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, name)!;
+            foreach (var spot in row.puzzle?.Show(name, position, DateTime.UnixEpoch) ?? row.spots)
+                if (spot.page.Length > 0) open.Enqueue(spot.page);
+            // A position has the words of its puzzle.
+            if (position.Length > 0) continue;
             box.SetPage(id);
             Assert.Equal(id, box.stack.LastOrDefault());
             var page = box.currentPage!;
-            var row = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, id)!;
             Measure(page.Text, box.textLabel!);
             Measure(page.Title, box.titleLabel!);
             // None runs over the end of a line.
             if (page.Links.Count != Regex.Count((row.links + row.Description).Translate(), "{[^,}]*,[^,}]*,[^,}]*}")) faults.Add($"A link of {id} is cut in two");
             if (row.Description.Translate().Contains("link_next", StringComparison.Ordinal) && !row.isSolved) faults.Add($"{id} leads to the next riddle, but isn't marked as solved");
             foreach (var link in page.Links) open.Enqueue(link.tag);
-            foreach (var spot in row.spots) open.Enqueue(spot.page);
         }
 
-        Assert.Equal(ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.Items.Select(static row => row.Id).Order(), seen.Order());
+        Assert.Equal(ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.Items.Select(static row => row.Id).Order(), seen.Where(static id => PagePuzzle.Split(id).Position.Length == 0).Order());
         Assert.True(faults.Count == 0, string.Join('\n', faults));
         Assert.Empty(_host.Errors);
 
@@ -113,6 +117,62 @@ public sealed class ShellTests : IDisposable
             var size = TextLayout.Build(text, label.Look, label.Rect.Size.X).Size;
             if (size.Y > label.Rect.Size.Y) faults.Add($"{label.Object.Name} of {box.stack[^1]} is {size.Y:0} high, not {label.Rect.Size.Y:0}");
         }
+    }
+
+    /// <summary>As many moves as the texts promise, and no more taps than that.</summary>
+    [Theory]
+    [InlineData("cups", 4)]
+    [InlineData("coins", 3)]
+    [InlineData("pancakes", 5)]
+    [InlineData("frogs", 8)]
+    [InlineData("frogs7", 15)]
+    [InlineData("windows", 5)]
+    [InlineData("house", 9)]
+    [InlineData("duel", 3)]
+    [InlineData("towers", 14)]
+    [InlineData("towers4", 30)]
+    [InlineData("towers5", 62)]
+    public void PuzzlesAreSolvedInSoManyTaps(string id, int taps)
+    {
+        var puzzle = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, id)!.puzzle!;
+        var known = new HashSet<string>();
+        var reached = new List<string> { id };
+        for (var done = 0; done < taps; done++)
+        {
+            Assert.DoesNotContain($"{id}_answer", reached);
+            reached = [.. reached.Where(static page => !page.EndsWith("_no", StringComparison.Ordinal))
+                .SelectMany(page => puzzle.Show(id, PagePuzzle.Split(page).Position, DateTime.UnixEpoch)).Select(static spot => spot.page).Where(page => page.Length > 0 && known.Add(page))];
+        }
+
+        Assert.Contains($"{id}_answer", reached);
+    }
+
+    [Fact]
+    public void WhoHasSolvedAllFindsOtherWindowsEachDay()
+    {
+        Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!.Stations["training"] = "training_end";
+        _host.Tap("ItemL_0");
+        Assert.Equal(["daily"], Find<UTTextBox>().stack);
+        var puzzle = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, "daily")!.puzzle!;
+        var days = Enumerable.Range(0, 30).Select(day => string.Concat(puzzle.Show("daily", "", DateTime.UnixEpoch.AddDays(day)).Select(static spot => spot.picture)));
+        Assert.Distinct(days);
+    }
+
+    [Fact]
+    public void ABookThatStoppedAtAnOldRiddleGoesOnInItsPlace()
+    {
+        Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!.Stations["training"] = "fog";
+        _host.Tap("ItemL_0");
+        Assert.Equal(["house"], Find<UTTextBox>().stack);
+    }
+
+    [Fact]
+    public void TheRightAnswerOfThreeStandsAnywhere()
+    {
+        var places = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.items.Where(static row => row.isStation)
+            .Select(static row => Regex.Matches(row.Description.Translate(), "{[^,}]*,[^,}]*,([^,}]*)}").Select(static link => link.Groups[1].Value.EndsWith("_answer", StringComparison.Ordinal)).ToList())
+            .Where(static answers => answers.Count == 3 && answers.Contains(true)).CountBy(static answers => answers.IndexOf(true)).ToDictionary();
+        Assert.All(places.Values, count => Assert.InRange(count, places.Values.Sum() / 4, places.Values.Sum() * 2 / 5));
     }
 
     [Fact]

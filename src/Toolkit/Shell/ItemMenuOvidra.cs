@@ -70,11 +70,11 @@ public class ItemMenuOvidra : ItemOvidra
     private void Translate()
     {
         text?.Value = ("menu_item_" + _kind.TextId()).Translate();
-        note?.Value = GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(_kind.TextId()) is { } station && DataOvidra.Place(station) is var (number, total)
-            ? "menu_riddle".Translate().Format(number, total)
+        note?.Value = GetDatas<DataOvidra>(ReferenceType.Ovidra)?.StationOf(_kind.TextId()) is { } station && DataOvidra.Place(station) is var (number, total)
+            ? DataOvidra.IsFinished(station) ? "menu_finished".Translate() : "menu_riddle".Translate().Format(number, total)
             : ("menu_note_" + _kind.TextId()).Translate();
         if (_kind != OvidraMenu.Empty) return;
-        var lit = DataOvidra.Place(GetDatas<DataOvidra>(ReferenceType.Ovidra)?.Stations.GetValueOrDefault(OvidraMenu.Training.TextId()) ?? "")?.Number ?? 0;
+        var lit = DataOvidra.Place(GetDatas<DataOvidra>(ReferenceType.Ovidra)?.StationOf(OvidraMenu.Training.TextId()) ?? "")?.Number ?? 0;
         Light(lit);
         // The stars say themselves what the words say before the first one is lit.
         note?.Object.SetActive(lit == 0);
@@ -90,8 +90,8 @@ public class ItemMenuOvidra : ItemOvidra
             image.Sprite = star;
             image.RaycastTarget = false;
             image.Color = StarColors[i % StarColors.Length];
-            image.Rect.AnchorMin = image.Rect.AnchorMax = new Vector2((0.5f + (i * 0.6180f)) % 1, (0.5f + (i * 0.4142f)) % 1);
-            image.Rect.Size = new Vector2(16 + (i * 7 % 4 * 4));
+            image.Rect.AnchorMin = image.Rect.AnchorMax = new Vector2((0.5f + (i * 0.824f)) % 1, (0.5f + (i * 0.429f)) % 1);
+            image.Rect.Size = new Vector2(12 + (i * 7 % 4 * 3));
         }
     }
 

@@ -16,16 +16,34 @@ public class DataOvidra : DataCollection
     private DataResource? _gold;
     private IRankSystem? _rank;
 
+    private static IEnumerable<ReferencePage> Rows => ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.items ?? [];
+
     public override ReferenceType ReferenceType => ReferenceType.Ovidra;
 
     /// <summary>Where the reader goes on in each chapter, by the chapter's first page.</summary>
     [Saved]
     public Dictionary<string, string> Stations { get; private set; } = [];
 
+    /// <summary>Where the reader stopped in a chapter; null where nobody has read yet.</summary>
+    public string? StationOf(string chapter) => Stations.GetValueOrDefault(chapter) is { } known
+        ? (Rows.FirstOrDefault(row => row.Id == known) ?? Rows.FirstOrDefault(row => row.replaces.Contains(known)))?.Id
+        : null;
+
+    /// <summary>The page at which a chapter opens: where the reader stopped, and after the last riddle the puzzle of the day.</summary>
+    public string OpeningOf(string chapter) => StationOf(chapter) switch
+    {
+        null => chapter,
+        var station when IsFinished(station) => Rows.FirstOrDefault(static row => row.puzzle is { isDaily: true })?.Id ?? station,
+        var station => station,
+    };
+
+    /// <summary>Is this the farewell, the last of all stations?</summary>
+    public static bool IsFinished(string station) => Rows.LastOrDefault(static row => row.isStation)?.Id == station;
+
     /// <summary>The place of a station among all of them. The last station is the farewell and no riddle.</summary>
     public static (int Number, int Total)? Place(string page)
     {
-        var stations = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.Items.OfType<ReferencePage>().Where(static row => row.isStation).ToList() ?? [];
+        var stations = Rows.Where(static row => row.isStation).ToList();
         var at = stations.FindIndex(row => row.Id == page);
         return at < 0 ? null : (Math.Min(at + 1, stations.Count - 1), stations.Count - 1);
     }
@@ -33,7 +51,7 @@ public class DataOvidra : DataCollection
     /// <summary>Where a reader who leaves from a page goes on: there, or after a solved riddle at the next. Null leaves it as it was.</summary>
     public static string? StationToRemember(string page)
     {
-        var rows = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.Items.OfType<ReferencePage>() ?? [];
+        var rows = Rows.ToList();
         return rows.SkipWhile(row => row.Id != page).FirstOrDefault() is { } shown && (shown.isStation || shown.isSolved)
             ? rows.SkipWhile(row => row != shown).FirstOrDefault(static row => row.isStation)?.Id
             : null;

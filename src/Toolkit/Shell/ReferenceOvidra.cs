@@ -18,6 +18,12 @@ public class ReferencePage : Reference, IFilled
     /// <summary>What can be tapped in the picture.</summary>
     public List<PageSpot> spots = [];
 
+    /// <summary>Is played in the picture, in place of fixed spots.</summary>
+    public PagePuzzle? puzzle;
+
+    /// <summary>Stations of older books whose place this one took: who stopped there goes on here.</summary>
+    public List<string> replaces = [];
+
     public void OnFilled()
     {
         if (name.Length == 0) name = $"page_{id}_title";
@@ -35,6 +41,9 @@ public sealed class PageSpot
 
     public Vector2 size;
     public string page = "";
+
+    /// <summary>What is seen there, unless the page's own picture shows it. Without a page it is only looked at.</summary>
+    public string picture = "";
 }
 
 /// <summary>All that can be read in the shell.</summary>

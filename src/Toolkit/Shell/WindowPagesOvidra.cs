@@ -32,7 +32,7 @@ public class WindowPagesOvidra : WindowOvidra
     [ContentKey("sound")]
     public int soundPage = -1;
 
-    private readonly List<Button> _spots = [];
+    private readonly List<Image> _spots = [];
     private string _chapter = "";
 
     public override void Init()
@@ -44,7 +44,8 @@ public class WindowPagesOvidra : WindowOvidra
         {
             buttonBack?.Object.SetActive(tBox.stack.Count > 1);
             if (soundPage >= 0) Sounds?.Play(soundPage);
-            view?.PlayAnimation(UIAnimationEvent.Select);
+            // Within a puzzle only its things change.
+            if (PagePuzzle.Split(tBox.stack[^1]).Position.Length == 0) view?.PlayAnimation(UIAnimationEvent.Select);
             ShowSpots(tBox, tBox.stack[^1]);
             Remember(tBox.stack[^1]);
             ShowProgress(tBox.stack);
@@ -57,26 +58,37 @@ public class WindowPagesOvidra : WindowOvidra
         if (parameters.Get<Color?>() is { } color) ground?.Color = color;
         if (parameters.Str() is not { } page || tBox == null) return;
         _chapter = page;
-        var station = Data?.Stations.GetValueOrDefault(page) ?? page;
-        tBox.SetPage(GetRef<ReferencePage>(ReferenceType.Ovidra, station) == null ? page : station);
+        tBox.SetPage(Data?.OpeningOf(page) ?? page);
     }
 
-    private void ShowSpots(UTTextBox box, string page)
+    private void ShowSpots(UTTextBox box, string id)
     {
         _spots.ForEach(static spot => spot.Object.Destroy());
         _spots.Clear();
+        var (page, position) = PagePuzzle.Split(id);
         if (picture == null || GetRef<ReferencePage>(ReferenceType.Ovidra, page) is not { } row) return;
-        foreach (var spot in row.spots)
+        foreach (var spot in row.puzzle?.Show(page, position, World.Device.LocalNow) ?? row.spots)
         {
-            if (spotPrefab?.Create<Button>(picture.Object) is not { } button) return;
-            button.Object.Name = "Spot" + _spots.Count;
+            if (spotPrefab?.Create<Image>(picture.Object) is not { } image) return;
+            image.Object.Name = "Spot" + _spots.Count;
+            if (spot.picture.Length > 0)
+            {
+                image.Sprite = ResourcesLoader?.Load<Sprite>(spot.picture);
+                image.Color = Color.White;
+            }
+
             var middle = new Vector2(spot.place.X, PageSpot.PictureSize - spot.place.Y);
-            button.Rect.AnchorMin = (middle - (spot.size / 2)) / PageSpot.PictureSize;
-            button.Rect.AnchorMax = (middle + (spot.size / 2)) / PageSpot.PictureSize;
-            button.Rect.SizeDelta = Vector2.Zero;
-            button.Rect.AnchoredPosition = Vector2.Zero;
-            button.Click += () => box._SetPage(spot.page);
-            _spots.Add(button);
+            image.Rect.AnchorMin = (middle - (spot.size / 2)) / PageSpot.PictureSize;
+            image.Rect.AnchorMax = (middle + (spot.size / 2)) / PageSpot.PictureSize;
+            image.Rect.SizeDelta = Vector2.Zero;
+            image.Rect.AnchoredPosition = Vector2.Zero;
+            _spots.Add(image);
+            if (spot.page.Length > 0) image.GetComponent<Button>()?.Click += () => box._SetPage(spot.page);
+            else
+            {
+                image.RaycastTarget = false;
+                image.GetComponent<Button>()?.Enabled = false;
+            }
         }
     }
 
