@@ -6,6 +6,11 @@ namespace Varnok.ZANTHE;
 /// <summary>The kinds of blocks to choose from, and the number of the layer on which the player builds.</summary>
 public class PanelBlocks : UIBase
 {
+    /// <summary>After so many blocks of his own the player hears the next idea.</summary>
+    private const int BlocksOfAnIdea = 30;
+
+    private static readonly string[] Ideas = ["blocks_idea_bridge", "blocks_idea_road", "blocks_idea_stable", "blocks_idea_tree", "blocks_idea_home"];
+
     public Transform? root;
     public ToggleGroup? toggleGroup;
     public Text? layer;
@@ -35,11 +40,12 @@ public class PanelBlocks : UIBase
     {
         if (_guide is not { Count: > 0 } guide) return;
         plan?.SetActive(true);
-        planTitle?.Value = (guide.Current?.title ?? "blocks_free").Translate();
-        village?.Value = "blocks_village".Translate().Format(guide.Finished, guide.Count);
+        var isFree = guide.Current == null;
+        planTitle?.Value = (guide.Current?.title ?? Ideas[guide.Built / BlocksOfAnIdea % Ideas.Length]).Translate();
+        village?.Value = isFree ? "blocks_free".Translate() : "blocks_village".Translate().Format(guide.Finished, guide.Count);
         var all = guide.Current?.Cells.Count ?? 0;
         planCount?.Value = all == 0 ? "" : guide.Built < all ? $"{guide.Built} / {all}" : "blocks_ready".Translate();
-        planFill?.FillAmount = all > 0 ? (float)guide.Built / all : 1;
+        planFill?.FillAmount = all > 0 ? (float)guide.Built / all : (float)(guide.Built % BlocksOfAnIdea) / BlocksOfAnIdea;
     }
 
     protected override void OnFrame()

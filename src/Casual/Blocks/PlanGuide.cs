@@ -12,18 +12,18 @@ public class PlanGuide : VelmoreBase
 {
     internal const string Pale = "pale";
 
-    private const float Near = 0.5f;
+    private const float Near = 0.6f;
     private const float Far = 0.16f;
 
-    /// <summary>Each layer farther up or down is paler by this, so that one sees which is built now.</summary>
-    private const float Fading = 0.45f;
+    /// <summary>What is to be built now is as bright as in the sun: pale stone on stone would be lost.</summary>
+    private static readonly Color Sunny = new(1.7f, 1.3f, 0.75f, Near);
     private const float HopTime = 0.35f;
 
     /// <summary>A layer's last missing blocks glow, or nobody would find them between the walls.</summary>
     private const int Few = 8;
     private const float Glow = 0.4f;
     private const float GlowPace = 2.5f;
-    private static readonly Color Golden = new(5, 1.9f, 0.4f);
+    private static readonly Color Golden = new(2.6f, 1.55f, 0.5f);
 
     /// <summary>So long a finished house is looked at before the next plan lies there.</summary>
     private const float PrideSeconds = 6;
@@ -57,6 +57,7 @@ public class PlanGuide : VelmoreBase
     /// <summary>What is built now; nothing when all plans are done.</summary>
     public BlockPlan? Current { get; private set; }
 
+    /// <summary>How much of it stands; when all plans are done, how many blocks the player has added to the village.</summary>
     public int Built { get; private set; }
 
     public int Finished => _finished.Count;
@@ -111,7 +112,11 @@ public class PlanGuide : VelmoreBase
         }
 
         if (Current == null || _finished.Contains(Current)) Begin(_plans.Find(plan => !_finished.Contains(plan)), kinds);
-        if (Current is not { } plan) return;
+        if (Current is not { } plan)
+        {
+            Built = Math.Max(0, field.Field.Count - _plans.Sum(static plan => plan.Cells.Count));
+            return;
+        }
 
         var missing = plan.Cells.FindAll(cell => !field.TryGetValue(cell.Place, out _));
         var isBuiltHere = missing.Count < _missing && !missing.Exists(cell => (int)cell.Place.Y == field.Stage);
@@ -127,11 +132,11 @@ public class PlanGuide : VelmoreBase
         _isWanted = isWanted;
         foreach (var (place, pale) in _pale)
         {
-            var away = Math.Abs((int)place.Y - field.Stage);
-            var isPresent = away == 0;
+            var isPresent = (int)place.Y == field.Stage;
             pale.SetLayer(World.Layers.Index(isPresent ? FieldController.Touchable : FieldController.Aside));
-            pale.SetActive(!field.TryGetValue(place, out _));
-            pale.GetComponentInChildren<ModelRenderer>(includeInactive: true)?.Color = Color.White.WithAlpha(isPresent ? Near : Far * MathF.Pow(Fading, away - 1));
+            // The whole house shows until its first layer stands; later what is above would only hide the next places.
+            pale.SetActive((isPresent || lowest == 0 || (int)place.Y == lowest) && !field.TryGetValue(place, out _));
+            pale.GetComponentInChildren<ModelRenderer>(includeInactive: true)?.Color = isPresent ? Sunny : Color.White.WithAlpha(Far);
         }
     }
 
