@@ -165,7 +165,7 @@ internal sealed class BenchCommand : Command
 
     private static void Print(WatchedFrames frames)
     {
-        Print("99 of 100 frames, undrawn", $"{frames.MostLogic(frames.Count):0.0} ms");
+        Print("99 of 100 frames, undrawn", $"{frames.MostLogic(frames.Count):0.0} ms; {frames.LongUndrawn} over 16.7 ms");
         Print("longest frame", $"{frames.Longest:0.0} ms");
         Print("  " + frames.Cause);
         if (frames.LongByWork > 0) Print("longest by the game's own work");

@@ -29,7 +29,10 @@ internal sealed partial class WatchedFrames
     /// <summary>Those among them in which the game's own thread worked so long: a busy machine adds none.</summary>
     public int LongByWork => _heavy.Count;
 
-    /// <summary>The causes of these, the longest first.</summary>
+    /// <summary>Frames that would be felt even if drawing took no time.</summary>
+    public int LongUndrawn => _logic.Count(static time => time > Felt);
+
+    /// <summary>The causes of the frames that are long by work, the longest first.</summary>
     public IEnumerable<string> HeavyCauses => _heavy.OrderByDescending(static frame => frame.Own).Select(static frame => frame.Cause);
 
     /// <summary>Runs a frame, which gives the milliseconds of its logic.</summary>
