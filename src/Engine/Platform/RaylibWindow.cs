@@ -86,7 +86,9 @@ public sealed unsafe class RaylibWindow : IDisposable
             return;
         }
 
+        WorkLog.Begin();
         Raylib.EndDrawing();
+        WorkLog.End("shows the frame");
     }
 
     /// <summary>Writes what was drawn so far in this frame as a PNG file; call it before <see cref="EndFrame"/>.</summary>
