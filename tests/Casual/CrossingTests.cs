@@ -124,6 +124,38 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(reached, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points.best")!.Value);
     }
 
+    /// <summary>After the last level earlier ones come again, under numbers of their own, and never one twice running.</summary>
+    [Fact]
+    public void TheRoundAfterTheLastLevel()
+    {
+        _host.Run(1);
+        for (var number = 1; number <= 60; number++)
+        {
+            Assert.NotEqual(Levels.GetLevel(number - 1)!.Reference!.icon, Levels.GetLevel(number)!.Reference!.icon);
+            Levels.EndLevel(false, 0);
+            if (number is not (32 or 48)) continue;
+            Pages.Open(Page.Base);
+            _host.Run(4);
+            Pages.Open(Page.Result, Levels.CurrentLevel, 5L);
+            _host.Run(1);
+            Assert.EndsWith($" {number + 1}", World.Find<WindowResultTanvel>()!.levelText!.Value);
+        }
+
+        Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Who stops between two runs keeps his points.</summary>
+    [Fact]
+    public void PointsOfAWonRunOutliveTheProgram()
+    {
+        _host.Run(3);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Set(25);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.progress")!.Set(100);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(25, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
+    }
+
     /// <summary>The way from the pause to the stars and back does not end the run.</summary>
     [Fact]
     public void RatingInAPauseKeepsTheRun()

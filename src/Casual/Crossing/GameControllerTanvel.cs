@@ -17,6 +17,9 @@ public class GameControllerTanvel : StaticBehaviour
     private const long LevelsWithoutAds = 5;
     private const float GardenTime = 2.5f;
 
+    /// <summary>Who has seen all levels meets them again, quicker each time.</summary>
+    private const float PaceOfRound = 0.06f;
+
     /// <summary>Coins for a chain that crosses a road without a rest.</summary>
     private const int Flow = 3;
 
@@ -152,8 +155,8 @@ public class GameControllerTanvel : StaticBehaviour
         if (_dataLevels == null)
         {
             _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
-            // The last run may have ended with the program: its chain is gone, and its points count as if it had been left.
-            CountPoints();
+            // A run that ended with the program counts as if it had been left. Who stopped between two runs goes on with his points.
+            if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.progress")?.Value is > 0 and < 100) CountPoints();
         }
 
         if (_dataLevels?.CurrentLevel == null)
@@ -162,7 +165,7 @@ public class GameControllerTanvel : StaticBehaviour
             return;
         }
 
-        Follow(enclosure.GetData<DataEnclosureTanvel>(), LookAtGarden);
+        foreach (var pen in enclosure.GetDatas<DataEnclosuresTanvel>()?.Items ?? []) Follow(pen, LookAtGarden);
         if (!IsBuilding) _begin = StartRoutine(Build(_dataLevels));
     }
 
@@ -210,10 +213,10 @@ public class GameControllerTanvel : StaticBehaviour
         if (IsRunning) points.GetData<DataResource>()?.Increment(1);
     }
 
-    public void IncrementMoney()
+    public void IncrementMoney(int count, UnitTanvel finder)
     {
-        Earn();
-        Play(moneyEffect, moneySound, _currentUnits[0]);
+        Earn(count);
+        Play(moneyEffect, moneySound, finder);
     }
 
     protected override void OnStart()
@@ -273,15 +276,16 @@ public class GameControllerTanvel : StaticBehaviour
             (_currentDataLevel, _builtFor) = (level, _counts);
             CurrentLevel?.Object.Destroy();
             CurrentLevel = template.Create<LevelTanvel>();
+            CurrentLevel.pace *= 1 + (PaceOfRound * Math.Min(levels.Current / levels.Items.Count, 5));
             CurrentLevel.Generate(_counts, DifficultPresets.GetValueOrDefault((int)(row?.difficult ?? 0))?.blocks);
             CurrentLevel.Init();
             if (CurrentLevel.GetBlock(0, _counts - 1) is { } front) garden?.Position = front.Position + gardenPlace;
             // Some levels lie in a land of their own; of the others none looks like the last one.
             _look = CurrentLevel.look ?? presets.FindAll(look => look != _look).RandomElement() ?? _look;
             _look?.Apply(Object.Find("Terrain")?.GetComponent<StageBody>(), CurrentLevel);
-            ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Set(levels.Current + 1);
         }
 
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Set(levels.Current + 1);
         CurrentLevel!.ResetSpawns();
         yield return null;
         CurrentLevel.SetFollowers(logicUnitPrefab, followers);
@@ -367,12 +371,13 @@ public class GameControllerTanvel : StaticBehaviour
         if (CurrentLevel?.GetFollower() is not { } follower) return;
         _counts++;
         // Each road behind the chain is worth a coin, however the run ends.
-        Earn();
+        var worth = CurrentLevel.worth;
+        Earn(worth);
         if (_isFlowing)
         {
-            for (var coin = 0; coin < Flow; coin++) Earn();
+            Earn(Flow * worth);
             Play(moneyEffect, moneySound, follower);
-            Tell(Message.ShowWarning, "TopInformer", "crossing_flow".Translate().Format(Flow), 2L);
+            Tell(Message.ShowWarning, "TopInformer", "crossing_flow".Translate().Format(Flow * worth), 2L);
         }
 
         InitUnit(_currentUnits.Count, follower);
@@ -410,10 +415,10 @@ public class GameControllerTanvel : StaticBehaviour
         now.Set(0);
     }
 
-    private void Earn()
+    private void Earn(int count)
     {
-        money.GetData<DataResource>()?.Increment(1);
-        _runMoney++;
+        money.GetData<DataResource>()?.Increment(count);
+        _runMoney += count;
     }
 
     /// <summary>With each step, so that nobody who is nearly home reads that half of the way is left: the last strip leads to the end.</summary>

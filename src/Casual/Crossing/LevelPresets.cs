@@ -8,6 +8,9 @@ public class LevelGeneratorBlock
     public string name = "";
     public int size = 5;
     public Template[] items = [];
+
+    /// <summary>They come one after the other, not by chance.</summary>
+    public bool inOrder;
 }
 
 /// <summary>Which neutral blocks a difficulty uses; a number that stands there twice comes twice as often.</summary>

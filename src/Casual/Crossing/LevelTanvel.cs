@@ -21,6 +21,15 @@ public class LevelTanvel : VelmoreBase
 
     public LevelGeneratorBlock[] blocks = [];
 
+    /// <summary>How much quicker its traffic comes and drives.</summary>
+    public float pace = 1;
+
+    /// <summary>Coins for each road behind the chain, and of these for each of the bonus.</summary>
+    public int worth = 1;
+
+    /// <summary>Rolls ahead of the first vehicle of a wave: for who dares to step in front of it.</summary>
+    public Template? lure;
+
     /// <summary>Its own looks; without them it takes one of the game's.</summary>
     public LevelPreset? look;
 
@@ -61,7 +70,9 @@ public class LevelTanvel : VelmoreBase
 
     public void Init()
     {
-        if (spawns.Length == 0) spawns = [.. Object.GetComponentsInChildren<SpawnTanvel>()];
+        if (spawns.Length > 0) return;
+        spawns = [.. Object.GetComponentsInChildren<SpawnTanvel>()];
+        foreach (var spawn in spawns) spawn.Adapt(pace, lure);
     }
 
     public void StartSpawn()
@@ -145,8 +156,9 @@ public class LevelTanvel : VelmoreBase
 
     private Vector3 Create(int stage, int kind, string name, Vector3 position, int[]? blockIndexes)
     {
-        var items = BlocksDictionary[kind].items;
-        var block = (blockIndexes == null ? items : [.. blockIndexes.Where(index => index < items.Length).Select(index => items[index])]).RandomElement()!.Create((root ?? Transform).Object);
+        var sort = BlocksDictionary[kind];
+        var items = blockIndexes == null ? sort.items : [.. blockIndexes.Where(index => index < sort.items.Length).Select(index => sort.items[index])];
+        var block = (sort.inOrder ? items[stage % items.Length] : items.RandomElement()!).Create((root ?? Transform).Object);
         block.Transform.Position = position;
         while (_instantiated.Count <= stage) _instantiated.Add([]);
         if (!_instantiated[stage].TryGetValue(name, out var same)) _instantiated[stage][name] = same = [];

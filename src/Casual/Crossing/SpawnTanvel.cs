@@ -10,6 +10,9 @@ public class SpawnTanvel : Spawn
 {
     private const string Vehicle = "Prefabs/Units/units.logic";
 
+    /// <summary>So many seconds the lure is ahead of its vehicle.</summary>
+    private const float LureTime = 0.85f;
+
     public int count = 1;
 
     /// <summary>Seconds between two vehicles.</summary>
@@ -37,8 +40,18 @@ public class SpawnTanvel : Spawn
     public int crashSound = -1;
 
     private readonly List<UnitTanvel> _spawned = [];
+    private Template? _lure;
     private Routine? _spawnCoroutine;
     private bool _isBlocked;
+
+    /// <summary>Makes the traffic as quick as the level wants it.</summary>
+    public void Adapt(float pace, Template? lure)
+    {
+        _lure = lure;
+        speed *= pace;
+        spawnDelay /= pace;
+        cycleDelay /= pace;
+    }
 
     /// <summary>Starts a wave, unless one runs or the road is blocked by a crash.</summary>
     public void Spawn()
@@ -108,7 +121,9 @@ public class SpawnTanvel : Spawn
             {
                 foreach (var signal in signalGameObjects) signal.Play(null);
                 if (signalTime > 0) yield return new WaitSeconds(signalTime);
-                _spawned.Add(SpawnUnit());
+                var vehicle = SpawnUnit();
+                _spawned.Add(vehicle);
+                if (i == 0) _lure?.Create<LureTanvel>(Object.Root).RunAhead(vehicle, LureTime * speed.current);
                 yield return new WaitSeconds(spawnDelay.RandomValue());
             }
 

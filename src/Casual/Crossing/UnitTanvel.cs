@@ -243,7 +243,7 @@ public class UnitTanvel : VelmoreBase
             case "Money" when GameController is { IsRunning: true }:
                 // It comes back with the next level.
                 other.Object.Parent?.SetActive(false);
-                GameController.IncrementMoney();
+                GameController.IncrementMoney(other.Object.GetComponentInParent<CoinTanvel>()?.worth ?? 1, this);
                 break;
         }
     }

@@ -14,6 +14,10 @@ public class WindowFailAmbrel : Window
     public Text? curPoints;
     public Text? bestPoints;
     public string bestWordKey = "caption_best";
+
+    [ContentKey("text")]
+    public string recordKey = "crossing_record";
+
     public Text? reviveTimeText;
     public RectTransform? reviveButtonPlacer;
     public float timeForRevive = 9;
@@ -47,9 +51,11 @@ public class WindowFailAmbrel : Window
         _isLeaving = false;
         caption?.Value = (parameters.Get<string>() ?? "crossing_ouch").Translate();
         var points = pointsData?.GetData<DataResource>()?.Value ?? 0;
-        var best = Math.Max(points, bestPointsData?.GetData<DataResource>()?.Value ?? 0);
+        var best = bestPointsData?.GetData<DataResource>()?.Value ?? 0;
         curPoints?.Value = points.ToString(CultureInfo.InvariantCulture);
-        bestPoints?.Value = $"{bestWordKey.Translate()} {best.ToString(CultureInfo.InvariantCulture)}";
+        bestPoints?.Value = points > best
+            ? recordKey.Translate().Format(points.ToString(CultureInfo.InvariantCulture))
+            : $"{bestWordKey.Translate()} {best.ToString(CultureInfo.InvariantCulture)}";
         moneyText?.Value = "+" + parameters.Get<long>().ToString(CultureInfo.InvariantCulture);
         curPoints?.Pulse();
         bestPoints?.Pulse();

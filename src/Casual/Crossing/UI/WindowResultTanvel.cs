@@ -27,8 +27,8 @@ public class WindowResultTanvel : Window
     {
         base.AfterShow(parameters);
         _isLeaving = false;
-        var level = (parameters.Get<DataLevel>()?.Reference?.order ?? 0) + 1;
-        levelText?.Value = $"{"main_level".Translate()} {level.ToString(CultureInfo.InvariantCulture)}";
+        // Not the row's place: after the last one earlier ones come again.
+        levelText?.Value = $"{"main_level".Translate()} {GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Value}";
         pointsText?.Value = (pointsData?.GetData<DataResource>()?.Value ?? 0).ToString(CultureInfo.InvariantCulture);
         moneyText?.Value = "+" + parameters.Get<long>().ToString(CultureInfo.InvariantCulture);
     }
