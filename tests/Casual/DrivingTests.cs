@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.DROMLET;
 using Varnok.Engine;
 using Varnok.UI.DROMLET;
@@ -156,7 +157,7 @@ public sealed class DrivingTests : IDisposable
         var (place, percent) = (car.Transform.Position, car.DistancePercent);
         _host.Run(1.5);
         // The wreck lies on the road, not in the next house.
-        Assert.InRange(System.Numerics.Vector3.Distance(place, car.Transform.Position), 0, 5.5);
+        Assert.InRange(Vector3.Distance(place, car.Transform.Position), 0, 5.5);
         _host.Hand.Tap(World.FindByName("revive")!.Find("button")!);
         _host.Run(0.5);
         Assert.NotNull(World.Find<AdsCard>());
@@ -164,10 +165,69 @@ public sealed class DrivingTests : IDisposable
         for (var frame = 0; frame < 60 * 60 && CurrentPage == Page.Fail; frame++) _host.Step();
         Assert.Equal(Page.GameMode, CurrentPage);
         Assert.False(car.IsCrashed);
+        var revived = car.Transform.Position;
+        _host.Run(5);
+        Assert.Equal((revived.Z, Page.GameMode), (car.Transform.Position.Z, CurrentPage));
         Assert.InRange(place.Z - car.Transform.Position.Z, -14, 22);
         Assert.InRange(car.DistancePercent, percent - 0.25f, percent + 0.15f);
         Assert.True(new Driver(_host).Drive() is Page.Result or Page.Fail);
         Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Wherever the car crashes, it goes on from a place that nobody drives over.</summary>
+    [Fact]
+    public void NobodyIsRevivedAmongTheTraffic()
+    {
+        _host.Run(3);
+        for (var ride = 0; ride < Levels.Items.Count; ride++)
+        {
+            Levels.Current = ride;
+            ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, BattleResult.Defeat);
+            _host.Run(0.2);
+            var car = Game.Vehicle!;
+            var road = car.Way!.Waypoints;
+            var traffic = Game.CurrentLevel!.spawns.Where(static spawn => spawn.team == 1).Select(static spawn => spawn.Way!.Waypoints).ToList();
+            for (var z = road[3].Position.Z; z < road[^2].Position.Z; z += 2)
+            {
+                car.Transform.Position = road.MinBy(point => Math.Abs(point.Position.Z - z))!.Position with { Z = z };
+                car.Crash();
+                car.Revive();
+                var place = car.Transform.Position;
+                var free = traffic.Min(way => way.Zip(way[1..]).Min(part => Distance(place, part.First.Position, part.Second.Position)));
+                Assert.True(free > 6, $"ride {ride + 1}: a crash at {z} leads to {place}, {free} from the traffic");
+            }
+        }
+
+        static float Distance(Vector3 place, Vector3 from, Vector3 to)
+        {
+            var share = Math.Clamp(Vector3.Dot(place - from, to - from) / Vector3.DistanceSquared(from, to), 0, 1);
+            return Vector3.Distance(place, Vector3.Lerp(from, to, share));
+        }
+    }
+
+    /// <summary>Whoever holds before the road is there, or while an advertisement lies over it, drives as soon as it is free.</summary>
+    [Fact]
+    public void APressThatCameTooEarlyCounts()
+    {
+        _host.Run(3);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, BattleResult.Defeat);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(0.5);
+        Assert.Equal(Page.GameMode, CurrentPage);
+        // Who still holds when the run is given up doesn't start the next one by it.
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        Assert.Equal(Page.Base, CurrentPage);
+        _host.Hand.Release(Key.MouseLeft);
+        var card = World.Templates.Create<AdsCard>("Ads/Card");
+        card.Begin(AdType.Interstitial, float.MaxValue, static _ => { });
+        _host.Run(0.5);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(1);
+        Assert.Equal(Page.Base, CurrentPage);
+        _host.Run(card.length);
+        Assert.Equal(Page.GameMode, CurrentPage);
+        _host.Hand.Release(Key.MouseLeft);
     }
 
     [Fact]

@@ -42,6 +42,9 @@ public class GameControllerDromlet : StaticBehaviour
     private Routine? _begin;
     private SceneObject? _weather;
 
+    /// <summary>The player holds already, but the road was still being laid, or an advertisement lay over it.</summary>
+    private bool _isHeldEarly;
+
     public override StaticType StaticType => StaticType.GameManager;
 
     public VehicleDromlet? Vehicle { get; private set; }
@@ -61,7 +64,11 @@ public class GameControllerDromlet : StaticBehaviour
             case Message.ToBattle when Vehicle != null && _currentLevel != null && !IsLoading && _dataLevels?.CurrentLevel != null:
                 Pages.Open(Page.GameMode);
                 break;
+            case Message.ToBattle:
+                _isHeldEarly = true;
+                break;
             case Message.SetPage when parameters.Get<Page>() == Page.GameMode:
+                _isHeldEarly = false;
                 StartGame(parameters.Get<bool>());
                 break;
             case Message.SetPage when parameters.Get<Page>() == Page.Base:
@@ -89,6 +96,9 @@ public class GameControllerDromlet : StaticBehaviour
     protected override void OnFrame()
     {
         if (Vehicle != null) follower?.Position = Vehicle.Transform.Position;
+        if (World.Input.PointerPressed(0) && World.Find<AdsCard>() != null) _isHeldEarly = true;
+        if (!World.Input.PointerHeld(0)) _isHeldEarly = false;
+        else if (_isHeldEarly && !IsLoading && UI?.CurrentPage == Page.Base && World.Find<AdsCard>() == null) Reaction(Message.ToBattle, []);
     }
 
     private static void Tell(Message message, params object?[] parameters) => ExtensionsBase.Reaction(StaticType.UI, message, parameters);

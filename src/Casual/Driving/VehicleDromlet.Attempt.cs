@@ -103,18 +103,21 @@ public partial class VehicleDromlet
         _close.Clear();
     }
 
-    /// <summary>Goes on from the waypoint next to the crash; how far the car has come stays counted.</summary>
+    /// <summary>
+    /// Goes on from where a block of the road begins, the one next to the crash: there one sees who comes. The car stands
+    /// until the player presses. How far it has come stays counted.
+    /// </summary>
     public void Revive()
     {
-        if (_way?.GetNear(_crashPlace) is not { } near) return;
+        if (_way?.Waypoints.Where(static point => point.Object.Parent?.Children[0] == point.Object).MinBy(point => Vector3.DistanceSquared(point.Position, _crashPlace)) is not { } near) return;
         SetWaypoint(_way, near);
         var points = _way.Waypoints;
         var ahead = _nextWaypointIndex + 1 < points.Length ? points[_nextWaypointIndex + 1].Transform.Position - near.Transform.Position : near.Transform.Forward;
         Transform.Rotation = Heading(ahead);
         ResetWay();
         Object.SetLayer(World.Layers.Index(PlayerLayer));
-        _speed.current = minSpeed;
         StartGame();
+        _speed.min = _speed.current = 0;
         _fieldObject ??= fieldPrefab?.Create();
         if (_fieldObject == null) return;
         _fieldObject.SetActive(true);

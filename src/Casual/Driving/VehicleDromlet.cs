@@ -126,6 +126,7 @@ public partial class VehicleDromlet : VelmoreBase
         var pressed = World.Input.PointerHeld(0);
         if (pressed && InputOn)
         {
+            _speed.min = minSpeed;
             _speed.current = MathF.Min(_speed.current + (_acceleration.current * World.Time.Delta), _speed.max);
         }
         else
