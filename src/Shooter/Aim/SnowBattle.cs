@@ -324,7 +324,8 @@ public class SnowBattle : StaticBehaviour
         Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
         yield return new WaitSeconds(ResultAfter);
-        Pages.Open(Page.Fail, Advice, (_level?.enemyIDList.Count ?? 0) - _beaten + (_level?.bossID.Length > 0 ? 1 : 0));
+        var others = _level is { } level && _beaten > 0 ? level.enemyIDList.Count - _beaten + (level.bossID.Length > 0 ? 1 : 0) : 0;
+        Pages.Open(Page.Fail, Advice, others);
     }
 
     /// <summary>Nobody's words cover somebody else.</summary>

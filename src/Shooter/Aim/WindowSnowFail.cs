@@ -10,7 +10,7 @@ public class WindowSnowFail : Window
     /// <summary>What to do better.</summary>
     public Text? advice;
 
-    /// <summary>How many come in the next try.</summary>
+    /// <summary>How many come in the next try, if these are fewer.</summary>
     public Text? left;
 
     private string? _advice;
@@ -33,6 +33,6 @@ public class WindowSnowFail : Window
     public void Write()
     {
         advice?.Value = _advice.Translate();
-        left?.Value = "aim_lost_left".Translate().Format(_left);
+        left?.Value = _left > 0 ? "aim_lost_left".Translate().Format(_left) : "";
     }
 }
