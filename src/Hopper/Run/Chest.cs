@@ -29,6 +29,8 @@ public class Chest : VelmoreBase
         Put();
     }
 
+    public void Ride(Vector2 way) => Place += way;
+
     public void Open()
     {
         IsOpen = true;

@@ -111,6 +111,7 @@ public partial class HopperRun
         {
             if (_at.Enemy is { IsGone: false }) _combo = 0;
             _at = island;
+            if (island.Boss != null) _stages!.Current?.MeetBoss();
             if (!island.IsVisited) Coins(hero.Place, 1);
         }
 

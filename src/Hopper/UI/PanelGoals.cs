@@ -41,7 +41,8 @@ public class PanelGoals : UIBase
 
     private void ShowWay()
     {
-        var (stage, ally, _) = GetDatas<DataStagesVennic>(ReferenceType.Stages)?.Friends.FirstOrDefault(static friend => !friend.IsFree) ?? default;
+        var stages = GetDatas<DataStagesVennic>(ReferenceType.Stages);
+        var (stage, ally, _) = stages?.Friends.FirstOrDefault(static friend => !friend.IsFree) ?? default;
         way?.SetActive(ally != null);
         if (stage == null || ally == null) return;
         var passed = Math.Clamp(World.Find<HopperRun>()?.StageSteps ?? 0, 0, stage.stepsToBoss);
@@ -49,7 +50,7 @@ public class PanelGoals : UIBase
         allyName?.Value = $"{ally.Name.Translate()}: {ally.saveTextKey.Translate()}";
         // The last part of the way is the boss himself.
         wayFill?.FillAmount = passed / (stage.stepsToBoss + 1f);
-        wayText?.Value = passed == stage.stepsToBoss ? "goal_boss".Translate() : "goal_islands".Translate().Format(passed, stage.stepsToBoss);
+        wayText?.Value = stages?.Current?.IsBossMet == true ? "goal_boss".Translate().Format(stages.StepsAhead) : "goal_islands".Translate().Format(passed, stage.stepsToBoss);
     }
 
     private void ShowPurse()
