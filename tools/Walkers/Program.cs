@@ -40,7 +40,7 @@ static void PlayEvening()
     using var host = new HeadlessHost("crossing");
     host.Run(4);
     var levels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)!;
-    for (var run = 1; run <= 60 && levels.Current < 16; run++)
+    for (var run = 1; run <= 100 && levels.Current < 33; run++)
     {
         var (level, chain, start) = (levels.Current + 1, host.World.Find<GameControllerTanvel>()!.CurrentUnits.Count, host.World.Time.Now);
         if (VelmoreBase.UI!.CurrentPage == Page.Base) host.Hand.Press(Key.Space);
