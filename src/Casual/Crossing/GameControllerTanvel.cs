@@ -41,6 +41,9 @@ public class GameControllerTanvel : StaticBehaviour
     /// <summary>Between the pen and the chain: what one sees before a run.</summary>
     public Transform? menuView;
 
+    /// <summary>Between the pen and its meadow: where something new is shown.</summary>
+    public Transform? gardenView;
+
     public ReferenceGetter enclosure = new(ReferenceType.Lorrish, "enclosures.garden");
     public ReferenceGetter points = new(ReferenceType.Resources, "resources.points");
     public ReferenceGetter money = new(ReferenceType.Resources, "resources.money");
@@ -217,6 +220,7 @@ public class GameControllerTanvel : StaticBehaviour
     {
         Earn(count);
         Play(moneyEffect, moneySound, finder);
+        if (count > 1) Tell(Message.ShowWarning, "TopInformer", "crossing_daring".Translate().Format(count), 2L);
     }
 
     protected override void OnStart()
@@ -320,7 +324,7 @@ public class GameControllerTanvel : StaticBehaviour
 
         IEnumerator Look()
         {
-            _cameraSystem?.SetTarget(garden);
+            _cameraSystem?.SetTarget(gardenView);
             yield return new WaitSeconds(GardenTime);
             LookAtMenu();
         }

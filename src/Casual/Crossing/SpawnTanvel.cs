@@ -13,6 +13,9 @@ public class SpawnTanvel : Spawn
     /// <summary>So many seconds the lure is ahead of its vehicle.</summary>
     private const float LureTime = 0.85f;
 
+    /// <summary>Who comes quicker than that is in the picture too late to be seen.</summary>
+    private const float Visible = 15;
+
     public int count = 1;
 
     /// <summary>Seconds between two vehicles.</summary>
@@ -48,7 +51,7 @@ public class SpawnTanvel : Spawn
     public void Adapt(float pace, Template? lure)
     {
         _lure = lure;
-        speed *= pace;
+        speed *= Math.Max(1, Math.Min(pace, Visible / speed.max));
         spawnDelay /= pace;
         cycleDelay /= pace;
     }
