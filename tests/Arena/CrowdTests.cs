@@ -120,20 +120,32 @@ public sealed class CrowdTests : IDisposable
     }
 
     [Fact]
-    public void InTheLastHalfMinuteTheSecondCatchesUp()
+    public void InTheLastHalfMinutePeopleRunToThePlayerWhoLiesBehindAndToNobodyElse()
     {
-        Gather(_own, 20);
-        Gather(_rival, 5);
-        // Nobody else is near enough to take who comes to him.
+        Gather(_own, 5);
+        Gather(_rival, 40);
         _rival.ColliderInfo!.Place(new Vector3(-140, 0, -140));
         _host.Run(0.1);
-        var own = _own.Count;
-        ExtensionsBase.Reaction(StaticType.UI, Message.Timer, 30);
+        var (own, rival) = (_own.Count, _rival.Count);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Timer, Dispatcher.helpAt);
         _host.Run(1);
-        Assert.InRange(_own.Count, own, own + 2);
         // One may still be on his way, and who strolls by joins, too.
-        var helped = 6 + (int)MathF.Ceiling((own - 6) * _host.World.Find<AIDispatcherSingle>()!.helpShare);
-        Assert.InRange(_rival.Count, helped - 2, helped + 2);
+        var helped = own + (int)MathF.Ceiling((rival - own) * Dispatcher.helpShare);
+        Assert.InRange(_own.Count, helped - 2, helped + 2);
+        Assert.InRange(_rival.Count, rival, rival + 2);
+    }
+
+    [Fact]
+    public void AtTheEndNobodyIsWonWhereThePlayerDoesNotSeeIt()
+    {
+        Gather(_own, 3);
+        Gather(_rival, 9);
+        Dispatcher.SpawnBots(new Vector3(150, 0, 150), 1);
+        var unseen = _host.World.FindAll<ColliderInfoHaslow>()[^1];
+        _host.World.Find<GameManagerHaslow>()!.Left = 9;
+        Assert.Null(_rival.Recruiter!.SetMine(unseen, attack: false));
+        Assert.NotNull(_rival.Recruiter.SetMine(_own.Followers[0].ColliderInfo as ColliderInfoHaslow, attack: true));
+        Assert.NotNull(_own.Recruiter!.SetMine(unseen, attack: false));
     }
 
     [Fact]

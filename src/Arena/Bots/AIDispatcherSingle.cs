@@ -64,10 +64,10 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>People who come when a leader was taken.</summary>
     public int killBonus = 10;
 
-    /// <summary>With so many seconds left, people run to all groups but the largest, so that the end is open again; 0 for never.</summary>
+    /// <summary>With so many seconds left, people run to the player if he lies behind, where he sees them; 0 for never.</summary>
     public int helpAt;
 
-    /// <summary>How much of what it lacks to the largest group the second one gets; the third gets half as much of its own, and so on.</summary>
+    /// <summary>How much of what he lacks to the largest group he gets as second; as third half as much, and so on.</summary>
     public float helpShare = 1;
 
     /// <summary>With so many seconds left there is a street party: many people on one square, for whoever comes first.</summary>
@@ -95,7 +95,7 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     /// <summary>Who has won so many matches more than he has lost meets rivals whom more people hear, up to this many times as far.</summary>
     public int eagerAfter = 5;
-    public float eagerVoice = 1.25f;
+    public float eagerVoice = 1.6f;
 
     public List<string> nicks = [];
 
@@ -212,6 +212,13 @@ public class AIDispatcherSingle : AIDispatcherBase
         if (bot is AI { Main: true, PController: { } leader }) oldTeam = leader.Team;
         _teams[oldTeam] = _teams.GetValueOrDefault(oldTeam) - 1;
         _teams[newTeam] = _teams.GetValueOrDefault(newTeam) + 1;
+    }
+
+    /// <summary>People come to look at something.</summary>
+    public void Gather(Transform place, int count)
+    {
+        if (!_started || DataUnits?.Neutral is not { } neutral) return;
+        for (var left = count; left > 0; left--) GetBotFromPool(neutral, Places.Near(place));
     }
 
     /// <summary>Finds out how full a town the machine can take: the weakest part counts.</summary>
@@ -406,20 +413,17 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private IEnumerator Help()
     {
-        if (Manager?.GetPlayers() is not [var first, .. var behind]) yield break;
-        for (var i = 0; i < behind.Count; i++)
+        if (Manager?.GetPlayers() is not [var first, ..] || Own is not { } own) yield break;
+        for (var left = (int)MathF.Ceiling((first.Count - own.Count) * helpShare / Math.Max(1, own.Position - 1)); left > 0 && own is { IsDead: false }; left -= HelpersInFrame)
         {
-            for (var left = (int)MathF.Ceiling((first.Count - behind[i].Count) * helpShare / (i + 1)); left > 0 && behind[i] is { IsDead: false }; left -= HelpersInFrame)
-            {
-                SpawnBots(behind[i].Transform.Position, Math.Min(left, HelpersInFrame));
-                yield return null;
-            }
+            SpawnBots(own.Transform.Position, Math.Min(left, HelpersInFrame));
+            yield return null;
         }
 
         // After the seconds have been called out.
         yield return new WaitSeconds(1.5f);
         if (_started && UI?.CurrentPage == Page.Battle)
-            Pages.Open(Page.BattleInfo, first.IsMine ? "help_lead" : "help_own", first.IsMine ? "help_others" : "", Festive);
+            Pages.Open(Page.BattleInfo, first.IsMine ? "help_lead" : "help_own", first.IsMine ? "help_hold" : "", Festive);
     }
 
     private IEnumerator Party()
@@ -437,7 +441,8 @@ public class AIDispatcherSingle : AIDispatcherBase
         if (square == null) yield break;
         Manager?.StartParty(square.Position);
         var sign = Manager?.Party;
-        var guests = isComfort ? Math.Clamp(lacks / 2, partyGuests, partyGuests * 3) : partyGuests;
+        // What is a feast for thirty is nothing to a hundred and fifty.
+        var guests = Math.Clamp(isComfort ? lacks / 2 : own.Count / 3, partyGuests, partyGuests * 3);
         for (var i = 0; i < guests; i++)
         {
             GetBotFromPool(neutral, Places.Near(square));

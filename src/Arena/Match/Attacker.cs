@@ -44,14 +44,16 @@ public class Attacker : VelmoreBase, ITouchSphere
 
     private void TakeGift(ColliderInfoHaslow info, PlayerHaslow group)
     {
-        if (!IsLeader || info.Gift == null) return;
-        info.Gift.Get(PController!.IsMine, group);
+        // A statue that the player's crowd runs over is his; of the others only the leaders take one.
+        if ((!IsLeader && !group.IsMine) || info.Gift == null) return;
+        info.Gift.Get(group.IsMine, group);
         group.IncrementStat("gift", 1);
     }
 
     private void TakeBonus(ColliderInfoHaslow info, PlayerHaslow group)
     {
-        if (IsLeader && group.ColliderInfo is { } leader) info.Bonus?.Get(leader);
+        // So is a purse. What makes a group stronger is up to its leader.
+        if ((IsLeader || (group.IsMine && info.Bonus is BonusReward)) && group.ColliderInfo is { } leader) info.Bonus?.Get(leader);
     }
 
     private void Crash(ColliderInfoHaslow info, PlayerHaslow group)
@@ -77,7 +79,7 @@ public class Attacker : VelmoreBase, ITouchSphere
         var crowd = leads ? info.Player : (info.AI as AI)?.Owner?.GetComponent<PlayerHaslow>();
         if (!IsReady || (crowd != null && (leads ? crowd.Count > 1 || crowd.Shield : crowd.HoldsTogether(group))))
         {
-            if (crowd is { IsSmall: true }) Recruiter!.Wait(this, info);
+            if (crowd != null) Recruiter!.Wait(this, info);
             return;
         }
 

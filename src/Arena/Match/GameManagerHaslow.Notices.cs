@@ -9,8 +9,8 @@ public partial class GameManagerHaslow
     private const int SessionsBeforeOffer = 5;
     private const long OfferedPeople = 10;
 
-    /// <summary>Newcomers are not asked whether they want to play without advertisements.</summary>
-    private const int MatchesBeforeNoAds = 10;
+    /// <summary>Newcomers see no advertisement that they didn't ask for.</summary>
+    private const int MatchesBeforeAds = 10;
 
     /// <summary>The advertisement after a match.</summary>
     public ReferencePriceAds priceBattleCompleteAds = new();
@@ -99,7 +99,7 @@ public partial class GameManagerHaslow
     /// <summary>After every few results, unless the player has paid.</summary>
     private void ShowADS()
     {
-        if (HasOffer || ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId) is { Count: > 0 }) return;
+        if (Finished < MatchesBeforeAds || HasOffer || ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId) is { Count: > 0 }) return;
         if (ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, dataResourceResultCloseCountId) is not { } closed) return;
         closed.Increment(1);
         var period = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, dataLongAdsOnEndBattleId)?.Value ?? 0;
@@ -109,7 +109,6 @@ public partial class GameManagerHaslow
     /// <summary>Once a day the player hears that he can do without.</summary>
     private void OnPayAds(bool result)
     {
-        if (Finished < MatchesBeforeNoAds) return;
         var date = World.Device.LocalNow;
         var day = (date.Year * 10000L) + (date.Month * 100) + date.Day;
         if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId) is not { } last || last.Value == day) return;

@@ -87,6 +87,15 @@ public partial class GameManagerHaslow
 
             yield return null;
         }
+
+        if (Day is not { admirers: > 0 and var admirers }) yield break;
+        // Once there are people in the town.
+        yield return new WaitSeconds(2);
+        foreach (var gift in _gifts.ToList())
+        {
+            Dispatcher?.Gather(gift.Transform, admirers);
+            yield return null;
+        }
     }
 
     private SceneObject? PutDown(string path, Vector3? place = null)

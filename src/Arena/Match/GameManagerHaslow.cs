@@ -49,6 +49,10 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>Moves them again afterwards.</summary>
     public AnimatorController? standing;
 
+    /// <summary>Around somebody whom the player has won from a rival.</summary>
+    [EffectSelector]
+    public int stealEffect = -1;
+
     /// <summary>Over the stage when something was bought.</summary>
     [EffectSelector]
     public int applauseEffect = -1;
@@ -73,7 +77,13 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>People may be taken.</summary>
     public bool IsRunning { get; private set; }
 
+    /// <summary>Seconds left of the match.</summary>
+    public int Left { get; set; }
+
     public MatchCounters Counters { get; } = new();
+
+    /// <summary>All groups of the match, in no order.</summary>
+    public IReadOnlyList<PlayerHaslow> Groups => _players;
 
     private static AIDispatcherSingle? Dispatcher => ExtensionsBase.Instance(StaticType.AIDispatcher) as AIDispatcherSingle;
 
@@ -276,10 +286,12 @@ public partial class GameManagerHaslow : GameManager
 
     private IEnumerator MatchTimer(int seconds)
     {
+        Left = seconds;
         while (seconds > 0)
         {
             yield return new WaitSeconds(1);
-            Announce(--seconds);
+            Left = --seconds;
+            Announce(seconds);
             ExtensionsBase.Reaction(StaticType.UI, Message.Timer, seconds);
         }
 

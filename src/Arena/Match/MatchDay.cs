@@ -24,6 +24,9 @@ public class MatchDay
     /// <summary>So many statues stand in the town; 0 for as many as usual.</summary>
     public int statues;
 
+    /// <summary>So many people stand around each of them.</summary>
+    public int admirers;
+
     /// <summary>With so many seconds left there are street parties, in place of the usual ones.</summary>
     public int[] partiesAt = [];
 

@@ -17,11 +17,9 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>The same for the player's group.</summary>
     private const float OwnGrip = 0.3f;
 
-    /// <summary>A crowd of fewer people falls apart when the player catches it: the fewer are left, the quicker.</summary>
-    private const int Small = 14;
-
-    /// <summary>But never quicker than in this share of the time.</summary>
-    private const float LeastGrip = 0.3f;
+    /// <summary>A crowd that the player runs over falls apart: the smaller it is beside his, the quicker.</summary>
+    private const float LeastGrip = 0.33f;
+    private const float MostGrip = 0.7f;
 
     private readonly List<AI> _controllers = [];
     private readonly Clamper _zoomConstraints = new(1, 1, 200);
@@ -102,32 +100,31 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
-    public bool IsSmall => Count < Small;
-
     /// <summary>Nobody can be touched out of the group just now.</summary>
     public bool HoldsTogether(PlayerHaslow thief)
     {
-        var grip = IsMine ? OwnGrip : thief.IsMine ? Grip * Math.Clamp((float)Count / Small, LeastGrip, 1) : Grip;
+        var grip = IsMine ? OwnGrip : thief.IsMine ? float.Lerp(LeastGrip, MostGrip, (float)Count / thief.Count) : Grip;
         return World.Time.Now - _lostAt < grip;
     }
 
     /// <summary>Somebody joins, free or from another group.</summary>
     public void Add(AI ai, bool steal)
     {
-        Recover();
+        _isTired = false;
         // A friend who was called in brings no other one.
         if (!steal && ai.ColliderInfo is ColliderInfoHaslow { Spawned: false } joined)
             for (var i = 1; i < _countRecruit; i++) AIDispacther?.SpawnBots(joined.Transform.Position, 1);
         _controllers.Add(ai);
         Changed();
         OnChangeCollection?.Invoke();
-        if (steal) IncrementStat("steal", 1);
+        if (steal) CountRaid();
         else SetStat("recruit", Count);
     }
 
     /// <summary>Somebody was taken by another group.</summary>
-    public void Remove(AI ai)
+    public void Remove(AI ai, PlayerHaslow thief)
     {
+        if (thief.IsMine) Stumble();
         _controllers.Remove(ai);
         _lostAt = World.Time.Now;
         Recruiter?.Remove(ai.MainTarget);
@@ -225,16 +222,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     {
         if (IsMine || World.Time.Now - _aloneAt > BetweenChances) StartShield(IsMine ? LastChance : BotsChance);
         _aloneAt = World.Time.Now;
-        if (IsMine || _isTired || Speed is not { } speed) return;
-        _isTired = true;
-        SetSpeed(speed.min * Tired);
-    }
-
-    private void Recover()
-    {
-        if (!_isTired) return;
-        _isTired = false;
-        SetSpeed(Speed!.min);
+        _isTired = !IsMine;
     }
 
     private void TakeName()

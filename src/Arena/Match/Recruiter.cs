@@ -17,6 +17,13 @@ public class Recruiter : VelmoreBase
     /// <summary>Seconds between two looks at whom the player's people touch and could not take yet.</summary>
     private const float Patience = 0.1f;
 
+    /// <summary>With so many seconds left, nobody changes hands where the player doesn't see it.</summary>
+    private const int Quiet = 10;
+
+    /// <summary>And with so many, only one within so much time.</summary>
+    private const int Calm = 30;
+    private const float CalmPause = 0.5f;
+
     private readonly Trail _trail = new();
     private readonly HashSet<(Attacker Touch, ColliderInfoHaslow Other)> _waiting = [];
     private readonly List<(Attacker Touch, ColliderInfoHaslow Other)> _due = [];
@@ -28,6 +35,7 @@ public class Recruiter : VelmoreBase
     private PController? _pController;
     private PlayerHaslow? _player;
     private int _kills;
+    private double _tookUnseenAt = double.NegativeInfinity;
 
     public int Kills => _kills;
 
@@ -69,6 +77,7 @@ public class Recruiter : VelmoreBase
     public Transform? SetMine(ColliderInfoHaslow? other, bool attack)
     {
         if (_pController == null || _player is not { IsDead: false } || other?.PController is not { } unit || unit == _pController) return null;
+        if (!MayTake(other)) return null;
         // The death of the player's own leader ends the match within this call.
         var isPlayed = IsMatchRunning;
         var bot = other.AI;
@@ -89,7 +98,11 @@ public class Recruiter : VelmoreBase
         Join(other, unit, bot, point);
         _player.Add(bot, isSteal);
         if (isPlayed && other.Model?.GetComponent<StageBody>() is { IsSeen: true })
+        {
             _effectSettings?.Play(EffectTarget.Hit, other.Transform.Position, Quaternion.Identity);
+            if (isSteal && IsMine) Effects?.Play(Manager!.stealEffect, other.Transform.Position, Quaternion.Identity);
+        }
+
         return point;
     }
 
@@ -135,6 +148,17 @@ public class Recruiter : VelmoreBase
         if (IsMatchRunning) SetMine(ColliderInfoContainer?.GetInfo(other) as ColliderInfoHaslow, attack: false);
     }
 
+    /// <summary>Who leads shortly before the end loses that only to what he sees.</summary>
+    private bool MayTake(ColliderInfoHaslow other)
+    {
+        if (IsMine || Manager is not { IsRunning: true, Left: <= Calm and var left }) return true;
+        var victim = other.Player ?? other.AI?.Owner?.GetComponent<PlayerHaslow>();
+        if (victim is { IsMine: true } || MeetingPlaces.IsSeen(other.Transform.Position, 0)) return true;
+        if (left <= Quiet || World.Time.Now - _tookUnseenAt < CalmPause) return false;
+        _tookUnseenAt = World.Time.Now;
+        return true;
+    }
+
     /// <summary>A rival leader is out of the match.</summary>
     private bool Kill(ColliderInfoHaslow other)
     {
@@ -171,7 +195,7 @@ public class Recruiter : VelmoreBase
     {
         if (bot.Owner!.GetComponent<PlayerHaslow>() is not { } owner) return true;
         if (owner.Count >= _player!.Count || owner.Shield) return false;
-        owner.Remove(bot);
+        owner.Remove(bot, _player);
         if (!owner.IsMine) return true;
         wasMine = true;
         Manager?.TellThief(_player);

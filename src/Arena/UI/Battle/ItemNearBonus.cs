@@ -30,6 +30,7 @@ public class ItemNearBonus : UIBase, IUIItem
 
     /// <summary>Share of the screen at its edge where a power-up is not yet in sight.</summary>
     private const float Margin = 0.04f;
+    private const float NameMargin = 12;
 
     /// <summary>How much larger it stands for a street party.</summary>
     private const float Festive = 1.6f;
@@ -64,7 +65,14 @@ public class ItemNearBonus : UIBase, IUIItem
         rotator?.Object.SetActive(!isInSight);
         var place = EdgePlacement.Of(seen, size, offsetDown, offsetUp, 0, corner);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
-        Rect.AnchoredPosition = isInSight ? seen * size : place.Position;
+        Rect.AnchoredPosition = isInSight ? Inside(seen * size, size.X) : place.Position;
+    }
+
+    /// <summary>Its name ends before the edge of the screen.</summary>
+    private Vector2 Inside(Vector2 place, float width)
+    {
+        var half = ((title?.Layout.Size.X ?? 0) * (enabler?.Transform.LocalScale.X ?? 1) / 2) + NameMargin;
+        return place with { X = Math.Clamp(place.X, MathF.Min(half, width / 2), MathF.Max(width - half, width / 2)) };
     }
 
     private IEnumerator Search()

@@ -129,6 +129,7 @@ public class ItemContextPlayer : UIBase, IUIItem
 {
     private const float Lift = 64;
     private const float WayLift = 62;
+    private const float RaidSize = 38;
 
     /// <summary>How much larger the player's own tag is.</summary>
     private const float OwnSize = 1.2f;
@@ -155,6 +156,16 @@ public class ItemContextPlayer : UIBase, IUIItem
     /// <summary>How far it is to a leader whom the player can rob.</summary>
     public Text? way;
 
+    /// <summary>The player's own tag keeps so far from the middle of his leader, who is so many metres high there.</summary>
+    private const float Orbit = 132;
+    private const float Waist = 1.2f;
+
+    /// <summary>It goes round him to the side that he comes from, in so many half turns a second: what he chases stays in sight.</summary>
+    private const float Round = 2.5f;
+
+    /// <summary>So steep is up or down the screen.</summary>
+    private const float Steep = 0.02f;
+
     /// <summary>The way is told in steps of so many metres.</summary>
     private const int Step = 5;
 
@@ -163,6 +174,8 @@ public class ItemContextPlayer : UIBase, IUIItem
     private string _shownWay = "";
     private int _shownMetres;
     private float _pulse;
+    private float _behind;
+    private float _wantedBehind;
 
     public UIItemType ItemType => UIItemType.ItemContextPlayer;
 
@@ -188,6 +201,7 @@ public class ItemContextPlayer : UIBase, IUIItem
         pointsBG?.Color = _player.Color;
         directionalArrow?.Color = _player.Color;
         rankIcon.Show(_player.Rank?.Icon);
+        if (_player.IsMine) way?.Size = RaidSize;
         _player.OnChange += UpdateCount;
         UpdateCount();
     }
@@ -232,17 +246,50 @@ public class ItemContextPlayer : UIBase, IUIItem
         if (nick != null && nick.Value != _player.Nick) nick.Value = _player.Nick;
         OnScreen = place.OnScreen || _player.IsMine;
         if (OnScreen) Object.SetActive(true);
+        if (_player.IsMine)
+        {
+            PlaceOwn(camera);
+            Compare();
+            return;
+        }
+
         var isCaught = place.OnScreen && IsAlone;
         nick?.Object.SetActive(place.OnScreen && !isCaught);
         if (OnScreen) way?.Object.SetActive(isCaught);
         if (isCaught) Say("catch_now", 0);
-        // The player's own tag always points down to his leader, who is hard to find in a large crowd.
-        directionalArrow?.Object.SetActive(!place.OnScreen || _player.IsMine);
-        rotator?.LocalEuler = new Vector3(0, 0, _player.IsMine ? 0 : place.Angle);
+        directionalArrow?.Object.SetActive(!place.OnScreen);
+        rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
         // The way stands where the arrow doesn't.
         way?.Object.Rect.AnchoredPosition = new Vector2(0, MathF.Abs(place.Angle) > 90 ? -WayLift : WayLift);
         Rect.AnchoredPosition = place.Position;
         Compare();
+    }
+
+    /// <summary>
+    /// The player's own tag always points to his leader, who is hard to find in a large crowd. It bears his name until the match
+    /// is under way, and later counts whom he wins from others.
+    /// </summary>
+    private void PlaceOwn(IMainCamera camera)
+    {
+        var leader = (_player!.ColliderInfo?.Model ?? _player.Object).Transform.Position + new Vector3(0, Waist, 0);
+        var seen = leader.From3DToUI(camera);
+        var ahead = (leader + ((_player.Controller as PController)?.Movement ?? Vector3.Zero)).From3DToUI(camera).Y - seen.Y;
+        if (MathF.Abs(ahead) > Steep) _wantedBehind = ahead > 0 ? 1 : 0;
+        var step = Round * World.Time.Delta;
+        _behind += Math.Clamp(_wantedBehind - _behind, -step, step);
+        var angle = _behind * MathF.PI;
+        Rect.AnchoredPosition = (seen * Object.Parent!.Rect.Rect.Size) + new Vector2(MathF.Sin(angle) * Orbit, MathF.Cos(angle) * Orbit);
+        directionalArrow?.Object.SetActive(true);
+        rotator?.LocalEuler = new Vector3(0, 0, -angle / Angles.ToRadians);
+
+        var raid = _player.Raid;
+        var place = new Vector2(0, _behind > 0.5f ? -WayLift : WayLift);
+        way?.Object.SetActive(raid > 1);
+        nick?.Object.SetActive(raid <= 1 && _player.Shield);
+        way?.Object.Rect.AnchoredPosition = place;
+        nick?.Object.Rect.AnchoredPosition = place;
+        if (raid > 1 && raid != _shownMetres) way?.Value = "+" + raid.ToString(CultureInfo.InvariantCulture);
+        _shownMetres = raid;
     }
 
     private void Compare()
