@@ -21,7 +21,7 @@ public partial class HopperRun
     private const float BombFuse = 1.5f;
 
     /// <summary>Where those whom the player has freed stand on the start island.</summary>
-    private static readonly float[] HomePlaces = [-1.1f, -1.95f, 0.95f, -4, -4.75f];
+    private static readonly float[] HomePlaces = [-0.95f, -2.1f, 0.95f, -4, -4.75f];
 
     private readonly List<Island> _islands = [];
     private readonly Queue<IslandPatterns.Step> _pattern = new();
