@@ -127,6 +127,18 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(UnitState.Normal, _game.Slot(0).State);
     }
 
+    /// <summary>Boxes hold 8 to 10 by then: without their help the 5 would stay for ever.</summary>
+    [Theory]
+    [InlineData("14 5 6 0", 5)]
+    [InlineData("14 5 5 0", 8)]
+    public void ABoxBringsTheTwinOfAShipThatWasLeftBehind(string levels, int least)
+    {
+        for (var level = 1; level < 14; level++) _game.Units.GetUnitByLevel(level)!.IncrementOwnNumber(false);
+        Place(levels);
+        while (_game.Levels[3] == 0) _game.Host.Step();
+        Assert.InRange(_game.Levels[3], least, least == 5 ? 5 : 10);
+    }
+
     [Fact]
     public void GoldenBoxesWaitForRoomEvenWhileTheGameIsClosed()
     {

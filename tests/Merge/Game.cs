@@ -23,6 +23,9 @@ internal sealed class Game : IDisposable
     public DataTutorial Tutorial => ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!;
     public PanelSlots Board => World.Find<PanelSlots>()!;
 
+    /// <summary>How many seas have been welcomed.</summary>
+    public static DataPermanentBonus SeaGrade => ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonus.seas")!;
+
     public double Gold
     {
         get => Resource("resources.gold").Value;
@@ -54,7 +57,9 @@ internal sealed class Game : IDisposable
         if (!knowsGame) return this;
         while (!Tutorial.IsCompleted) Tutorial.IncrementStep();
 
-        // Nor are there buttons left to discover.
+        // All seas have given what they have, and there are no buttons left to discover.
+        SeaGrade.Grade = SeaGrade.Reference!.grades.items.Count - 1;
+        SeaGrade.Send();
         foreach (var button in World.FindByName("Menu")!.Children) button.SetActive(true);
 
         // The gift of the day opens by itself.

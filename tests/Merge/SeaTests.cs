@@ -105,6 +105,21 @@ public sealed class SeaTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ANewSeaBringsGoldenBoxesAndALastingBonusOnce()
+    {
+        Game.SeaGrade.Grade = 0;
+        _game.Place(5, 0, 0, 0);
+        var factor = VelmoreBase.SummaryInfo!.GetSummary(SettingName.Earning)!.Bonus;
+        _game.Place(6);
+        _game.Host.Run(3);
+        Assert.Equal(3, _game.Slots.All.Count(static slot => slot.BoxType == UnitBoxType.Gold));
+        Assert.Equal(1.2, VelmoreBase.SummaryInfo.GetSummary(SettingName.Earning)!.Bonus / factor, 3);
+        _game.Restart();
+        _game.Arrive();
+        Assert.Equal((1, 0), (Game.SeaGrade.Grade, Game.Resource("resources.goldBoxes").Value));
+    }
+
     /// <summary>A laptop that is closed again before the player has collected.</summary>
     [Fact]
     public void EarningsOfTwoNightsAreToldTogetherOnce()

@@ -14,7 +14,7 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
     public Text? saleText;
     public Text? descriptionText;
 
-    /// <summary>Picture of the bonus, and in a sentence what it does now, or will do once it is bought.</summary>
+    /// <summary>Picture of the bonus, and what the two values measure.</summary>
     public Image? bonusIcon;
     public Text? effectText;
 
@@ -63,7 +63,7 @@ public class ItemShopMabrekSarvanes : UIBase, IUIItem
         unitPrice?.Value = shown.price.GetAmountString(payer);
         unitLevel?.Value = shown.price.Level.ToString(CultureInfo.InvariantCulture);
         descriptionText?.Value = $"{shown.Name} <size=28>({"c_lv".Translate()} {shown.level})";
-        effectText?.Value = (current?.settings.list is [{ value.max: > 0 }, ..] ? current : shown).Description;
+        effectText?.Value = $"{bonus.ReferenceId}.measure".Translate();
         saleText?.Value = "0%";
         if (current != null) amountFromText?.Value = Percent(current);
         amountToText?.Value = Percent(shown);

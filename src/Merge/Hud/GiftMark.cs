@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Marks a button while the window that it opens has something to take.</summary>
+/// <summary>Marks a button while it, or else the window that it opens, has something to take.</summary>
 public sealed class GiftMark : UIBase
 {
     public SceneObject? mark;
@@ -18,7 +18,7 @@ public sealed class GiftMark : UIBase
     {
         yield return null;
         var page = GetComponent<UIButtonSetPage>()?.page;
-        var giver = World.FindAll<Window>(includeInactive: true).Find(window => window.pages.Contains(page ?? Page.None)) as IGiver;
+        var giver = GetComponent<IGiver>() ?? World.FindAll<Window>(includeInactive: true).Find(window => window.pages.Contains(page ?? Page.None)) as IGiver;
         while (giver != null)
         {
             // A new player has enough to look at.

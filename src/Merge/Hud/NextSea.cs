@@ -23,5 +23,5 @@ public sealed class NextSea : GoalPlate
         return true;
     }
 
-    protected override void OnTap() => ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, seas?.News ?? "", 4);
+    protected override void OnTap() => ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, seas?.Ahead ?? "", 4);
 }

@@ -43,6 +43,12 @@ public class PanelPlayer : VelmoreBase, ISubscriber
         }
     }
 
+    /// <summary>The choice of the main screen.</summary>
+    public void ShowDefault()
+    {
+        if (_dataResources != null) Init(_dataResources, ExtensionsBase.GetRefs<ReferenceResources>(ReferenceType.Resources)?.defaultFilter);
+    }
+
     public void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.SetPage && parameters.Get<Page>() is Page.Main or Page.Base) ShowDefault();
@@ -64,10 +70,5 @@ public class PanelPlayer : VelmoreBase, ISubscriber
     protected override void OnDestroy()
     {
         if (Present.Value == this) Present.Value = null;
-    }
-
-    private void ShowDefault()
-    {
-        if (_dataResources != null) Init(_dataResources, ExtensionsBase.GetRefs<ReferenceResources>(ReferenceType.Resources)?.defaultFilter);
     }
 }

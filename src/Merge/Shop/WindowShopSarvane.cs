@@ -37,6 +37,7 @@ public partial class WindowShopSarvane : Window, IGiver
     private DataPermanentBonuses? _dataPermanentBonuses;
     private DataSlots? _dataSlots;
     private ReferenceSettingsLevelHelper? _settings;
+    private bool _isLeft;
 
     /// <summary>Leads to the exchange of gold for premium points, and back. Takes how many are missing.</summary>
     public delegate void OpenExchangeWindowFromShop(double missing);
@@ -59,7 +60,7 @@ public partial class WindowShopSarvane : Window, IGiver
         btnTabOthers.OnPress(() => Select(others: true));
     }
 
-    /// <summary>Opens the ships, or with a 1 in the request the bonuses.</summary>
+    /// <summary>Opens the ships, or with a 1 in the request the bonuses. Who comes back from the exchange finds the tab that he left.</summary>
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
@@ -72,7 +73,8 @@ public partial class WindowShopSarvane : Window, IGiver
         PanelPlayer.ShowShopResources();
         UpdateUnits();
         UpdateOthers();
-        Select(others: parameters.Int() == 1);
+        Select(others: parameters.Int() == 1 || _isLeft);
+        _isLeft = false;
         if (scrolls) ScrollToBest();
     }
 
@@ -165,7 +167,11 @@ public partial class WindowShopSarvane : Window, IGiver
         int Section(ReferenceBonusGrade grade) => (grade.level - _bonusPair[grade].Grade) switch { 1 => 0, > 1 => 1, _ => 2 };
     }
 
-    private void OpenExchangeWindow(double missing) => Event(Message.SetPage, Page.CurrencyExchange, Page.Shop, missing);
+    private void OpenExchangeWindow(double missing)
+    {
+        _isLeft = true;
+        Event(Message.SetPage, Page.CurrencyExchange, Page.Shop, missing);
+    }
 
     private void OpenGemShop() => Event(Message.SetPage, Page.GemShop, Page.Shop);
 
