@@ -88,7 +88,8 @@ public class WindowResultDromlet : Window
     public void Refresh()
     {
         levelText?.Value = "label_stage".Translate().Format((_dataLevels?.Current ?? 0) + 1);
-        praise?.Value = (_level?.NearMissCount >= Daring ? "taxi_daring" : "taxi_arrived").Translate();
+        var isLast = _dataLevels?.Current == _dataLevels?.Items.Count - 1;
+        praise?.Value = (isLast ? "taxi_finale" : _level?.NearMissCount >= Daring ? "taxi_daring" : "taxi_arrived").Translate();
         savingsText?.Value = _savings.Length > 0 ? _savings : "taxi_newcar".Translate();
     }
 
