@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 using Varnok.HASLOW;
 using Varnok.UI;
@@ -109,6 +110,20 @@ public sealed class MenuTests : IDisposable
         Assert.False(_host.World.Find<UI.WindowTournamentReward>(includeInactive: true)!.OnScreen);
         Assert.Equal((gold + 350, 50), (Gold.Value, experience.Value));
         Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void OnTheDayOfStatuesPeopleStandAroundThem()
+    {
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.matches")!.Set(4);
+        _host.Tap("skins");
+        _host.Tap("back");
+        _host.Tap("play");
+        _host.Run(5);
+        var statues = _host.World.FindAll<UnitGift>();
+        var people = _host.World.FindAll<PController>();
+        var admired = statues.Count(statue => people.Count(person => Vector3.Distance(person.Transform.Position, statue.Transform.Position) < 12) >= 4);
+        Assert.True(admired > statues.Count / 2, $"{admired} of {statues.Count}");
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public class AIDispatcherSingle : AIDispatcherBase
     public float strollersVoice = 0.4f;
 
     /// <summary>Who has won so many matches more than he has lost meets rivals whom more people hear, up to this many times as far.</summary>
-    public int eagerAfter = 5;
+    public int eagerAfter = 3;
     public float eagerVoice = 1.6f;
 
     public List<string> nicks = [];
