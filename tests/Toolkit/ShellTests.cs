@@ -48,7 +48,7 @@ public sealed class ShellTests : IDisposable
         foreach (var answer in (string[])["Spot9", "Link0", "Link0", "Link0", "Spot0"]) _host.Tap(answer);
         Assert.Equal("training2_no", Find<UTTextBox>().stack[^1]);
         var progress = Find<WindowPagesOvidra>().progressText!.Value;
-        Assert.StartsWith("3 / ", progress, StringComparison.Ordinal);
+        Assert.StartsWith("2 / ", progress, StringComparison.Ordinal);
         _host.Restart();
         _host.Run(2);
         _host.Tap("ItemL_0");
@@ -129,6 +129,7 @@ public sealed class ShellTests : IDisposable
     [InlineData("windows", 5)]
     [InlineData("house", 9)]
     [InlineData("duel", 3)]
+    [InlineData("training29", 13)]
     [InlineData("towers", 14)]
     [InlineData("towers4", 30)]
     [InlineData("towers5", 62)]
@@ -156,6 +157,26 @@ public sealed class ShellTests : IDisposable
         var puzzle = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, "daily")!.puzzle!;
         var days = Enumerable.Range(0, 30).Select(day => string.Concat(puzzle.Show("daily", "", DateTime.UnixEpoch.AddDays(day)).Select(static spot => spot.picture)));
         Assert.Distinct(days);
+    }
+
+    /// <summary>A book from before the solved ones were kept counts all up to its place; leafing on counts nothing.</summary>
+    [Fact]
+    public void OnlySolvedRiddlesCountAndMarkTheirChapter()
+    {
+        var data = Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!;
+        data.Stations["training"] = "training9";
+        _host.Tap("ItemL_0");
+        var box = Find<UTTextBox>();
+        box._SetPage("chapters");
+        Assert.Empty(Stars());
+        foreach (var page in (string[])["training9", "training9_answer", "steps", "sign5", "chapters"]) box._SetPage(page);
+        Assert.Equal(10, data.AllSolved.Count);
+        Assert.Single(Stars());
+        _host.Restart();
+        _host.Run(2);
+        Assert.Equal(10, Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!.AllSolved.Count);
+
+        IEnumerable<SceneObject> Stars() => box.textLabel!.Object.Children.Where(static child => child.Name == "star");
     }
 
     [Fact]

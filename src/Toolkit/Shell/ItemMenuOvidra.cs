@@ -74,7 +74,7 @@ public class ItemMenuOvidra : ItemOvidra
             ? DataOvidra.IsFinished(station) ? "menu_finished".Translate() : "menu_riddle".Translate().Format(number, total)
             : ("menu_note_" + _kind.TextId()).Translate();
         if (_kind != OvidraMenu.Empty) return;
-        var lit = DataOvidra.Place(GetDatas<DataOvidra>(ReferenceType.Ovidra)?.StationOf(OvidraMenu.Training.TextId()) ?? "")?.Number ?? 0;
+        var lit = GetDatas<DataOvidra>(ReferenceType.Ovidra)?.AllSolved.Count ?? 0;
         Light(lit);
         // The stars say themselves what the words say before the first one is lit.
         note?.Object.SetActive(lit == 0);

@@ -30,6 +30,12 @@ public enum PuzzleKind
 
     /// <summary>Who takes the last match wins. How many are left, and behind a dash how many the book has just taken.</summary>
     Matches,
+
+    /// <summary>
+    /// Four friends cross a bridge at night. The side of each ("l", "r"), in capitals who is about to walk, then the side of
+    /// their lantern and the minutes that are gone.
+    /// </summary>
+    Bridge,
 }
 
 /// <summary>
@@ -45,6 +51,10 @@ public sealed class PagePuzzle
     /// <summary>Corners of the house, and the pairs of them that its lines join.</summary>
     private static readonly Vector2[] Corners = [new(28, 112), new(100, 112), new(100, 54), new(28, 54), new(64, 14)];
     private static readonly (int From, int To)[] Lines = [(0, 1), (1, 2), (2, 3), (3, 0), (0, 2), (1, 3), (2, 4), (3, 4)];
+
+    /// <summary>Minutes that each friend needs for the bridge, and those that they have together.</summary>
+    private static readonly int[] Walks = [1, 2, 5, 10];
+    private const int Night = 17;
 
     public PuzzleKind kind;
     public string start = "";
@@ -69,6 +79,7 @@ public sealed class PagePuzzle
             PuzzleKind.Coins => Coins(position),
             PuzzleKind.House => House(position),
             PuzzleKind.Matches => Matches(position),
+            PuzzleKind.Bridge => Bridge(position),
             _ => [],
         }).ToList();
         foreach (var spot in spots)
@@ -199,6 +210,33 @@ public sealed class PagePuzzle
             var answer = rest % 4 > 0 ? rest % 4 : 1 + (rest / 4 % 3);
             yield return Thing($"take{take}", 24 + ((take - 1) * 40), 106, 34, 34, rest == 0 ? Solved : rest == answer ? Lost : $"{rest - answer}-{answer}");
         }
+    }
+
+    private static IEnumerable<PageSpot> Bridge(string position)
+    {
+        var lantern = position[Walks.Length];
+        var gone = int.Parse(position[(Walks.Length + 1)..], CultureInfo.InvariantCulture);
+        for (var i = 0; i < Night; i++) yield return Thing(i < gone ? "minute_gone" : "minute", 11.2f + (i * 6.6f), 6, 5.6f, 5.6f);
+
+        var walking = Enumerable.Range(0, Walks.Length).Where(i => char.IsUpper(position[i])).ToList();
+        for (var i = 0; i < Walks.Length; i++)
+        {
+            var onBridge = walking.IndexOf(i);
+            var (x, y) = onBridge >= 0 ? (64, 56 + (onBridge * 28)) : (position[i] == 'l' ? 17 : 111, 28 + (i * 28));
+            var next = onBridge >= 0 ? lantern : position[i] == lantern && walking.Count < 2 ? char.ToUpperInvariant(lantern) : ' ';
+            yield return Thing($"friend{Walks[i]}", x, y, 27, 27, next == ' ' ? "" : Put(position, i, next));
+        }
+
+        var arrived = "";
+        if (walking.Count > 0)
+        {
+            var other = lantern == 'l' ? 'r' : 'l';
+            var sides = string.Concat(position[..Walks.Length].Select(side => char.IsUpper(side) ? other : side));
+            var minutes = gone + walking.Max(static i => Walks[i]);
+            arrived = minutes > Night ? Lost : sides.Contains('l', StringComparison.Ordinal) ? $"{sides}{other}{minutes}" : Solved;
+        }
+
+        yield return Thing(arrived.Length > 0 ? "lantern" : "lantern_waits", lantern == 'l' ? 46 : 82, 113, 26, 26, arrived);
     }
 
     private static PageSpot Thing(string picture, float x, float y, float width, float height, string page = "") =>

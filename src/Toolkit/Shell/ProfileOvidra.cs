@@ -9,6 +9,9 @@ public class ProfileOvidra : ProfileBase
 /// <summary>What the shell keeps of the player, with short ways to the records that its exercises will need.</summary>
 public class DataOvidra : DataCollection
 {
+    /// <summary>The first page of the riddles.</summary>
+    private const string Book = "training";
+
     private DataTutorials? _tutorials;
     private DataTutorial? _tutorial;
     private DataPurchases? _purchases;
@@ -23,6 +26,16 @@ public class DataOvidra : DataCollection
     /// <summary>Where the reader goes on in each chapter, by the chapter's first page.</summary>
     [Saved]
     public Dictionary<string, string> Stations { get; private set; } = [];
+
+    /// <summary>The riddles that the reader solved, by their pages.</summary>
+    [Saved]
+    public List<string> Solved { get; private set; } = [];
+
+    /// <summary>The solved riddles; in a book from before they were kept, all up to the place where its reader stopped.</summary>
+    public IReadOnlyList<string> AllSolved => Solved.Count > 0 || StationOf(Book) is not { } station ? Solved : [.. Riddles.TakeWhile(id => id != station)];
+
+    /// <summary>All riddles in their order. The last station is the farewell and none.</summary>
+    public static IReadOnlyList<string> Riddles => [.. Rows.Where(static row => row.isStation).Select(static row => row.Id).SkipLast(1)];
 
     /// <summary>Where the reader stopped in a chapter; null where nobody has read yet.</summary>
     public string? StationOf(string chapter) => Stations.GetValueOrDefault(chapter) is { } known
@@ -55,6 +68,16 @@ public class DataOvidra : DataCollection
         return rows.SkipWhile(row => row.Id != page).FirstOrDefault() is { } shown && (shown.isStation || shown.isSolved)
             ? rows.SkipWhile(row => row != shown).FirstOrDefault(static row => row.isStation)?.Id
             : null;
+    }
+
+    /// <summary>Keeps the riddle that a page solves. A reader who only leafed there has solved nothing.</summary>
+    public bool Solve(string page, IReadOnlyList<string> way)
+    {
+        if (!Rows.Any(row => row.Id == page && row.isSolved)) return false;
+        var riddle = Rows.TakeWhile(row => row.Id != page).LastOrDefault(static row => row.isStation)?.Id;
+        if (riddle == null || !way.Contains(riddle) || AllSolved.Contains(riddle)) return false;
+        Solved = [.. AllSolved, riddle];
+        return true;
     }
 
     public DataTutorials? Tutorials => _tutorials ??= ExtensionsBase.GetDatas<DataTutorials>(ReferenceType.Tutorials);

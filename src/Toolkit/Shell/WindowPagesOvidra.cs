@@ -22,7 +22,10 @@ public class WindowPagesOvidra : WindowOvidra
     /// <summary>Leads to the page before; hidden on the first one.</summary>
     public Button? buttonBack;
 
-    /// <summary>How far the reader is; hidden where there is no way to follow.</summary>
+    /// <summary>Stands beside each chapter that is solved.</summary>
+    public Sprite? star;
+
+    /// <summary>How many riddles are solved; hidden where there is no way to follow.</summary>
     public SceneObject? progress;
 
     public Image? progressFill;
@@ -32,7 +35,10 @@ public class WindowPagesOvidra : WindowOvidra
     [ContentKey("sound")]
     public int soundPage = -1;
 
+    private const string Chapters = "chapters";
+
     private readonly List<Image> _spots = [];
+    private readonly List<Image> _stars = [];
     private string _chapter = "";
 
     public override void Init()
@@ -47,8 +53,9 @@ public class WindowPagesOvidra : WindowOvidra
             // Within a puzzle only its things change.
             if (PagePuzzle.Split(tBox.stack[^1]).Position.Length == 0) view?.PlayAnimation(UIAnimationEvent.Select);
             ShowSpots(tBox, tBox.stack[^1]);
-            Remember(tBox.stack[^1]);
+            Remember(tBox.stack);
             ShowProgress(tBox.stack);
+            MarkChapters(tBox);
         };
     }
 
@@ -94,17 +101,45 @@ public class WindowPagesOvidra : WindowOvidra
 
     private void ShowProgress(IReadOnlyList<string> way)
     {
-        var place = way.Select(DataOvidra.Place).LastOrDefault(static place => place != null);
-        progress?.SetActive(place != null);
-        if (place is not var (number, total)) return;
-        progressFill?.FillAmount = (float)number / total;
-        progressText?.Value = string.Create(CultureInfo.InvariantCulture, $"{number} / {total}");
+        var isRiddle = way.Any(static page => DataOvidra.Place(page) != null);
+        progress?.SetActive(isRiddle);
+        if (!isRiddle) return;
+        var (solved, total) = (Data?.AllSolved.Count ?? 0, DataOvidra.Riddles.Count);
+        progressFill?.FillAmount = (float)solved / total;
+        progressText?.Value = string.Create(CultureInfo.InvariantCulture, $"{solved} / {total}");
     }
 
-    private void Remember(string page)
+    /// <summary>Each link of the list opens the first riddle of a chapter, which goes on to that of the next link.</summary>
+    private void MarkChapters(UTTextBox box)
     {
-        if (Data is not { } data || DataOvidra.StationToRemember(page) is not { } station || data.Stations.GetValueOrDefault(_chapter) == station) return;
-        data.Stations[_chapter] = station;
-        data.Send();
+        _stars.ForEach(static image => image.Object.Destroy());
+        _stars.Clear();
+        if (box.stack[^1] != Chapters || box.currentPage is not { } page || box.textLabel is not { } label || Data is not { } data) return;
+        for (var i = 0; i < page.Links.Count; i++)
+        {
+            var link = page.Links[i];
+            var next = page.Links.ElementAtOrDefault(i + 1)?.tag;
+            if (DataOvidra.Riddles.SkipWhile(id => id != link.tag).TakeWhile(id => id != next).Except(data.AllSolved).Any()) continue;
+            var image = new SceneObject("star", label.Object, rect: true).AddComponent<Image>();
+            image.Sprite = star;
+            image.RaycastTarget = false;
+            image.Rect.AnchorMin = image.Rect.AnchorMax = new Vector2(0, 1);
+            image.Rect.Size = new Vector2(44);
+            image.Rect.AnchoredPosition = new Vector2(link.position.X + link.size.X + 56, -link.position.Y);
+            _stars.Add(image);
+        }
+    }
+
+    private void Remember(IReadOnlyList<string> way)
+    {
+        if (Data is not { } data) return;
+        var isNew = data.Solve(way[^1], way);
+        if (DataOvidra.StationToRemember(way[^1]) is { } station && data.Stations.GetValueOrDefault(_chapter) != station)
+        {
+            data.Stations[_chapter] = station;
+            isNew = true;
+        }
+
+        if (isNew) data.Send();
     }
 }
