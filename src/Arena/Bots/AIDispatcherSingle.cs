@@ -87,10 +87,10 @@ public class AIDispatcherSingle : AIDispatcherBase
     public float easyUntil = 600;
 
     /// <summary>In the first match people hear the rivals from this share of the usual distance.</summary>
-    public float easyVoice = 0.7f;
+    public float easyVoice = 0.9f;
 
     /// <summary>So many of them are weak then, and stroll where the player is.</summary>
-    public int easyStrollers = 3;
+    public int easyStrollers = 2;
     public float strollersVoice = 0.4f;
 
     /// <summary>Who has won so many matches more than he has lost meets rivals whom more people hear, up to this many times as far.</summary>
