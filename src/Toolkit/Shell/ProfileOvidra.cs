@@ -1,3 +1,5 @@
+using Varnok.Engine;
+
 namespace Varnok.LORRISH;
 
 /// <summary>The player of the shell: the common records and its own.</summary>
@@ -59,6 +61,13 @@ public class DataOvidra : DataCollection
         var stations = Rows.Where(static row => row.isStation).ToList();
         var at = stations.FindIndex(row => row.Id == page);
         return at < 0 ? null : (Math.Min(at + 1, stations.Count - 1), stations.Count - 1);
+    }
+
+    /// <summary>The colour of the chapter that a reader is in.</summary>
+    public static Color? TintOf(IReadOnlyList<string> way)
+    {
+        var station = way.LastOrDefault(static page => Place(page) != null);
+        return station == null ? null : Rows.TakeWhile(row => row.Id != station).Append(Rows.First(row => row.Id == station)).LastOrDefault(static row => row.tint != null)?.tint;
     }
 
     /// <summary>Where a reader who leaves from a page goes on: there, or after a solved riddle at the next. Null leaves it as it was.</summary>

@@ -21,6 +21,9 @@ public class ReferencePage : Reference, IFilled
     /// <summary>Is played in the picture, in place of fixed spots.</summary>
     public PagePuzzle? puzzle;
 
+    /// <summary>What lies behind the pictures from this station on; where none is named, the colour of the menu's tile stays.</summary>
+    public Color? tint;
+
     /// <summary>Stations of older books whose place this one took: who stopped there goes on here.</summary>
     public List<string> replaces = [];
 

@@ -56,6 +56,7 @@ public class WindowPagesOvidra : WindowOvidra
             Remember(tBox.stack);
             ShowProgress(tBox.stack);
             MarkChapters(tBox);
+            if (DataOvidra.TintOf(tBox.stack) is { } tint) ground?.Color = tint;
         };
     }
 
