@@ -48,6 +48,53 @@ public sealed class HarvestTests : IDisposable
     }
 
     [Fact]
+    public void WhoStopsLoadingIsToldHowItGoes()
+    {
+        var lesson = "tutorials.main.16".Translate();
+        var window = _host.World.Find<WindowTutorial>()!;
+        Harvest();
+        Load(Season.Slots.Planted.First());
+        Assert.NotEqual(lesson, window.text!.Value);
+        _host.Run(6);
+        Assert.Equal(lesson, window.text.Value);
+        Assert.True(window.hint!.Object.ActiveInHierarchy);
+        Pages.Open(Page.Base);
+        _host.Run(1);
+        Assert.NotEqual(lesson, window.text.Value);
+    }
+
+    [Fact]
+    public void ShopStopsCallingWhenTheMoneyIsGone()
+    {
+        var bell = _host.World.Find<WindowTopRight>()!.btnShopNotification!.Transform;
+        Season.Gold.Set(0);
+        _host.Run(1);
+        var quiet = bell.LocalScale;
+        Season.Gold.Set(1e30);
+        _host.Run(2);
+        Assert.NotEqual(quiet, bell.LocalScale);
+        Season.Gold.Set(0);
+        _host.Run(1);
+        Assert.Equal(quiet, bell.LocalScale);
+    }
+
+    [Fact]
+    public void NoticesComeOneAtATimeAndEachKindOnce()
+    {
+        _host.Run(30);
+        foreach (var kind in new[] { PopupType.Sowing, PopupType.Sunshine, PopupType.Sowing, PopupType.Sunshine, PopupType.Sunshine })
+            ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, kind);
+        var seen = new List<string>();
+        for (var i = 0; i < 100; i++)
+        {
+            _host.Run(0.1);
+            if (_host.World.Find<ItemPopup>()?.text!.Value is { } line && seen.LastOrDefault() != line) seen.Add(line);
+        }
+
+        Assert.Equal(["popup_sowing".Translate(), "popup_sunshine".Translate()], seen);
+    }
+
+    [Fact]
     public void CoinAboveABedCanBeTapped()
     {
         _host.Run(2);

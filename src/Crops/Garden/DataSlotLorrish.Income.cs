@@ -30,8 +30,11 @@ public partial class DataSlotLorrish
 
     public double IncomeInterval => Reference!.incomeInterval * _incomeIntervalMod * Lorrish.Plants.IncomeIntervalGlobalMod;
 
+    /// <summary>What one plant of a crop without levels gives here in an interval.</summary>
+    public double SeedValue => Reference!.incomeValue * Lorrish.Plants.IncomeProfitGlobalMod;
+
     public double IncomeValue => IsFilled
-        ? Reference!.incomeValue * DataPlant!.ProfitsLevelBonus * _profitsModSeedsCount * _profitsModBonuses * SeedsCount * Lorrish.Plants.IncomeProfitGlobalMod
+        ? SeedValue * DataPlant!.ProfitsLevelBonus * _profitsModSeedsCount * _profitsModBonuses * SeedsCount
         : 0;
 
     /// <summary>After how many seconds how much gold ripens. In the sunshine it is little and often, and more altogether.</summary>

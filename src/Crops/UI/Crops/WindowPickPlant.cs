@@ -43,8 +43,7 @@ public class WindowPickPlant : WindowLorrish
 
         var rarity = (PlantRarity)(group switch { < 3 => 0, < 6 => 1, < 8 => 2, _ => 3 });
         var name = $"plantRarity_{rarity}".Translate().ToLowerInvariant();
-        var row = plot.Reference;
-        income!.Value = "pickPlant_income".Translate().Format(row.incomeValue.ToFormatNumberLorrish(3), ExtensionMethods.GetTimeString((int)row.incomeInterval, 2, shortening: true).TrimEnd());
+        income!.Value = "pickPlant_income".Translate().Format(plot.SeedValue.ToFormatNumberLorrish(3), ExtensionMethods.GetTimeString((int)plot.IncomeInterval, 2, shortening: true).TrimEnd());
         var levels = crops.Where(static plant => plant.Unlocked).Select(static plant => plant.Level).ToArray();
         advice!.Value = (levels.Length < 2 ? "pickPlant_locked" : levels.Distinct().Count() > 1 ? "pickPlant_better" : "pickPlant_equal").Translate();
         title!.Value = "pickPlant_title".Translate().Format(name.Color(DataSlotLorrish.RefPlants.plantRaritiesColors[(int)rarity]));

@@ -9,9 +9,6 @@ public partial class ItemSlot
 {
     private static readonly Color Pale = new(0.6f, 0.6f, 0.6f, 1);
 
-    /// <summary>A bed is some seasons away when it costs so many times the bed before.</summary>
-    private const double Distant = 1e6;
-
     private string _ground = "";
     private bool _isNext;
 
@@ -98,17 +95,7 @@ public partial class ItemSlot
         var price = _plot.IsFilled || Lorrish.Slots.Plots.First(static plot => !plot.IsFilled) != _plot ? 0 : _plot.AddSeedsPrice(Payer!, 1);
         _isNext = price > 0;
         savedBarBgr!.Object.SetActive(_isNext);
-        if (_isNext) savedBar!.FillAmount = (float)Math.Clamp(GetWay(Lorrish.Gold.Value, price), 0.06, 1);
-    }
-
-    /// <summary>
-    /// The share of the price that is saved. Gold for a bed that is some seasons away grows by factors: its bar counts them, from the bed
-    /// before on, or it would stand still until the last minute.
-    /// </summary>
-    private double GetWay(double gold, double price)
-    {
-        var before = Lorrish.Slots.Plots.LastOrDefault(static plot => plot.IsFilled)?.Reference!.startPrice.amount ?? 0;
-        return before <= 0 || price / before < Distant ? gold / price : Math.Log(Math.Max(gold / before, 1)) / Math.Log(price / before);
+        if (_isNext) savedBar!.FillAmount = (float)Math.Clamp(Lorrish.Gold.Value / price, 0.06, 1);
     }
 
     /// <summary>A bed that can be planted asks for it gently; the others name their price quietly.</summary>

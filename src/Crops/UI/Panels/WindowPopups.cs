@@ -8,22 +8,13 @@ namespace Varnok.LORRISH;
 /// <summary>Short notices that slide in under the counters, and the banner of a new rank.</summary>
 public class WindowPopups : WindowLorrish
 {
-    /// <summary>The room that a notice takes, with its gap.</summary>
-    private const float ColumnWidth = 670;
-
-    /// <summary>How far below the upper edge a notice stands.</summary>
-    private const float Below = -120;
+    /// <summary>Where a notice stands, from the upper left: below the counters, where neither beds nor weather are.</summary>
+    private static readonly Vector2 Place = new(290, -196);
 
     /// <summary>Upright windows have two rows of counters.</summary>
-    private const float BelowTwo = -236;
+    private static readonly Vector2 UprightPlace = new(290, -236);
 
-    /// <summary>Beside the counters there is room further up, where no window has its close button.</summary>
-    private const float Beside = -58;
-
-    /// <summary>From a row of notices to the next.</summary>
-    private const float RowHeight = 116;
-
-    private const int Rows = 2;
+    private static readonly Vector2 OutOfSight = new(290, 100);
 
     [Plays(UIAnimationEvent.Open)]
     public UTView? viewLevelUp;
@@ -37,10 +28,11 @@ public class WindowPopups : WindowLorrish
     [ContentKey("sound")]
     public int soundLevelUp = -1;
 
-    public List<Vector2> positions = [new(-306, 100), new(-976, 100), new(-1646, 100)];
+    /// <summary>The notices that have yet to come, one of each kind.</summary>
+    private readonly List<object?[]> _waiting = [];
 
-    /// <summary>The notices that are on the screen, by their places: column after column in each row.</summary>
-    private readonly List<(int Place, ItemPopup Item)> _items = [];
+    private ItemPopup? _shown;
+    private PopupType _kind;
 
     public override void Init()
     {
@@ -60,40 +52,52 @@ public class WindowPopups : WindowLorrish
         else if (message == Message.RankUp) LevelUp();
     }
 
+    /// <summary>One notice at a time. A newer one of the same kind takes the place of the older.</summary>
     private void NewPopup(params object?[] parameters)
     {
-        if (UIItemType.ItemPopup.Create<ItemPopup>(Transform, parameters) is not { } item) return;
-        var columns = Math.Clamp((int)(Rect.Size.X / ColumnWidth), 1, positions.Count);
-        var free = Enumerable.Range(0, columns * Rows).FirstOrDefault(place => !_items.Exists(other => other.Place == place), -1);
-        if (free < 0) free = PushOut();
-        var (row, column) = Math.DivRem(free, columns);
-        var place = positions[column];
-        item.Rect.AnchoredPosition = place;
-        var height = (columns == 1 ? BelowTwo : column == 0 ? Beside : Below) - (row * RowHeight);
-        _items.Add((free, item));
+        var kind = parameters.Get<PopupType>();
+        if (_shown != null && _kind == kind)
+        {
+            var place = _shown.Rect.AnchoredPosition;
+            _shown.View!.KillAnimations();
+            _shown.DestroySelf();
+            Show(parameters, place);
+            return;
+        }
+
+        _waiting.RemoveAll(other => other.Get<PopupType>() == kind);
+        _waiting.Add(parameters);
+        if (_shown == null) ShowNext();
+    }
+
+    private void ShowNext()
+    {
+        _shown = null;
+        if (_waiting.Count == 0) return;
+        var next = _waiting[0];
+        _waiting.RemoveAt(0);
+        Show(next, OutOfSight);
+        Sounds?.Play(soundPopup);
+    }
+
+    private void Show(object?[] parameters, Vector2 from)
+    {
+        _kind = parameters.Get<PopupType>();
+        _shown = UIItemType.ItemPopup.Create<ItemPopup>(Transform, parameters);
+        if (_shown is not { } item) return;
+        item.Rect.AnchoredPosition = from;
+        var place = Rect.Size.X < Rect.Size.Y ? UprightPlace : Place;
         var view = item.View!;
-        view.GetSet(UIAnimationEvent.Custom1)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place.X, height, 0, 0));
-        view.GetSet(UIAnimationEvent.Close)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place.X, -340, 0, 0));
+        view.GetSet(UIAnimationEvent.Custom1)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(place, 0, 0));
         view.OnAnimationCompleted += (_, end) =>
         {
-            if (end is not (UIAnimationEvent.Custom1 or UIAnimationEvent.Close)) return;
-            _items.RemoveAll(other => other.Item == item);
+            if (end != UIAnimationEvent.Custom1) return;
             item.DestroySelf();
+            if (item == _shown) ShowNext();
         };
         view.PlayAnimation(UIAnimationEvent.Custom1);
         // The sun hurries everything, but nobody reads faster.
         if (Lorrish.IsBonusSunActive) view.animationsID.ForEach(id => TweenService!.SetTimeScale(id, 1 / DataLorrish.SunHurry));
-        Sounds?.Play(soundPopup);
-    }
-
-    /// <summary>The oldest notice makes room.</summary>
-    private int PushOut()
-    {
-        var (place, old) = _items[0];
-        _items.RemoveAt(0);
-        old.View!.KillAnimations();
-        old.View.PlayAnimation(UIAnimationEvent.Close);
-        return place;
     }
 
     private void LevelUp()

@@ -72,6 +72,8 @@ public class WindowTopRight : WindowLorrish
         ShowLaterButtons(step > 12);
         if (!Lorrish.ChainAdsRewardReady && Lorrish.Chain.Counter <= 5) btnChainView!.PlayAnimation(UIAnimationEvent.Custom1);
         Bind(btnShop, Page.Shop, btnShopNotification);
+        Follow(Lorrish.Gold, CheckShop);
+        Follow(Lorrish.Seeds, CheckShop);
         Bind(btnChain, Page.Chain, null);
         Bind(btnDaily, Page.DailyBonus, btnDailyNotification);
         Bind(btnCrops, Page.Crops, null);
@@ -158,6 +160,12 @@ public class WindowTopRight : WindowLorrish
         var owned = Lorrish.LootBoxes.Owned;
         cropsNotification!.Object.SetActive(owned > 0);
         cropsNotification.Object.Children[0].GetComponent<Text>()!.Value = owned.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>What the shop rang for may be out of reach again: the money went elsewhere.</summary>
+    private void CheckShop()
+    {
+        if (_ringing.Contains(btnShopNotification!) && !Lorrish.Bonuses.ShopList.Exists(static offer => offer.EnoughMoney)) Silence(btnShopNotification!);
     }
 
     private void RingLater(UTView notification)

@@ -23,6 +23,9 @@ public class WindowTutorial : WindowLorrish
 
     private const float ShrinkDelay = 10;
 
+    /// <summary>Whoever takes nothing to the cart for so long is told again how it goes.</summary>
+    private const double HarvestPatience = 5;
+
     public Image? image;
     public Text? text;
 
@@ -37,6 +40,12 @@ public class WindowTutorial : WindowLorrish
     private bool _launched;
     private bool _firstTask = true;
 
+    /// <summary>When the last plant went to the cart, or the cart came.</summary>
+    private double _lastLoaded;
+
+    /// <summary>The hint is about the harvest, whatever the present step is.</summary>
+    private bool _reminds;
+
     /// <summary>Counts the hints that were scheduled, so that one that was called off stays away.</summary>
     private int _scheduled;
 
@@ -50,6 +59,7 @@ public class WindowTutorial : WindowLorrish
         Hide();
         Repeat(2, 0.2f, Check);
         Repeat(2, 0.2f, CheckActive);
+        Repeat(2, 0.2f, CheckHarvest);
         FirstPlot.OnSeedsAdded += OnSeedsAdded;
     }
 
@@ -59,13 +69,19 @@ public class WindowTutorial : WindowLorrish
         switch (message)
         {
             case Message.SetPage:
+                _lastLoaded = World.Time.Now;
+                EndReminder();
                 SetPage(parameters.Get<Page>());
+                break;
+            case Message.SlotHarvested:
+                _lastLoaded = World.Time.Now;
                 break;
             case Message.TutorialStepComplete when parameters.Get<long>() >= 9:
                 pages.Remove(Page.Shop);
                 break;
-            case Message.AllSlotsHarvested when Tutorial.Step == 16:
-                CompleteStep();
+            case Message.AllSlotsHarvested:
+                EndReminder();
+                if (Tutorial.Step == HarvestStep) CompleteStep();
                 break;
             case Message.NextSeason:
                 while (Tutorial.Step is 16 or 17) CompleteStep();
@@ -76,7 +92,8 @@ public class WindowTutorial : WindowLorrish
     /// <summary>Also after a change of the language.</summary>
     public void SetText()
     {
-        if (Tutorial.CurrentStep is not { } step) return;
+        if (_reminds) text!.Value = "tutorials.main.16".Translate();
+        if (_reminds || Tutorial.CurrentStep is not { } step) return;
         var amount = ((double)step.count).ToFormatNumberLorrish(3);
         text!.Value = step.count > 0 ? step.id.Translate().Format(amount) : step.id.Translate();
         ShowBeds();
@@ -158,6 +175,24 @@ public class WindowTutorial : WindowLorrish
                 BackStep();
                 break;
         }
+    }
+
+    private void CheckHarvest()
+    {
+        if (_reminds || Tutorial.Step <= HarvestStep || UI!.CurrentPage != Page.Harvest) return;
+        if (World.Time.Now - _lastLoaded < HarvestPatience) return;
+        _reminds = true;
+        image.Show("UI/Icons/Elements/icon_sickle");
+        SetText();
+        hint!.Object.SetActive(true);
+    }
+
+    private void EndReminder()
+    {
+        if (!_reminds) return;
+        _reminds = false;
+        SetText();
+        hint!.Object.SetActive(_active);
     }
 
     private void ShowBeds() => textSize!.Value = string.Create(CultureInfo.InvariantCulture, $"{Lorrish.OpenedSlots}/{Tutorial.NextStep?.count}");

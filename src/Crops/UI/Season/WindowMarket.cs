@@ -22,6 +22,8 @@ public class WindowMarket : WindowLorrish
 
     public Text? text3;
     public Text? value1;
+
+    /// <summary>What all seeds make of gold, now and in the next season.</summary>
     public Text? value2;
 
     /// <summary>What the new seeds do to the gold that there is now: a share of the first season's says little later on.</summary>
@@ -81,8 +83,9 @@ public class WindowMarket : WindowLorrish
         text1!.Value = (IsOpen ? "market_about" : "market_requirement").Translate();
         text2!.Value = "market_planted".Translate().Format(_opened, Lorrish.Row.marketOpensAt);
         value1!.Value = "+" + seeds.ToFormatNumberLorrish(3);
-        value2!.Value = $"+{(2 * seeds).ToFormatNumberLorrish(3)}%";
-        var growth = SeedsWorth(Lorrish.Seeds.Value + seeds) / SeedsWorth(Lorrish.Seeds.Value);
+        var (before, after) = (SeedsWorth(Lorrish.Seeds.Value), SeedsWorth(Lorrish.Seeds.Value + seeds));
+        var growth = after / before;
+        value2!.Value = $"×{Times(before)} → ×{Times(after)}";
         incomeText!.Value = "market_income".Translate().Format(Times(growth));
         ShowNext(growth);
         // Nothing to gain, and everything would go.
