@@ -86,12 +86,13 @@ public class AIDispatcherSingle : AIDispatcherBase
     /// <summary>Up to this experience the player's rivals are smaller, at first the most.</summary>
     public float easyUntil = 600;
 
-    /// <summary>In the first match people hear the rivals from this share of the usual distance.</summary>
-    public float easyVoice = 0.9f;
+    /// <summary>How far people hear the rivals, in shares of the player's own distance; and in his first match.</summary>
+    public float voice = 1.15f;
+    public float easyVoice = 1;
 
     /// <summary>So many of them are weak then, and stroll where the player is.</summary>
     public int easyStrollers = 2;
-    public float strollersVoice = 0.4f;
+    public float strollersVoice = 0.5f;
 
     /// <summary>Who has won so many matches more than he has lost meets rivals whom more people hear, up to this many times as far.</summary>
     public int eagerAfter = 3;
@@ -348,7 +349,7 @@ public class AIDispatcherSingle : AIDispatcherBase
         var experience = (float)(ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0) / easyUntil;
         var ease = 1 - Math.Clamp(MathF.Max(experience, pride), 0, 1);
         var strolls = team <= MathF.Ceiling(easyStrollers * ease);
-        unit.Player!.Voice = float.Lerp(1, strolls ? strollersVoice : easyVoice, ease) * float.Lerp(1, eagerVoice, pride);
+        unit.Player!.Voice = float.Lerp(voice, strolls ? strollersVoice : easyVoice, ease) * float.Lerp(1, eagerVoice, pride);
         if (strolls && unit.AI is AIPlessik brain) brain.Haunt = static () => Own?.Transform.Position;
     }
 

@@ -7,7 +7,7 @@ namespace Varnok;
 public partial class PlayerHaslow
 {
     /// <summary>How much faster the player's people run while they close in on a smaller crowd.</summary>
-    private const float Burst = 1.25f;
+    private const float Burst = 1.15f;
 
     /// <summary>From so far, beside the room that the two crowds take.</summary>
     private const float Near = 14;
@@ -20,7 +20,7 @@ public partial class PlayerHaslow
 
     /// <summary>A crowd that the player has broken into stumbles for so many seconds.</summary>
     private const float Shock = 1;
-    private const float Shocked = 0.75f;
+    private const float Shocked = 0.85f;
 
     /// <summary>Once it has lost a third of its people, a crowd of more than so many gets away for some seconds.</summary>
     private const int Few = 14;

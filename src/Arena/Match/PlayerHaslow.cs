@@ -18,8 +18,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     private const float OwnGrip = 0.3f;
 
     /// <summary>A crowd that the player runs over falls apart: the smaller it is beside his, the quicker.</summary>
-    private const float LeastGrip = 0.33f;
-    private const float MostGrip = 0.7f;
+    private const float LeastGrip = 0.6f;
+    private const float MostGrip = 1.2f;
 
     private readonly List<AI> _controllers = [];
     private readonly Clamper _zoomConstraints = new(1, 1, 200);
