@@ -19,7 +19,6 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     /// <summary>A crowd that the player runs over falls apart: the smaller it is beside his, the quicker.</summary>
     private const float LeastGrip = 0.6f;
-    private const float MostGrip = 1.2f;
 
     private readonly List<AI> _controllers = [];
     private readonly Clamper _zoomConstraints = new(1, 1, 200);
@@ -103,7 +102,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>Nobody can be touched out of the group just now.</summary>
     public bool HoldsTogether(PlayerHaslow thief)
     {
-        var grip = IsMine ? OwnGrip : thief.IsMine ? float.Lerp(LeastGrip, MostGrip, (float)Count / thief.Count) : Grip;
+        var grip = IsMine ? OwnGrip : thief.IsMine ? float.Lerp(LeastGrip, Grip, (float)Count / thief.Count) : Grip;
         return World.Time.Now - _lostAt < grip;
     }
 
