@@ -208,6 +208,27 @@ public sealed class MazeTests : IDisposable
         Assert.Equal("units.bear", ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.Current!.ReferenceId);
     }
 
+    /// <summary>Who jumps to the end has not done all: he goes on where he left out the first maze. The ending comes with the last one that was missing.</summary>
+    [Fact]
+    public void TheEndingWaitsForEveryMaze()
+    {
+        _host.Run(2);
+        World.Find<GameControllerDirkon>()!.Open(Levels.GetLevel(Levels.Items.Count - 1));
+        _host.Run(1);
+        _host.Tap("play");
+        Paint();
+        _host.Run(2);
+        Assert.False(World.FindByName("finale") is { ActiveInHierarchy: true });
+        _host.Tap("next");
+        _host.Run(1);
+        Assert.Equal(0, Levels.Current);
+
+        foreach (var level in Levels.Items.OfType<DataLevelDirkon>().Skip(1)) (level.Completed, level.Best) = (true, 99);
+        Paint();
+        _host.Run(2);
+        Assert.True(World.FindByName("finale") is { ActiveInHierarchy: true });
+    }
+
     /// <summary>Mazes that came later lie between those for which the player already has stars.</summary>
     [Fact]
     public void LevelsOfAnOldSaveStandInTheirNewOrder()

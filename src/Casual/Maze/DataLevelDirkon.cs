@@ -11,6 +11,10 @@ public class DataLevelDirkon : DataLevel
     /// <summary>0 as long as the maze was never painted.</summary>
     public long Best { get; set; }
 
+    /// <summary>The last try painted the maze for the first time.</summary>
+    [NotSaved]
+    public bool IsNew { get; private set; }
+
     public int Stars => StarsFor(Best);
 
     public int StarsFor(long rolls)
@@ -21,13 +25,16 @@ public class DataLevelDirkon : DataLevel
     }
 
     /// <summary>Tells nobody: the end of the level, which follows, does.</summary>
-    public void Paint(long rolls) => Best = Best == 0 ? rolls : Math.Min(Best, rolls);
+    public void Paint(long rolls) => (IsNew, Best) = (Best == 0, Best == 0 ? rolls : Math.Min(Best, rolls));
 }
 
 /// <summary>The mazes; their stars bring new balls.</summary>
 public class DataLevelsDirkon : DataLevels
 {
     public long Stars => Items.OfType<DataLevelDirkon>().Sum(static level => level.Stars);
+
+    /// <summary>No maze is left to paint; a skipped one is.</summary>
+    public bool IsPainted => Items.OfType<DataLevelDirkon>().All(static level => level.Best > 0);
 
     /// <summary>The levels from the next one on with which something new begins.</summary>
     public IEnumerable<DataLevel> Openings
@@ -50,6 +57,20 @@ public class DataLevelsDirkon : DataLevels
         var sorted = ItemsSorted.Where(static level => level.Reference != null).ToArray();
         Items.Clear();
         Items.AddRange(sorted);
+        if (Current >= Items.Count) GoOn();
+    }
+
+    /// <summary>Who has the last maze behind him goes on at the next one that he left out, as long as there is any.</summary>
+    public void GoOn()
+    {
+        if (Items.LastOrDefault() is not DataLevel { Completed: true }) return;
+        for (var step = 0; step < Items.Count; step++)
+        {
+            var number = (Current + step) % Items.Count;
+            if (Items[(int)number] is not DataLevel { Completed: false }) continue;
+            Current = number;
+            return;
+        }
     }
 
     protected override Data? NewRecord() => new DataLevelDirkon();

@@ -33,8 +33,11 @@ public class FieldDirkon : VelmoreBase
     /// <summary>Things beside the maze. The place of each counts from the nearest corner outwards.</summary>
     public Template? thingsTemplate;
 
-    private readonly List<(Transform Thing, Vector3 Place)> _things = [];
-    private readonly List<(ModelRenderer Post, Palette Palette)> _posts = [];
+    /// <summary>Cells, with the frame, beside which the things have their full size in an upright window.</summary>
+    private const float UprightWidth = 12;
+
+    private readonly List<(Transform Thing, Vector3 Place, Vector3 Scale)> _things = [];
+    private readonly List<(ModelRenderer Post, string Color)> _posts = [];
     private List<CellDirkon> _keyCells = [];
     private Vector2 _window;
     private DataLevels? _dataLevels;
@@ -176,7 +179,7 @@ public class FieldDirkon : VelmoreBase
         if (thingsTemplate?.Create(Object) is { } things)
             foreach (var thing in things.Children)
             {
-                _things.Add((thing.Transform, thing.Transform.LocalPosition));
+                _things.Add((thing.Transform, thing.Transform.LocalPosition, thing.Transform.LocalScale));
                 Dress(thing);
             }
 
@@ -184,22 +187,24 @@ public class FieldDirkon : VelmoreBase
             for (var column = -1; column <= plan.Width; column++) Place(plan[row, column], plan.ColorOf(row, column), new Vector3(-column, 0, row));
     }
 
-    /// <summary>A wide window has room for the things beside the maze, an upright one above and below it.</summary>
+    /// <summary>A wide window has room for the things beside the maze, an upright one above and below it: there they are smaller beside a small maze, which is shown larger.</summary>
     private void Spread(bool upright)
     {
-        foreach (var (thing, place) in _things)
+        var scale = upright ? Math.Min(1, (Extent.X + 2) / UprightWidth) : 1;
+        foreach (var (thing, place, size) in _things)
         {
             var side = new Vector3(MathF.CopySign(1, place.X), 0, MathF.CopySign(1, place.Z));
             var away = upright ? Upright + new Vector3(MathF.Abs(place.Z), 0, MathF.Abs(place.X)) : Vector3.Abs(place);
             var corner = new Vector3((Extent.X / 2) + 1, 0, (Extent.Y / 2) + 1);
-            thing.LocalPosition = cameraPosition!.LocalPosition + (side * (corner + away));
+            thing.LocalPosition = cameraPosition!.LocalPosition + (side * (corner + (away * scale)));
+            thing.LocalScale = size * scale;
         }
     }
 
-    /// <summary>The posts in a picture look like its frame until all is painted: else one would take them for floor.</summary>
+    /// <summary>The posts in a picture look like its frame until all is painted: else one would take them for floor. Then they are as flat as the rest.</summary>
     private void Reveal()
     {
-        foreach (var (post, palette) in _posts) post.Palette = palette;
+        foreach (var (post, color) in _posts) (post.Model, post.Parts) = (cells[0].Renderer?.Model, color);
     }
 
     private void Place(char kind, string? color, Vector3 place)
@@ -209,7 +214,7 @@ public class FieldDirkon : VelmoreBase
         Dress(item);
         if (item.GetComponent<CellDirkon>() is not { } cell)
         {
-            if (color != null && keyMaterial?.Colors.TryGetValue(color, out var wall) == true && item.GetComponent<ModelRenderer>() is { } post) _posts.Add((post, keyMaterial.With("wall", wall)));
+            if (color != null && item.GetComponent<ModelRenderer>() is { } post) _posts.Add((post, color));
             return;
         }
 

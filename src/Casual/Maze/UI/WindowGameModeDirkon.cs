@@ -89,7 +89,8 @@ public class WindowGameModeDirkon : Window
         base.OnFrame();
         if (Ball?.IsRolling == _isRolling) return;
         _isRolling = !_isRolling;
-        if (!_isRolling) Refresh();
+        // After the last roll the next level counts already, but this one is still to be seen.
+        if (!_isRolling && World.Find<FieldDirkon>() is not { IsFinished: true }) Refresh();
     }
 
     private IEnumerator OfferSkip(Button button)

@@ -30,7 +30,7 @@ public class WindowResultDirkon : Window
     /// <summary>Plays the same maze once more, for the stars that are missing.</summary>
     public Button? buttonAgain;
 
-    /// <summary>Shown when the last maze is done.</summary>
+    /// <summary>Shown when no maze is left to paint.</summary>
     public SceneObject? finale;
 
     public ReferencePriceAds? priceNext;
@@ -57,9 +57,9 @@ public class WindowResultDirkon : Window
         textTop?.Object.SetActive(isPainted);
         nextBall?.Refresh();
         road?.Refresh();
-        if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
+        if (GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is not { } levels) return;
         textTop?.Value = (levels.PreviousLevel?.Reference is { description.Length: > 0 } drawing ? drawing.description : "maze_done").Translate();
-        var isEnd = isPainted && levels.Current == levels.Items.Count;
+        var isEnd = isPainted && levels is { IsPainted: true, PreviousLevel: DataLevelDirkon { IsNew: true } };
         finale?.SetActive(isEnd);
         if (isEnd) textTop?.Value = "maze_finale".Translate().Format(levels.Items.Count);
         title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
@@ -78,6 +78,7 @@ public class WindowResultDirkon : Window
     {
         if (_isLeaving) return;
         _isLeaving = true;
+        GetDatas<DataLevelsDirkon>(ReferenceType.Scenes)?.GoOn();
         Pages.Open(Page.Base);
     }
 
@@ -94,13 +95,15 @@ public class WindowResultDirkon : Window
     {
         if (_isLeaving) return;
         _isLeaving = true;
-        if (GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Unlock(GetDatas<DataLevelsDirkon>(ReferenceType.Scenes)?.Stars ?? 0) is { } ball)
+        var levels = GetDatas<DataLevelsDirkon>(ReferenceType.Scenes);
+        levels?.GoOn();
+        if (GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Unlock(levels?.Stars ?? 0) is { } ball)
         {
             Pages.Open(Page.NewThing, Page.GameMode, ball);
             return;
         }
 
-        var mayShow = GetDatas<DataLevels>(ReferenceType.Scenes)?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
+        var mayShow = levels?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
         if (!mayShow || !ShowADS()) Pages.Open(Page.GameMode);
     }
 
