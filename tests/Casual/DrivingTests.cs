@@ -230,6 +230,20 @@ public sealed class DrivingTests : IDisposable
         _host.Hand.Release(Key.MouseLeft);
     }
 
+    /// <summary>Also when the last lands come round again.</summary>
+    [Fact]
+    public void NoRidePaysLessThanTheOneBefore()
+    {
+        _host.Run(3);
+        var pay = 0.0;
+        for (var ride = 0; ride < 2 * Levels.Items.Count; ride++, Levels.Current++)
+        {
+            var next = Levels.CurrentReward!.amount;
+            Assert.True(next >= pay, $"ride {ride + 1}: {next} after {pay}");
+            pay = next;
+        }
+    }
+
     [Fact]
     public void EscapeGivesTheRunUpAndTheCarWaitsAgain()
     {

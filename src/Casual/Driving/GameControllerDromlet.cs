@@ -121,7 +121,7 @@ public class GameControllerDromlet : StaticBehaviour
             return;
         }
 
-        _currentLevel?.StartGame(_currentDataLevel?.Reference?.reward?.Clone());
+        _currentLevel?.StartGame(_dataLevels?.CurrentReward);
         Vehicle.StartGame();
     }
 

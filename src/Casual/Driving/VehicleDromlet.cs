@@ -17,7 +17,7 @@ public partial class VehicleDromlet : VelmoreBase
     private const float StopTime = 0.3f;
 
     private const float OverGround = 0.05f;
-    private const float LeastSpeedToTurn = 1;
+    private const float LeastSpeedToTurn = 0.5f;
     private const float MostClimb = 12;
 
     public Settings settings = new();

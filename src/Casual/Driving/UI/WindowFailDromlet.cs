@@ -93,7 +93,7 @@ public class WindowFailDromlet : Window
         var level = (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)?.CurrentLevel;
         var amount = Payer is { } payer && level != null ? level.NearMissCount * (level.RewardNearMissOnce?.GetAmount(payer) ?? 0) : 0;
         lost?.SetActive(amount > 0);
-        lostText?.Value = "−" + amount.ToString(CultureInfo.InvariantCulture);
+        lostText?.Value = amount.ToString(CultureInfo.InvariantCulture);
     }
 
     private IEnumerator CountDown(float time)

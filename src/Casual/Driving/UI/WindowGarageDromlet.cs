@@ -9,7 +9,7 @@ namespace Varnok.UI.DROMLET;
 /// <summary>The garage: cars to choose, a random one to buy, and paint.</summary>
 public class WindowGarageDromlet : WindowCollection
 {
-    private const int CarsOnPage = 9;
+    private const int CarsOnPage = 12;
     private const float WonTime = 0.7f;
 
     public Button? buttonSelect;

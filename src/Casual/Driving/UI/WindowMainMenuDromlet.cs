@@ -46,9 +46,9 @@ public class WindowMainMenuDromlet : Window
     {
         if (_dataLevels is not { } levels) return;
         stage?.Value = "label_stage".Translate().Format(levels.Current + 1);
-        if (Payer is { } payer) reward?.Value = (levels.CurrentLevel?.Reference?.reward?.GetAmount(payer) ?? 0).ToString(CultureInfo.InvariantCulture);
+        if (Payer is { } payer) reward?.Value = (levels.CurrentReward?.GetAmount(payer) ?? 0).ToString(CultureInfo.InvariantCulture);
         land?.Value = (levels.CurrentLevel?.Reference?.Name).Translate();
-        advice?.Value = (levels.CurrentLevel?.Reference?.Description).Translate();
+        advice?.Value = GetAdvice(levels).Translate();
         ShowRoad(levels);
         DisablersCheck();
     }
@@ -83,6 +83,15 @@ public class WindowMainMenuDromlet : Window
         Follow(GetData<DataResource>(ReferenceType.Resources, "resources.money"), OnUpdateCars);
         Follow(GetData<DataLong>(ReferenceType.Longs, "longs.vehicles"), OnUpdateCars);
         OnUpdateCars();
+    }
+
+    /// <summary>Each advice is given once.</summary>
+    private static string? GetAdvice(DataLevels levels)
+    {
+        var advice = levels.CurrentLevel?.Reference?.Description;
+        for (long ride = 0; ride < levels.Current; ride++)
+            if (levels.GetLevel(ride)?.Reference?.Description == advice) return "taxi_drive";
+        return advice;
     }
 
     private void ShowRoad(DataLevels levels)

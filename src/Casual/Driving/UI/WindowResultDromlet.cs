@@ -63,8 +63,6 @@ public class WindowResultDromlet : Window
     private bool _isPaying;
     private bool _isEnded = true;
 
-    private ReferenceLevel? Row => _dataLevels?.CurrentLevel?.Reference;
-
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
@@ -72,7 +70,7 @@ public class WindowResultDromlet : Window
         _level = parameters.Get<LevelDromlet>();
         _dataLevels = GetDatas<DataLevels>(ReferenceType.Scenes);
         if (Payer is not { } payer) return;
-        var reward = Row?.reward?.GetAmount(payer) ?? 0;
+        var reward = _dataLevels?.CurrentReward?.GetAmount(payer) ?? 0;
         var bonus = _level?.RewardNearMiss?.GetAmount(payer) ?? 0;
         rewardText?.Value = reward.ToString(CultureInfo.InvariantCulture);
         bonusText?.Value = "+" + bonus.ToString(CultureInfo.InvariantCulture);
@@ -132,7 +130,7 @@ public class WindowResultDromlet : Window
         {
             ["level"] = _dataLevels?.CurrentLevel?.ReferenceId ?? "",
             ["x2"] = x2,
-            ["reward"] = Row?.reward?.amount ?? 0,
+            ["reward"] = _dataLevels?.CurrentReward?.amount ?? 0,
             ["result"] = "complete",
         });
         PayReward();
@@ -162,7 +160,7 @@ public class WindowResultDromlet : Window
     private void PayReward()
     {
         if (Payer is not { } payer) return;
-        Row?.reward?.Pay(payer);
+        _dataLevels?.CurrentReward?.Pay(payer);
         _level?.RewardNearMiss?.Pay(payer);
     }
 

@@ -22,6 +22,9 @@ public class ReferenceLevel : Reference, IFilled
 
     public ReferenceRewardUniversal? Reward => reward;
 
+    /// <summary>What the level pays that is played after so many others.</summary>
+    public static double RewardAfter(long number) => ExtensionMethods.Round(FirstReward * Math.Pow(RewardGrowth, number), 0);
+
     /// <summary>The reward follows from the level's place, whatever the map says of it.</summary>
     public override void Deserealize(JsonMap? dictionary)
     {
@@ -34,7 +37,7 @@ public class ReferenceLevel : Reference, IFilled
     {
         reward ??= new ReferenceRewardUniversal();
         reward.id = id + ".reward";
-        reward.amount = ExtensionMethods.Round(FirstReward * Math.Pow(RewardGrowth, order), 0);
+        reward.amount = RewardAfter(order);
         reward.resourceType = ReferenceType.Resources;
         reward.resourceId = "resources.money";
         if (prefab.Length == 0) prefab = $"Prefabs/Stages/stages.{order}";
