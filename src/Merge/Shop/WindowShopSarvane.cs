@@ -48,8 +48,8 @@ public partial class WindowShopSarvane : Window, IGiver
 
     public bool HasGift =>
         Payer is { } payer && GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree() != null
-        && GetDatas<DataUnitsMerge>(ReferenceType.Units) is { } units && (_settings ??= new()).CurrentSettings is { } settings
-        && units.Items.Exists(item => item is DataUnitMerge { Reference: { } row } && row.Level > settings.FastBuyLevel && row.requirementGoldPrice.Check(payer) && row.price.Check(payer));
+        && GetDatas<DataUnitsMerge>(ReferenceType.Units) is { } units && (_settings ??= new()).CurrentFastBuyUnit is { } sold
+        && units.Items.Exists(item => item is DataUnitMerge { Reference: { } row } && row.Level > sold.Level && row.requirementGoldPrice.Check(payer) && row.price.Check(payer));
 
     public override void Init()
     {
@@ -75,6 +75,8 @@ public partial class WindowShopSarvane : Window, IGiver
         UpdateOthers();
         Select(others: parameters.Int() == 1 || _isLeft);
         _isLeft = false;
+        // What can be bought comes first.
+        bonusesScroller?.VerticalPosition = 1;
         if (scrolls) ScrollToBest();
     }
 
