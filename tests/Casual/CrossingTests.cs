@@ -56,6 +56,8 @@ public sealed class CrossingTests : IDisposable
             _host.Hand.Press(Key.Space);
             _host.Run(2);
             Assert.Equal(next, CurrentPage);
+            // What the win's notice said stands in the menu already.
+            if (next == Page.Base) Assert.False(World.Find<PanelWarningTanvel>()!.selfRect!.Object.ActiveInHierarchy);
         }
 
         Assert.Equal(2, Levels.Current);
@@ -138,7 +140,9 @@ public sealed class CrossingTests : IDisposable
             _host.Run(4);
             Pages.Open(Page.Result, Levels.CurrentLevel, 5L);
             _host.Run(1);
-            Assert.EndsWith($" {number + 1}", World.Find<WindowResultTanvel>()!.levelText!.Value);
+            var card = World.Find<WindowResultTanvel>()!;
+            Assert.EndsWith($" {number + 1}", card.levelText!.Value);
+            Assert.Equal((number == 32, number != 32), (card.allDone!.Object.ActiveInHierarchy, card.goal!.Object.ActiveInHierarchy));
         }
 
         Assert.Empty(_host.Errors);

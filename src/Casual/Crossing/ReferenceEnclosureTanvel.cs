@@ -14,6 +14,10 @@ public class ReferenceEnclosureTanvel : ReferenceIcon
     [NotSaved]
     [ContentKey("text")]
     public List<string> stepNames = [];
+
+    [NotSaved]
+    [ContentKey("picture")]
+    public List<string> stepPictures = [];
 }
 
 public class ReferenceEnclosuresTanvel() : ReferenceTable<ReferenceEnclosureTanvel>(ReferenceType.Lorrish);

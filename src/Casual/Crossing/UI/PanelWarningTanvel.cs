@@ -5,6 +5,10 @@ public class PanelWarningTanvel : PanelWarning
 {
     private const string Name = "TopInformer";
 
-    public override void Reaction(Message message, object?[] parameters) =>
+    public override void Reaction(Message message, object?[] parameters)
+    {
         base.Reaction(message, parameters.Str() == Name ? [parameters.Get<string>(1), (int)parameters.Get<long>()] : parameters);
+        // The menu has a card of its own for what comes next, and shows the garden where the strip would lie.
+        if (message == Message.SetPage && parameters.Get<Page>() == Page.Base) selfRect?.Object.SetActive(false);
+    }
 }

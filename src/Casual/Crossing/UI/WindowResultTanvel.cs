@@ -14,6 +14,10 @@ public class WindowResultTanvel : Window
 
     public Button? buttonNext;
     public ReferenceGetter? pointsData;
+    public GardenGoal? goal;
+
+    /// <summary>After the last level, in the goal's place: that all are done, and what comes now.</summary>
+    public Text? allDone;
 
     private bool _isLeaving;
 
@@ -28,7 +32,11 @@ public class WindowResultTanvel : Window
         base.AfterShow(parameters);
         _isLeaving = false;
         // Not the row's place: after the last one earlier ones come again.
-        levelText?.Value = $"{"main_level".Translate()} {GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Value}";
+        var level = GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Value;
+        levelText?.Value = $"{"main_level".Translate()} {level}";
+        var isLast = level == ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Items.Count;
+        goal?.IsReplaced = isLast;
+        allDone?.Object.SetActive(isLast);
         pointsText?.Value = (pointsData?.GetData<DataResource>()?.Value ?? 0).ToString(CultureInfo.InvariantCulture);
         moneyText?.Value = "+" + parameters.Get<long>().ToString(CultureInfo.InvariantCulture);
     }
