@@ -92,6 +92,19 @@ public sealed class CarryingTests
     }
 
     [Fact]
+    public void AKeyThatEndsAUnitIsNoFaultOfItsWeapons()
+    {
+        using var lane = new Lane();
+        var unit = lane.Unit("unit", default, team: 1, isMine: true);
+        unit.Object.AddComponent<Driver>();
+        var switcher = unit.Object.AddComponent<WeaponSwitcher>();
+        lane.Host.Step();
+        unit.Object.Destroy();
+        switcher.Reaction(Message.Button, [ButtonKey.Fire1, ButtonMode.Down]);
+        Assert.Empty(lane.Host.Errors);
+    }
+
+    [Fact]
     public void AStandShowsOneModelAndKeepsItWhenTheNextIsMissing()
     {
         using var lane = new Lane();

@@ -118,6 +118,8 @@ public class WeaponSwitcher : VelmoreBase, IWeaponSwitcher, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
+        // The key that leaves a battle is still told to the units that it ends.
+        if (IsDestroyed) return;
         if (message == Message.Axis && parameters.TryGetAxis(Axis.Mouse_Scroll, out var wheel) && wheel != 0 && IsMine && !IsOut) ChangeWeapon(wheel);
         if (message == Message.Button && parameters.Get<ButtonMode>() == ButtonMode.Down && IsMine && !IsOut)
         {
