@@ -141,13 +141,13 @@ public sealed class MenuTests : IDisposable
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.matches")!.Set(2);
         _host.Tap("skins");
         _host.Tap("back");
-        Assert.Equal("day_gold", Manager.Day!.name);
+        Assert.Equal("day_giant", Manager.Day!.name);
 
         // A match that is begun and left does not use up its kind.
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions")!.Set(3);
         _host.Tap("skins");
         _host.Tap("back");
-        Assert.Equal("day_gold", Manager.Day!.name);
+        Assert.Equal("day_giant", Manager.Day!.name);
         Assert.True(_host.World.FindByName("dayCard")!.ActiveInHierarchy);
         Assert.Empty(_host.Errors);
     }

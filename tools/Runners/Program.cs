@@ -4,15 +4,18 @@ using Varnok;
 using Varnok.Engine;
 using Varnok.Runners;
 
-// Plays matches of the arena: dotnet run --project tools/Runners [matches] [skill ...] [xp=EXPERIENCE] [wins=MATCHES] [from=SEED]
+// Plays matches of the arena: dotnet run --project tools/Runners [matches] [skill ...] [xp=EXPERIENCE] [played=MATCHES] [wins=MATCHES] [day=KIND] [from=SEED]
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var (matches, experience, wins, from) = (5, 0.0, 0, 1);
+// Without a kind of match it is the usual one; kinds count from 0, as in GameManager.xml.
+var (matches, experience, played, wins, from, day) = (5, 0.0, 0, 0, 1, -1);
 var skills = new List<Skill>();
 foreach (var word in args)
 {
     if (Enum.TryParse<Skill>(word, ignoreCase: true, out var skill) && !int.TryParse(word, out _)) skills.Add(skill);
     else if (word.StartsWith("xp=", StringComparison.Ordinal)) experience = double.Parse(word[3..]);
     else if (word.StartsWith("wins=", StringComparison.Ordinal)) wins = int.Parse(word[5..]);
+    else if (word.StartsWith("played=", StringComparison.Ordinal)) played = int.Parse(word[7..]);
+    else if (word.StartsWith("day=", StringComparison.Ordinal)) day = int.Parse(word[4..]);
     else if (word.StartsWith("from=", StringComparison.Ordinal)) from = int.Parse(word[5..]);
     else matches = int.Parse(word);
 }
@@ -30,12 +33,18 @@ MatchResult Play(Skill skill, int seed)
     using var host = new HeadlessHost("arena", seed: seed);
     host.Run(4);
     ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(experience);
-    foreach (var id in (string[])["longs.wins", "longs.matches"]) ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id)!.Set(wins);
+    var manager = host.World.Find<GameManagerHaslow>()!;
+    // Many matches may have been played, and yet this is a usual one.
+    var before = day >= 0 ? manager.usualDays + day : Math.Max(played, wins);
+    if (day < 0) manager.usualDays = int.MaxValue;
+    ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.matches")!.Set(before);
+    ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.wins")!.Set(wins > 0 ? wins : before / 2);
+    Pages.Open(Page.Base);
     host.Run(0.5);
     MadeUpPlayer.CloseNotices(host);
     var (start, decided, first) = (host.World.Time.Now, 0.0, (PlayerHaslow?)null);
     var process = Process.GetCurrentProcess();
-    var before = process.TotalProcessorTime;
+    var worked = process.TotalProcessorTime;
     var (looks, middle, seen, empty) = (0, 0, 0, 0);
     var (late, lateFirst, latePlace) = ("", (PlayerHaslow?)null, 0);
     var road = new List<(int Own, int First)>();
@@ -58,7 +67,7 @@ MatchResult Play(Skill skill, int seed)
     process.Refresh();
     List<double> last = [.. player.Frames.TakeLast(30 * 60).Order()];
     Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), own and first after {string.Join('/', MatchResult.Road)} s {string.Join(' ', road.Select(static point => $"{point.Own}:{point.First}"))}, {own.Recruiter?.Kills ?? 0} leaders taken, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, {(double)seen / middle:0} free people in sight after 45 s, nobody {100 * empty / middle} % of the time, "
-        + $"{(process.TotalProcessorTime - before).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame, 99 of 100 in the last 30 s below {last[last.Count * 99 / 100]:0.0} ms" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
+        + $"{(process.TotalProcessorTime - worked).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame, 99 of 100 in the last 30 s below {last[last.Count * 99 / 100]:0.0} ms" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
     return new MatchResult(own.Position, own.IsDead, decided, first == lateFirst, road.Count > 2 ? (double)road[2].Own / Math.Max(1, road[0].Own) : 0);
 }
 

@@ -5,7 +5,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Peoples the arena: free people, as many as the machine can take, and the bots' leaders.</summary>
-public class AIDispatcherSingle : AIDispatcherBase
+public partial class AIDispatcherSingle : AIDispatcherBase
 {
     /// <summary>People made in a frame; all at once would freeze the start of a match.</summary>
     private const int MadeInFrame = 8;
@@ -166,9 +166,8 @@ public class AIDispatcherSingle : AIDispatcherBase
                 StartGame();
                 break;
             case Message.Timer when _started && parameters.Int() > 0:
-                Accompany();
-                if (parameters.Int() == helpAt) StartRoutine(Help());
-                if ((Manager?.Day is { partiesAt.Length: > 0 } day ? day.partiesAt : partiesAt).Contains(parameters.Int()) || NeedsComfort(parameters.Int())) StartRoutine(Party());
+                Hunt(parameters.Int());
+                if (Crowded) Invite(parameters.Int());
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Result:
                 EndGame();
@@ -275,6 +274,7 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private void StartGame()
     {
+        (_hunter, _huntedFor, _restsFor) = (null, 0, FirstRest);
         StopRoutine(_botsCoroutine);
         (_started, _isPoolMade, _number, _lonelyFor, _sinceCompany, _sinceParty) = (true, false, 0, 0, 0, 0);
         _teams.Clear();
@@ -307,31 +307,38 @@ public class AIDispatcherSingle : AIDispatcherBase
     {
         if (DataUnits is not { Neutral: { } neutral } units) yield break;
         StartRoutine(FillPool(neutral));
-        yield return Welcome(neutral);
-        var friends = Manager?.Day?.friends ?? 0;
-        if (Own is { } own) SpawnBots(own.Transform.Position, friends);
-        for (var left = (int)(maxNeutralsOnScene.current * 0.1f); left > 0; left--)
+        var day = Manager?.Day ?? new MatchDay();
+        if (Own is { ColliderInfo: { } leader } own)
+        {
+            yield return StartPeople(leader, neutral, day.friends);
+            if (day.giant == own.Team) own.SetGiant(true);
+        }
+
+        if (Crowded) yield return Welcome(neutral);
+        for (var left = (int)(maxNeutralsOnScene.current * day.people * 0.1f); left > 0; left--)
         {
             GetBotFromPool(neutral);
             yield return null;
         }
 
         var names = nicks.ToList();
-        for (var team = 1; team <= botsCount; team++)
+        for (var team = 1; team <= (day.crowds.Length > 0 ? day.crowds.Length : botsCount); team++)
         {
             var skin = World.Random.Range(0, 101) <= 50 ? neutral : units.GetRandom([neutral, units.Current ?? neutral]) ?? neutral;
-            if (Make(team, skin) is not { } unit) continue;
+            if (Make(team, skin, day.within > 0 ? Beside(day.within) : null) is not { } unit) continue;
             SetBot(unit, team, skin);
             unit.Player!.Nick = names.GetAtRandom(0, names.Count, true) ?? $"Player_{team}";
             SetVoice(unit, team);
+            Send(unit, team, day);
             yield return null;
-            yield return StartPeople(unit, neutral, friends);
+            yield return StartPeople(unit, neutral, day.crowds.Length > 0 ? day.crowds[team - 1] : RankPeople(unit));
+            if (day.giant == team) unit.Player.SetGiant(true);
         }
 
         while (_started && (_pool.Count > 0 || !_isPoolMade))
         {
             yield return new WaitSeconds(timer);
-            var missing = maxNeutralsOnScene.current - _teams.GetValueOrDefault(-1);
+            var missing = (maxNeutralsOnScene.current * day.people) - _teams.GetValueOrDefault(-1);
             if (missing <= 0) continue;
             for (var left = Math.Max(1, (int)(missing * 0.1f)); left > 0; left--)
             {
@@ -366,19 +373,31 @@ public class AIDispatcherSingle : AIDispatcherBase
     }
 
     /// <summary>A bot of a higher rank begins with people, as a player of that rank does.</summary>
-    private IEnumerator StartPeople(ColliderInfoHaslow leader, DataUnitHaslow neutral, int count)
+    private int RankPeople(ColliderInfoHaslow leader)
     {
-        var level = leader.Player?.Rank?.Level ?? 1;
+        var (level, count) = (leader.Player?.Rank?.Level ?? 1, 0);
         for (var rank = 2; rank <= level - 2; rank++)
             if (Payer is { } payer && RankSystem?.GetRank(rank)?.Rewards.items is [var first, ..]) count += (int)first.GetAmount(payer);
-        if (level >= 4 && World.Random.Value < bonusProbability) count += killBonus;
+        return level >= 4 && World.Random.Value < bonusProbability ? count + killBonus : count;
+    }
+
+    private IEnumerator StartPeople(ColliderInfoHaslow leader, DataUnitHaslow neutral, int count)
+    {
         for (; count > 0 && leader.Player is { IsDead: false, Recruiter: { } recruiter }; count--)
         {
             if (Make(-1, neutral, leader.Transform.Position) is not { } unit) yield break;
             SetBot(unit, -1, neutral);
             if (recruiter.SetMine(unit, false) is { } point) unit.Place(point.Position with { Y = 0 });
-            yield return null;
+            if (count % HelpersInFrame == 0) yield return null;
         }
+    }
+
+    /// <summary>Free people come the player's way, to his help, or to a street party.</summary>
+    private void Invite(int left)
+    {
+        Accompany();
+        if (left == helpAt) StartRoutine(Help());
+        if ((Manager?.Day is { partiesAt.Length: > 0 } day ? day.partiesAt : partiesAt).Contains(left) || NeedsComfort(left)) StartRoutine(Party());
     }
 
     /// <summary>Nobody runs through empty streets for long: a group comes his way, and until it is seen the nearest person is pointed to.</summary>
@@ -457,7 +476,7 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private IEnumerator FillPool(DataUnitHaslow neutral)
     {
-        for (var i = 0; _started && i < maxNeutralsCount.current; i++)
+        for (var i = 0; _started && i < maxNeutralsCount.current * (Manager?.Day?.people ?? 1); i++)
         {
             if (i % MadeInFrame == MadeInFrame - 1) yield return null;
             if (Make(-1, neutral) is not { } unit) break;

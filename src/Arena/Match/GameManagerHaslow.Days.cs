@@ -22,9 +22,7 @@ public partial class GameManagerHaslow
     private void ChooseDay()
     {
         var played = Finished - usualDays;
-        // Who has all the looks that statues stand for finds none any more.
-        var kinds = days.FindAll(day => day.statues == 0 || MissingGifts.Count > 0);
-        Day = played >= 0 && kinds.Count > 0 ? kinds[(int)(played % kinds.Count)] : null;
+        Day = played >= 0 && days.Count > 0 ? days[(int)(played % days.Count)] : null;
         if (World.Stage.Light is { } light) (light.Color, light.Shade) = ((Day ?? _usual).sun, (Day ?? _usual).shade);
     }
 }

@@ -85,6 +85,9 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>All groups of the match, in no order.</summary>
     public IReadOnlyList<PlayerHaslow> Groups => _players;
 
+    /// <summary>The player has caught all his rivals.</summary>
+    private bool IsAlone => _players.Count > 1 && _players.TrueForAll(static group => group.IsMine || group.IsDead);
+
     private static AIDispatcherSingle? Dispatcher => ExtensionsBase.Instance(StaticType.AIDispatcher) as AIDispatcherSingle;
 
     public override void Reaction(Message message, object?[] parameters)
@@ -227,7 +230,7 @@ public partial class GameManagerHaslow : GameManager
 
     public void StartCoroutines()
     {
-        _timerCoroutine = StartRoutine(MatchTimer(timer));
+        _timerCoroutine = StartRoutine(MatchTimer(Day is { seconds: > 0 and var own } ? own : timer));
         _giftsCoroutine = StartRoutine(SpawnGifts());
         _bonusesCoroutine = StartRoutine(SpawnBonuses());
     }
@@ -287,7 +290,8 @@ public partial class GameManagerHaslow : GameManager
     private IEnumerator MatchTimer(int seconds)
     {
         Left = seconds;
-        while (seconds > 0)
+        ExtensionsBase.Reaction(StaticType.UI, Message.Timer, seconds);
+        while (seconds > 0 && !IsAlone)
         {
             yield return new WaitSeconds(1);
             Left = --seconds;

@@ -18,7 +18,7 @@ public partial class PlayerHaslow
     /// <summary>Running towards it means at most so far beside it, as a cosine.</summary>
     private const float Towards = 0.5f;
 
-    /// <summary>A crowd that the player has broken into stumbles for so many seconds.</summary>
+    /// <summary>A rival's crowd that the player has broken into stumbles for so many seconds.</summary>
     private const float Shock = 1;
     private const float Shocked = 0.85f;
 
@@ -40,7 +40,7 @@ public partial class PlayerHaslow
     protected override void OnFrame()
     {
         if (!Inited || IsDead || Speed is not { } speed || _bonuses.GetValueOrDefault("speed") is { Active: true }) return;
-        var wanted = speed.min * Pace();
+        var wanted = speed.min * Gait * Pace();
         if (speed.current != wanted) SetSpeed(wanted);
     }
 
@@ -62,7 +62,7 @@ public partial class PlayerHaslow
         return false;
     }
 
-    /// <summary>The player takes somebody out of this crowd.</summary>
+    /// <summary>The player takes somebody out of this crowd, or somebody takes one of his people.</summary>
     private void Stumble()
     {
         if (World.Time.Now - _robbedAt > Getaway) _before = Count;

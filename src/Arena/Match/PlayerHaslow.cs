@@ -10,6 +10,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     /// <summary>The player finds himself among his people.</summary>
     private const float OwnScale = 1.35f;
+    private const float GiantScale = 2;
 
     /// <summary>Seconds between two losses of a group: a large crowd would leave it no time to run away.</summary>
     private const float Grip = 0.8f;
@@ -90,6 +91,15 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         }
     } = 1;
 
+    /// <summary>How fast the group runs, as a share of the usual speed.</summary>
+    public float Gait { get; set; } = 1;
+
+    /// <summary>The leader can only rob others.</summary>
+    public bool IsGiant { get; private set; }
+
+    /// <summary>The leader is after the player whenever his crowd is the larger one.</summary>
+    public bool IsHunter { get; set; }
+
     public bool Inited { get; private set; }
 
     /// <summary>The player's own rank; a bot's lies around it.</summary>
@@ -123,7 +133,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>Somebody was taken by another group.</summary>
     public void Remove(AI ai, PlayerHaslow thief)
     {
-        if (thief.IsMine) Stumble();
+        if (thief.IsMine || IsMine) Stumble();
         _controllers.Remove(ai);
         _lostAt = World.Time.Now;
         Recruiter?.Remove(ai.MainTarget);
@@ -183,6 +193,14 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     {
         foreach (var person in _controllers.Select(static follower => follower.ColliderInfo).Append(ColliderInfo))
             person?.Model?.GetComponent<Animator>()?.Controller = cheering;
+    }
+
+    /// <summary>A giant is seen from afar, and nobody joins him freely.</summary>
+    public void SetGiant(bool isGiant)
+    {
+        if (isGiant == IsGiant) return;
+        IsGiant = isGiant;
+        (ColliderInfo?.Model ?? Object).Transform.LocalScale *= isGiant ? GiantScale : 1 / GiantScale;
     }
 
     public void SetCountRecruit(int count) => _countRecruit = count;

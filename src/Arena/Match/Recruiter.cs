@@ -77,7 +77,7 @@ public class Recruiter : VelmoreBase
     public Transform? SetMine(ColliderInfoHaslow? other, bool attack)
     {
         if (_pController == null || _player is not { IsDead: false } || other?.PController is not { } unit || unit == _pController) return null;
-        if (!MayTake(other)) return null;
+        if (!MayTake(other) || (_player.IsGiant && other.AI is { Main: false, Owner: null })) return null;
         // The death of the player's own leader ends the match within this call.
         var isPlayed = IsMatchRunning;
         var bot = other.AI;

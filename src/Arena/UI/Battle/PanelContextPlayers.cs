@@ -55,13 +55,19 @@ public class PanelContextPlayers : UIBase, ISubscriber
         }
 
         _away.Sort(static (a, b) => a.Distance.CompareTo(b.Distance));
-        // Whom the player can rob comes first, with the way to him.
-        var prey = _away.FindIndex(static item => item.IsPrey);
-        for (var i = prey; i > 0; i--) (_away[i], _away[i - 1]) = (_away[i - 1], _away[i]);
+        // Who is after the player comes first, then whom he can rob: both with the way to them.
+        var first = 0;
+        foreach (var at in (int[])[_away.FindIndex(static item => item.IsAfterPlayer), _away.FindIndex(static item => item.IsPrey)])
+        {
+            if (at < 0) continue;
+            for (var i = at; i > first; i--) (_away[i], _away[i - 1]) = (_away[i - 1], _away[i]);
+            first++;
+        }
+
         for (var i = 0; i < _away.Count; i++)
         {
-            _away[i].ShowWay(i == 0 && prey >= 0);
-            MakeRoom(_away[i], i == 0 && prey >= 0 ? BesideWay : Beside);
+            _away[i].ShowWay(i < first);
+            MakeRoom(_away[i], i < first ? BesideWay : Beside);
         }
 
         var shown = 0;
@@ -152,6 +158,8 @@ public class ItemContextPlayer : UIBase, IUIItem
 
     private static readonly Color Stronger = new(0.93f, 0.2f, 0.15f);
     private static readonly Color Weaker = new(0.3f, 0.82f, 0.32f);
+    private static readonly Color Angry = new(1, 0.55f, 0.45f);
+    private static readonly Color Inviting = new(0.77f, 1, 0.71f);
 
     /// <summary>How far it is to a leader whom the player can rob.</summary>
     public Text? way;
@@ -187,6 +195,9 @@ public class ItemContextPlayer : UIBase, IUIItem
     /// <summary>Clearly smaller than the player's group, and not protected.</summary>
     public bool IsPrey => _player is { IsMine: false, IsDead: false, Shield: false } && _player.Count < Own?.Count * 0.9f;
 
+    /// <summary>He is after the player, and stronger.</summary>
+    public bool IsAfterPlayer => _player is { IsHunter: true, IsMine: false, IsDead: false } && _player.Count > Own?.Count;
+
     /// <summary>Nobody follows him any more: one touch, and he is out.</summary>
     private bool IsAlone => IsPrey && _player!.Count == 1;
 
@@ -221,7 +232,7 @@ public class ItemContextPlayer : UIBase, IUIItem
         way?.Object.SetActive(isShown);
         if (!isShown || way == null || Own is not { } own) return;
         var metres = (int)MathF.Ceiling(Vector3.Distance(own.Transform.Position, _player!.Transform.Position) / Step) * Step;
-        Say(IsAlone ? "catch_way" : "rob_way", metres);
+        Say(IsAfterPlayer ? "flee_way" : IsAlone ? "catch_way" : "rob_way", metres);
     }
 
     public void DestroySelf() => Object.Destroy();
@@ -231,6 +242,7 @@ public class ItemContextPlayer : UIBase, IUIItem
     private void Say(string key, int metres)
     {
         if (_shownWay != key || _shownMetres != metres) way?.Value = key.Translate().Format(metres);
+        way?.Color = IsAfterPlayer ? Angry : Inviting;
         (_shownWay, _shownMetres) = (key, metres);
     }
 
@@ -253,10 +265,11 @@ public class ItemContextPlayer : UIBase, IUIItem
             return;
         }
 
-        var isCaught = place.OnScreen && IsAlone;
-        nick?.Object.SetActive(place.OnScreen && !isCaught);
-        if (OnScreen) way?.Object.SetActive(isCaught);
-        if (isCaught) Say("catch_now", 0);
+        // What to do with him takes the place of his name.
+        var isCall = place.OnScreen && (IsAlone || IsAfterPlayer);
+        nick?.Object.SetActive(place.OnScreen && !isCall);
+        if (OnScreen) way?.Object.SetActive(isCall);
+        if (isCall) Say(IsAfterPlayer ? "flee_now" : "catch_now", 0);
         directionalArrow?.Object.SetActive(!place.OnScreen);
         rotator?.LocalEuler = new Vector3(0, 0, place.Angle);
         // The way stands where the arrow doesn't.
@@ -300,7 +313,7 @@ public class ItemContextPlayer : UIBase, IUIItem
         {
             var isStronger = _player.Count > own.Count;
             rim?.Color = isStronger ? Stronger : _player.Count < own.Count ? Weaker : Color.White;
-            size = isStronger ? 1.1f : 0.9f;
+            size = IsAfterPlayer ? 1.15f + (0.1f * MathF.Sin((float)World.Time.Now * 9)) : isStronger ? 1.1f : 0.9f;
         }
 
         Transform.LocalScale = new Vector3(size, size, 1);

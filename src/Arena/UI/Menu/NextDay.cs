@@ -8,6 +8,7 @@ public class NextDay : UIBase
     public SceneObject? card;
     public Image? icon;
     public Text? nameText;
+    public Text? hintText;
 
     protected override void OnEnable() => Show();
 
@@ -24,5 +25,6 @@ public class NextDay : UIBase
         if (day == null) return;
         icon?.Sprite = day.icon;
         nameText?.Value = day.name.Translate();
+        hintText?.Value = day.hint.Translate();
     }
 }
