@@ -52,7 +52,7 @@ internal sealed unsafe class StageRenderer(TexturePages pages)
 
         if (list.Shadow.RunCount == 0) return;
         _shadows.Begin();
-        foreach (ref readonly var run in list.Runs[..list.Shadow.RunCount])
+        foreach (ref readonly var run in list.Runs.Slice(list.Shadow.FirstRun, list.Shadow.RunCount))
         {
             _shaders.UseDepth(run, list.Shadow.ToShadow);
             Rlgl.ActiveTextureSlot(1);

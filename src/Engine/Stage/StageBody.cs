@@ -36,6 +36,9 @@ public abstract class StageBody : Component
     internal Vector3 Middle;
     internal float Radius;
 
+    /// <summary>The height of its lowest place, at rest.</summary>
+    internal float Lowest;
+
     /// <summary>The last picture in which it was seen, and where its pose lies in that one's list.</summary>
     internal long SeenIn;
     internal int PoseAt;
@@ -79,6 +82,7 @@ public abstract class StageBody : Component
         Y = new Vector4(world.M12, world.M22, world.M32, world.M42);
         Z = new Vector4(world.M13, world.M23, world.M33, world.M43);
         Middle = Vector3.Transform((model.Low + model.High) / 2, world);
+        Lowest = Middle.Y - Vector3.Dot(Vector3.Abs(Y.AsVector3()), (model.High - model.Low) / 2);
         var scale = MathF.Sqrt(MathF.Max(LengthOf(world.X), MathF.Max(LengthOf(world.Y), LengthOf(world.Z))));
         // A pose can carry limbs out of the box at rest.
         Radius = (model.High - model.Low).Length() / 2 * scale * (ShownPose == null ? 1 : 1.5f);

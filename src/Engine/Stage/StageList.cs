@@ -16,8 +16,8 @@ public readonly record struct StageRun(ModelMesh Mesh, int First, int Count, boo
 /// <summary>What one camera sees.</summary>
 public readonly record struct StageView(Matrix4x4 ToPicture, Vector3 Eye, Vector3 Ahead, CameraClear Clears, Color Background, int FirstRun, int RunCount, int FirstQuads, int QuadsCount);
 
-/// <summary>What the sun sees where shadows are drawn: the first runs of the list. A pixel of it is so wide in the world.</summary>
-public readonly record struct ShadowView(Matrix4x4 ToShadow, float Pixel, int RunCount);
+/// <summary>What the sun sees where shadows are drawn: the last runs of the list. A pixel of it is so wide in the world.</summary>
+public readonly record struct ShadowView(Matrix4x4 ToShadow, float Pixel, int FirstRun, int RunCount);
 
 /// <summary>
 /// What all cameras see in one frame, in the order in which it is drawn. Its buffers are used again each frame, so a steady
@@ -71,7 +71,7 @@ public sealed class StageList
         get
         {
             var count = 0;
-            foreach (var run in Runs[Shadow.RunCount..]) count += run.Count;
+            foreach (var run in Runs[..^Shadow.RunCount]) count += run.Count;
             return count;
         }
     }
@@ -82,7 +82,7 @@ public sealed class StageList
         get
         {
             var count = 0;
-            foreach (var run in Runs[Shadow.RunCount..]) count += run.Count * run.Mesh.Triangles;
+            foreach (var run in Runs[..^Shadow.RunCount]) count += run.Count * run.Mesh.Triangles;
             return count;
         }
     }

@@ -16,12 +16,16 @@ internal sealed class StageWriter
 
     private const float Wide = 25;
 
+    /// <summary>Shadows count so far outside the picture: what somebody holds before the eye is seen by a camera of its own.</summary>
+    private const float Beside = 1;
+
     private readonly record struct Seen(StageBody Body, ModelMesh Mesh, int Pose, float Distance);
 
     private readonly StageColors _colors = new();
     private readonly List<ModelMesh> _meshes = [];
     private readonly List<(float Ahead, IStagePicture Picture)> _pictures = [];
-    private readonly Vector4[] _planes = new Vector4[6];
+    private readonly Frustum _seenByCamera = new();
+    private readonly Frustum _seenBySun = new();
     private Seen[] _seen = new Seen[256];
     private float[] _order = new float[256];
     private Seen[] _clear = new Seen[16];
@@ -30,6 +34,9 @@ internal sealed class StageWriter
     private int _seenCount;
     private int _clearCount;
     private long _picture;
+
+    /// <summary>Height of the lowest thing in the picture: no shadow falls deeper.</summary>
+    private float _lowest;
 
     public void Write(Stage stage, StageList list, Vector2 size)
     {
@@ -45,8 +52,9 @@ internal sealed class StageWriter
             if (cameras[i].Clears is CameraClear.Sky or CameraClear.Color) first = i;
         if (first == cameras.Count) return;
         list.Light = LightOf(stage);
-        WriteShadows(stage, cameras[first], list, aspect);
+        _lowest = float.MaxValue;
         for (var i = first; i < cameras.Count; i++) Write(stage, cameras[i], list, aspect);
+        WriteShadows(stage, cameras[first], list, aspect);
     }
 
     private void WriteShadows(Stage stage, Camera camera, StageList list, float aspect)
@@ -55,17 +63,22 @@ internal sealed class StageWriter
         var (toShadow, radius) = SunView.Of(camera, list.Light.ToSun, aspect, list.ShadowPixels);
         // Half a pixel of a shadow shows no details.
         var detail = radius > 40 ? ModelDetail.Distant : ModelDetail.Far;
-        FindPlanes(toShadow);
+        _seenBySun.Look(toShadow);
+        _seenByCamera.Look(camera.ViewProjection(aspect));
+        var firstRun = list.AllRuns.Count;
+        var fall = -list.Light.ToSun / MathF.Max(0.01f, list.Light.ToSun.Y);
         var bodies = stage.Bodies;
         for (var i = 0; i < bodies.Count; i++)
         {
             var body = bodies[i];
-            if (!body.CastsShadow || body.Color.A < 0.5f || !camera.Mask.Has(body.Object.Layer) || !body.Place() || !Sees(body.Middle, body.Radius)) continue;
+            if (!body.CastsShadow || body.Color.A < 0.5f || !camera.Mask.Has(body.Object.Layer) || !body.Place() || !_seenBySun.Sees(body.Middle, body.Radius)) continue;
+            var end = body.Middle + (fall * MathF.Max(0, body.Middle.Y + body.Radius - _lowest));
+            if (!_seenByCamera.Sees(body.Middle, end, body.Radius + Beside)) continue;
             Add(new Seen(body, body.MeshWith(detail), PoseOf(body, list), 0));
         }
 
         AddRuns(list);
-        list.Shadow = new ShadowView(toShadow, radius * 2 / list.ShadowPixels, list.AllRuns.Count);
+        list.Shadow = new ShadowView(toShadow, radius * 2 / list.ShadowPixels, firstRun, list.AllRuns.Count - firstRun);
     }
 
     private void Write(Stage stage, Camera camera, StageList list, float aspect)
@@ -73,7 +86,7 @@ internal sealed class StageWriter
         var toPicture = camera.ViewProjection(aspect);
         var eye = camera.Transform.Position;
         var firstRun = list.AllRuns.Count;
-        FindPlanes(toPicture);
+        _seenByCamera.Look(toPicture);
         // How large a unit is at a distance of one, as a share of the picture's height.
         var reach = camera.IsOrthographic ? 1 / camera.OrthographicSize : 1 / MathF.Tan(camera.FieldOfView * Angles.ToRadians / 2);
         var far = FarFrom * reach / 1.73f * (list.Quality == 0 ? 0.6f : 1);
@@ -81,7 +94,8 @@ internal sealed class StageWriter
         for (var i = 0; i < bodies.Count; i++)
         {
             var body = bodies[i];
-            if (!camera.Mask.Has(body.Object.Layer) || body.Color.A <= 0 || !body.Place() || !Sees(body.Middle, body.Radius)) continue;
+            if (!camera.Mask.Has(body.Object.Layer) || body.Color.A <= 0 || !body.Place() || !_seenByCamera.Sees(body.Middle, body.Radius)) continue;
+            _lowest = MathF.Min(_lowest, body.Lowest);
             var distance = Vector3.Distance(eye, body.Middle);
             var detail = body.ShownDetail;
             if (detail == ModelDetail.Automatic)
@@ -228,24 +242,5 @@ internal sealed class StageWriter
         return new StageLight(
             toSun, light?.Color ?? Color.White, light?.Shade ?? new Color(0.7f, 0.72f, 0.85f),
             fog?.Color ?? new Color(0.78f, 0.9f, 0.98f), fog?.Start ?? 1e6f, fog?.End ?? 2e6f);
-    }
-
-    /// <summary>The sides of what is seen, with their normals inward.</summary>
-    private void FindPlanes(in Matrix4x4 view)
-    {
-        var w = new Vector4(view.M14, view.M24, view.M34, view.M44);
-        var x = new Vector4(view.M11, view.M21, view.M31, view.M41);
-        var y = new Vector4(view.M12, view.M22, view.M32, view.M42);
-        var z = new Vector4(view.M13, view.M23, view.M33, view.M43);
-        (_planes[0], _planes[1], _planes[2], _planes[3], _planes[4], _planes[5]) = (w + x, w - x, w + y, w - y, w - z, z);
-        for (var i = 0; i < _planes.Length; i++) _planes[i] /= _planes[i].AsVector3().Length();
-    }
-
-    private bool Sees(Vector3 middle, float radius)
-    {
-        var at = new Vector4(middle, 1);
-        foreach (var plane in _planes)
-            if (Vector4.Dot(plane, at) < -radius) return false;
-        return true;
     }
 }

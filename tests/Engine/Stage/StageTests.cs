@@ -35,4 +35,28 @@ public sealed class StageTests
         Assert.Equal(["near", "right"], heard);
         Assert.Empty(host.Errors);
     }
+
+    [Fact]
+    public void WhatIsOutsideThePictureIsDrawnOnlyIfItsShadowFallsIntoIt()
+    {
+        using var host = new HeadlessHost();
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        (camera.Transform.Position, camera.Transform.Rotation) = (new Vector3(0, 20, 0), Angles.LookAlong(-Vector3.UnitY));
+        new SceneObject("sun").AddComponent<DirectionalLight>().Transform.Rotation = Angles.LookAlong(new Vector3(1, -1, 0));
+        var ground = Box("ground", Vector3.Zero, new Vector3(200, 0.1f, 200));
+        var edge = 20 * MathF.Tan(camera.FieldOfView / 2 * MathF.PI / 180) * host.World.Renderer.Size.X / host.World.Renderer.Size.Y;
+        var sunward = Box("sunward tower", new Vector3(-edge - 8, 5, 0), new Vector3(1, 10, 1));
+        var low = Box("low box on that side", new Vector3(-edge - 8, 0.5f, 0), Vector3.One);
+        var beyond = Box("tower on the other side", new Vector3(edge + 10, 5, 0), new Vector3(1, 10, 1));
+        host.Run(seconds: 0.1);
+
+        Assert.Equal((true, true, false, false), (ground.IsSeen, sunward.IsSeen, low.IsSeen, beyond.IsSeen));
+    }
+
+    private static MeshRenderer Box(string name, Vector3 place, Vector3 size)
+    {
+        var box = new SceneObject(name).AddComponent<MeshRenderer>();
+        (box.Transform.Position, box.Transform.LocalScale) = (place, size);
+        return box;
+    }
 }
