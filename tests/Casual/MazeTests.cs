@@ -1,6 +1,7 @@
 using System.Numerics;
 using Varnok.DIRKON;
 using Varnok.Engine;
+using Varnok.UI.DIRKON;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -147,7 +148,8 @@ public sealed class MazeTests : IDisposable
         _host.Run(2);
         Assert.Equal(Page.Result, VelmoreBase.UI!.CurrentPage);
         Assert.Equal(1, Levels.Current);
-        Assert.False(World.FindByName("great") is { ActiveInHierarchy: true }, "nothing was painted");
+        Assert.Equal("Skipped for now", World.FindByName("great")!.GetComponent<Text>()!.Value);
+        Assert.Equal(0, ((DataLevelsDirkon)Levels).Stars);
     }
 
     [Fact]
@@ -227,6 +229,49 @@ public sealed class MazeTests : IDisposable
         Paint();
         _host.Run(2);
         Assert.True(World.FindByName("finale") is { ActiveInHierarchy: true });
+    }
+
+    /// <summary>Who has painted all goes on where stars are left, and at last chooses among his pictures.</summary>
+    [Fact]
+    public void AfterTheEndComeLevelsWithStarsLeft()
+    {
+        _host.Run(2);
+        foreach (var level in Levels.Items.OfType<DataLevelDirkon>()) (level.Completed, level.Best) = (true, 1);
+        ((DataLevelDirkon)Levels.GetLevel(0)!).Best = ((DataLevelDirkon)Levels.GetLevel(19)!).Best = 99;
+        foreach (var ball in ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.All) ball.SetOwn();
+        World.Find<GameControllerDirkon>()!.Open(Levels.GetLevel(0));
+        _host.Run(1);
+        _host.Tap("play");
+        Paint();
+        _host.Run(2);
+        _host.Tap("next");
+        _host.Run(1);
+        Assert.Equal((Page.GameMode, 19), (VelmoreBase.UI!.CurrentPage, Levels.Current));
+
+        ((DataLevelDirkon)Levels.GetLevel(19)!).Best = 1;
+        Paint();
+        _host.Run(2);
+        _host.Tap("next");
+        _host.Run(1);
+        Assert.Equal(Page.Levels, VelmoreBase.UI.CurrentPage);
+        Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>A level on the road begins at once; its time stands still while the player is on the first page.</summary>
+    [Fact]
+    public void TheRoadLeadsIntoALevelAndTheClockCountsOnlyPlay()
+    {
+        _host.Run(2);
+        _host.Tap("s1");
+        _host.Run(3);
+        Assert.Equal((Page.GameMode, 7), (VelmoreBase.UI!.CurrentPage, Levels.Current));
+        Assert.StartsWith("Level 8", World.Find<WindowGameModeDirkon>()!.textLevel!.Value, StringComparison.Ordinal);
+        _host.Tap("back");
+        _host.Run(60);
+        _host.Tap("play");
+        _host.Run(1);
+        World.Find<FieldDirkon>()!.EndGame();
+        Assert.InRange(Levels.PreviousLevel!.Duration, 3, 10);
     }
 
     /// <summary>Mazes that came later lie between those for which the player already has stars.</summary>

@@ -3,11 +3,12 @@ using Varnok.DIRKON;
 using Varnok.Mazes;
 
 // Makes levels of the maze game anew: dotnet run --project tools/Mazes nutshells rainbow. The same seed gives the same levels;
-// kinds that aren't named stay as they are. The order of the levels is written in the table itself.
+// kinds that aren't named stay as they are. The order of the levels is written in the table itself. Then the album gets a
+// picture of each level, painted; without a name that is all.
 const string Table = "content/maze/tables/levels.json";
-if (!File.Exists("Varnok.slnx") || args.Length == 0)
+if (!File.Exists("Varnok.slnx"))
 {
-    Console.Error.WriteLine("Run this from the root of the repository, with the names of the kinds to make.");
+    Console.Error.WriteLine("Run this from the root of the repository.");
     return 1;
 }
 
@@ -20,7 +21,7 @@ const double WorthOfThinking = 1.4;
 const double Crossings = 0.4;
 
 // What the model of a cell has where a kind names no colours.
-const string ModelColors = " a=#FF5A6E b=#FF9A3C c=#FFD23F d=#35C26B e=#2FA8F6 f=#8A63E8";
+const string ModelColors = " paint=#FF5A6E floor=#C9DDF2 a=#FF5A6E b=#FF9A3C c=#FFD23F d=#35C26B e=#2FA8F6 f=#8A63E8";
 
 // Each kind is made with luck of its own, so that it changes no other.
 var luck = new Random(5);
@@ -67,6 +68,7 @@ foreach (var kind in kinds.Where(kind => args.Contains(kind.Name)))
 }
 
 File.WriteAllText(Table, table);
+Album.Draw(table, ModelColors);
 return 0;
 
 // Lanes from a place of the curve on, in one colour or in several.

@@ -5,8 +5,14 @@ public class DataLevelDirkon : DataLevel
 {
     public const int AllStars = 3;
 
-    /// <summary>Who needs no more than so many times the fewest rolls gets two stars.</summary>
-    private const double Good = 1.4;
+    /// <summary>Where the pictures of the painted mazes lie; each has its level's id as its name.</summary>
+    public const string DonePictures = "maze/done/";
+
+    /// <summary>Who needs no more than so many times the fewest rolls gets two stars. One who paints what lies nearest mostly does.</summary>
+    private const double Good = 1.75;
+
+    /// <summary>One in so many rolls may be a detour, and it is still perfect.</summary>
+    private const int Slips = 10;
 
     /// <summary>0 as long as the maze was never painted.</summary>
     public long Best { get; set; }
@@ -17,11 +23,16 @@ public class DataLevelDirkon : DataLevel
 
     public int Stars => StarsFor(Best);
 
+    /// <summary>With so many rolls it is perfect.</summary>
+    public long Enough => Reference is { moves: var fewest } ? fewest + (fewest / Slips) : 0;
+
+    /// <summary>The painted maze; one that isn't painted shows its kind, and a picture a question.</summary>
+    public string Picture => Best > 0 ? DonePictures + ReferenceId : Reference is { description.Length: > 0 } ? "maze/question" : Reference?.Icon ?? "";
+
     public int StarsFor(long rolls)
     {
-        var enough = Reference?.moves ?? 0;
         if (rolls <= 0) return 0;
-        return rolls <= enough ? AllStars : rolls <= Math.Ceiling(enough * Good) ? 2 : 1;
+        return rolls <= Enough ? AllStars : rolls <= Math.Ceiling((Reference?.moves ?? 0) * Good) ? 2 : 1;
     }
 
     /// <summary>Tells nobody: the end of the level, which follows, does.</summary>
@@ -36,18 +47,21 @@ public class DataLevelsDirkon : DataLevels
     /// <summary>No maze is left to paint; a skipped one is.</summary>
     public bool IsPainted => Items.OfType<DataLevelDirkon>().All(static level => level.Best > 0);
 
-    /// <summary>The levels from the next one on with which something new begins.</summary>
-    public IEnumerable<DataLevel> Openings
+    /// <summary>No star is left to win.</summary>
+    public bool IsPerfect => Items.OfType<DataLevelDirkon>().All(static level => level.Stars == DataLevelDirkon.AllStars);
+
+    /// <summary>The levels from the next one on with which something new begins. Those that the player has done are not new.</summary>
+    public IEnumerable<DataLevelDirkon> Openings
     {
         get
         {
             for (var number = Math.Max(1, Current); number < Items.Count; number++)
-                if (GetLevel(number) is { } level && level.Reference?.Name != GetLevel(number - 1)?.Reference?.Name) yield return level;
+                if (GetLevel(number) is DataLevelDirkon { Completed: false } level && level.Reference?.Name != GetLevel(number - 1)?.Reference?.Name) yield return level;
         }
     }
 
-    /// <summary>The levels behind the player that still have stars to give.</summary>
-    public IEnumerable<DataLevelDirkon> Unfinished => Items.Take((int)Math.Min(Current, Items.Count)).OfType<DataLevelDirkon>().Where(static level => level.Stars < DataLevelDirkon.AllStars);
+    /// <summary>The levels that the player has done and that still have stars to give, without the one that he plays.</summary>
+    public IEnumerable<DataLevelDirkon> Unfinished => Items.OfType<DataLevelDirkon>().Where(level => level is { Completed: true, Stars: < DataLevelDirkon.AllStars } && level != CurrentLevel);
 
     /// <summary>Levels that came later may stand between those which the player has, and some may be gone.</summary>
     public override void Initialization()
@@ -57,20 +71,22 @@ public class DataLevelsDirkon : DataLevels
         var sorted = ItemsSorted.Where(static level => level.Reference != null).ToArray();
         Items.Clear();
         Items.AddRange(sorted);
-        if (Current >= Items.Count) GoOn();
+        // Where the player was, another one may stand.
+        if (CurrentLevel is not { Completed: false }) GoOn();
     }
 
-    /// <summary>Who has the last maze behind him goes on at the next one that he left out, as long as there is any.</summary>
+    /// <summary>
+    /// Makes the next maze that is new the one to play. When all are done, those that were skipped come, then those with stars
+    /// left to win; the one that was just played comes last. Who has all stars goes on in their order.
+    /// </summary>
     public void GoOn()
     {
-        if (Items.LastOrDefault() is not DataLevel { Completed: true }) return;
-        for (var step = 0; step < Items.Count; step++)
-        {
-            var number = (Current + step) % Items.Count;
-            if (Items[(int)number] is not DataLevel { Completed: false }) continue;
-            Current = number;
-            return;
-        }
+        if (Items.Count == 0) return;
+        var played = PreviousLevel;
+        Current %= Items.Count;
+        Current = Items.Skip((int)Current).Concat(Items.Take((int)Current)).OfType<DataLevelDirkon>()
+            .Where(static level => level.Stars < DataLevelDirkon.AllStars)
+            .MinBy(level => !level.Completed ? 0 : level == played ? 3 : level.Best == 0 ? 1 : 2)?.Reference?.order ?? Current;
     }
 
     protected override Data? NewRecord() => new DataLevelDirkon();

@@ -22,6 +22,9 @@ public class GameControllerDirkon : StaticBehaviour
     private bool _isLoading;
     private bool _isTimed;
 
+    /// <summary>Seconds that the player had played when he last left the level.</summary>
+    private double _played;
+
     public FieldDirkon? CurrentLevel { get; private set; }
 
     public UnitDirkon? CurrentUnit { get; private set; }
@@ -62,13 +65,13 @@ public class GameControllerDirkon : StaticBehaviour
         StartRoutine(Load());
     }
 
-    /// <summary>Makes a level the next one to play and shows it.</summary>
-    public void Open(DataLevel? level)
+    /// <summary>Makes a level the next one to play and shows it on a page: the first one, or at once to play it.</summary>
+    public void Open(DataLevel? level, Page page = Page.Base)
     {
         if (level?.Reference is not { } row || _dataLevels == null) return;
         _dataLevels.Current = row.order;
         StartGame();
-        Pages.Open(Page.Base);
+        Pages.Open(page);
     }
 
     /// <summary>Begins the player's level anew.</summary>
@@ -111,6 +114,7 @@ public class GameControllerDirkon : StaticBehaviour
         CurrentLevel?.Object.Destroy();
         _currentData = level;
         _isTimed = false;
+        _played = 0;
         CurrentLevel = template.Create<FieldDirkon>();
         CurrentLevel.GameController = this;
         yield return null;
@@ -129,16 +133,24 @@ public class GameControllerDirkon : StaticBehaviour
 
     /// <summary>
     /// The ball listens while its field is on the screen and not finished, also behind the first page's buttons. The time
-    /// counts from the moment in which the player begins.
+    /// counts only while the player plays.
     /// </summary>
     private void RefreshInput()
     {
         var page = UI?.CurrentPage;
         var isReady = !_isLoading && CurrentLevel is { IsFinished: false };
         CurrentUnit?.EnableInput(isReady && page is (Page.GameMode or Page.Base));
-        if (!isReady || page != Page.GameMode || _isTimed) return;
-        _isTimed = true;
-        _dataLevels?.StartLevel();
+        if (!isReady || _currentData is not { } level || _isTimed == (page == Page.GameMode)) return;
+        _isTimed = !_isTimed;
+        if (_isTimed)
+        {
+            level.Begin();
+            level.StartTime -= _played;
+        }
+        else
+        {
+            _played = ExtensionMethods.CurrentTime() - level.StartTime;
+        }
     }
 
     private IEnumerator ShowResult(DataLevel finished)

@@ -18,8 +18,10 @@ public class ItemLevelDirkon : UIBase, IUIItem
 
     public List<Image> stars = [];
 
-    /// <summary>Shows what is new on a level that begins something new.</summary>
-    public Image? kind;
+    /// <summary>The painted maze, a question where a picture hides, or faintly what kind of maze waits.</summary>
+    public Image? picture;
+
+    private static readonly Color Faint = Color.White.WithAlpha(0.5f);
 
     private DataLevel? _dataLevelDirkon;
 
@@ -33,19 +35,14 @@ public class ItemLevelDirkon : UIBase, IUIItem
         {
             _dataLevelDirkon = parameters.Get<DataLevel>();
             button.OnPress(() => World.Find<GameControllerDirkon>()?.Open(_dataLevelDirkon));
-            ShowKind(_dataLevelDirkon?.Reference);
             text?.Value = ((_dataLevelDirkon?.Reference?.order ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
         }
 
         toggle?.IsOn = _dataLevelDirkon is { Completed: true };
-        foreach (var (number, star) in stars.Index()) star.Show((_dataLevelDirkon as DataLevelDirkon)?.Stars > number ? "ui/star_on" : "ui/star_off");
+        var maze = _dataLevelDirkon as DataLevelDirkon;
+        picture.Show(maze?.Picture);
+        picture?.Color = maze?.Picture == maze?.Reference?.Icon ? Faint : Color.White;
+        foreach (var (number, star) in stars.Index()) star.Show(maze?.Stars > number ? "ui/star_on" : "ui/star_off");
         next?.SetActive(GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel == _dataLevelDirkon);
-    }
-
-    private void ShowKind(ReferenceLevel? row)
-    {
-        var before = GetDatas<DataLevels>(ReferenceType.Scenes)?.GetLevel((row?.order ?? 0) - 1)?.Reference;
-        kind?.Object.SetActive(row != null && before?.Name != row.Name);
-        kind.Show(row?.Icon);
     }
 }

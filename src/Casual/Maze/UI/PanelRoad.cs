@@ -14,11 +14,11 @@ public class PanelRoad : UIBase
     {
         if (GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is not { } levels) return;
         var ahead = levels.Openings.Concat(levels.Unfinished).Take(stops.Count).ToList();
-        foreach (var (place, stop) in stops.Index()) stop.Show(ahead.ElementAtOrDefault(place), levels.Current);
+        foreach (var (place, stop) in stops.Index()) stop.Show(ahead.ElementAtOrDefault(place));
     }
 }
 
-/// <summary>One of them. A tap leads there.</summary>
+/// <summary>One of them. A tap begins it.</summary>
 public class PanelRoadStop : UIBase
 {
     public Button? button;
@@ -26,23 +26,22 @@ public class PanelRoadStop : UIBase
     public Text? title;
     public Text? level;
 
-    private DataLevel? _goal;
+    private DataLevelDirkon? _goal;
 
     public override void Init()
     {
         base.Init();
-        button.OnPress(() => World.Find<GameControllerDirkon>()?.Open(_goal));
+        button.OnPress(() => World.Find<GameControllerDirkon>()?.Open(_goal, Page.GameMode));
     }
 
-    public void Show(DataLevel? goal, long current)
+    public void Show(DataLevelDirkon? goal)
     {
         _goal = goal;
         Object.SetActive(goal != null);
         if (goal?.Reference is not { } row) return;
-        icon.Show(row.Icon);
         var number = $"{"main_level".Translate()} {(row.order + 1).ToString(CultureInfo.InvariantCulture)}";
-        var isBehind = row.order < current;
-        title?.Value = isBehind ? number : row.Name.Translate();
-        level?.Value = isBehind ? "maze_stars".Translate().Format((goal as DataLevelDirkon)?.Stars ?? 0, DataLevelDirkon.AllStars) : number;
+        icon.Show(goal is { Completed: true } ? goal.Picture : row.Icon);
+        title?.Value = goal is { Completed: true } ? number : row.Name.Translate();
+        level?.Value = goal is { Completed: true } ? "maze_stars".Translate().Format(goal.Stars, DataLevelDirkon.AllStars) : number;
     }
 }

@@ -25,7 +25,7 @@ public class WindowGameModeDirkon : Window
 
     public Text? textLevel;
 
-    /// <summary>How to play, then what this kind of maze asks for, and after the first roll how many rolls were made and how many are enough. Who is stuck reads where to roll.</summary>
+    /// <summary>How to play, then what this kind of maze asks for or how well the player has done it, and after the first roll how many rolls were made and how many are enough. Who is stuck reads where to roll.</summary>
     public Text? hint;
 
     private const int LevelsToLearn = 2;
@@ -65,17 +65,16 @@ public class WindowGameModeDirkon : Window
     /// <summary>Also called when the language changes.</summary>
     public void Refresh()
     {
-        if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel.Reference: { } level } levels) return;
-        // After the last level those before come again.
-        var name = levels.Current > level.order ? "maze_round".Translate().Format(level.order + 1) : level.Name.Translate();
-        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName} · {name}";
+        if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel: DataLevelDirkon { Reference: { } level } maze } levels) return;
+        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName} · {level.Name.Translate()}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
         buttonAgain?.Object.SetActive(moves > 0);
         var about = level.Name + "_hint";
         hint?.Value = levels.Current < LevelsToLearn ? "maze_hint".Translate()
+            : moves == 0 && maze.Best > 0 ? "maze_best".Translate().Format(maze.Best, maze.Enough)
             : moves == 0 && about.Translate() is var words && words != about ? words
-            : moves >= Patience * level.moves && Ball is { IsRolling: false } ball && ball.FindWay() is { } way ? "maze_stuck".Translate().Format(moves, Arrows[way])
-            : "maze_count".Translate().Format(moves, level.moves);
+            : moves >= Patience * maze.Enough && Ball is { IsRolling: false } ball && ball.FindWay() is { } way ? "maze_stuck".Translate().Format(moves, Arrows[way])
+            : "maze_count".Translate().Format(moves, maze.Enough);
     }
 
     /// <summary>In the second between the last cell and the result the back key would load the next level too early.</summary>

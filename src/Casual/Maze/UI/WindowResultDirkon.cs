@@ -11,7 +11,7 @@ public class WindowResultDirkon : Window
 
     public Text? title1;
 
-    /// <summary>The praise for a painted maze, or what its picture shows; who skipped it gets none.</summary>
+    /// <summary>The praise for a painted maze, or what its picture shows; a skipped one waits.</summary>
     public Text? textTop;
 
     public Text? valueTime;
@@ -54,22 +54,21 @@ public class WindowResultDirkon : Window
         base.AfterShow(parameters);
         _isLeaving = false;
         var isPainted = World.Find<FieldDirkon>() is { IsPainted: true };
-        textTop?.Object.SetActive(isPainted);
         nextBall?.Refresh();
         road?.Refresh();
         if (GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is not { } levels) return;
-        textTop?.Value = (levels.PreviousLevel?.Reference is { description.Length: > 0 } drawing ? drawing.description : "maze_done").Translate();
+        textTop?.Value = (!isPainted ? "maze_skipped" : levels.PreviousLevel?.Reference is { description.Length: > 0 } drawing ? drawing.description : "maze_done").Translate();
         var isEnd = isPainted && levels is { IsPainted: true, PreviousLevel: DataLevelDirkon { IsNew: true } };
         finale?.SetActive(isEnd);
         if (isEnd) textTop?.Value = "maze_finale".Translate().Format(levels.Items.Count);
         title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
-        var enough = levels.PreviousLevel?.Reference?.moves ?? 0;
         valueMoves?.Value = moves.ToString(CultureInfo.InvariantCulture);
-        var won = isPainted ? (levels.PreviousLevel as DataLevelDirkon)?.StarsFor(moves) ?? 0 : 0;
+        var maze = levels.PreviousLevel as DataLevelDirkon;
+        var won = isPainted ? maze?.StarsFor(moves) ?? 0 : 0;
         foreach (var (number, star) in stars.Index()) star.Show(won > number ? "ui/star_on" : "ui/star_off");
         buttonAgain?.Object.SetActive(won < DataLevelDirkon.AllStars);
-        labelMoves?.Value = won == DataLevelDirkon.AllStars ? "maze_perfect".Translate() : "maze_enough".Translate().Format(enough);
+        labelMoves?.Value = won == DataLevelDirkon.AllStars ? "maze_perfect".Translate() : "maze_enough".Translate().Format(maze?.Enough ?? 0);
         valueTime?.Value = (levels.PreviousLevel?.Duration ?? 0).ToTime();
     }
 
@@ -90,21 +89,22 @@ public class WindowResultDirkon : Window
         Pages.Open(Page.GameMode);
     }
 
-    /// <summary>The next level follows, when the advertisement is over. A new ball comes without one.</summary>
+    /// <summary>The next level follows, when the advertisement is over. A new ball comes without one. Who has all stars chooses among the painted mazes.</summary>
     public void OnNextClick()
     {
         if (_isLeaving) return;
         _isLeaving = true;
         var levels = GetDatas<DataLevelsDirkon>(ReferenceType.Scenes);
         levels?.GoOn();
+        var next = levels is { IsPerfect: true } ? Page.Levels : Page.GameMode;
         if (GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Unlock(levels?.Stars ?? 0) is { } ball)
         {
-            Pages.Open(Page.NewThing, Page.GameMode, ball);
+            Pages.Open(Page.NewThing, next, ball);
             return;
         }
 
         var mayShow = levels?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
-        if (!mayShow || !ShowADS()) Pages.Open(Page.GameMode);
+        if (!mayShow || !ShowADS()) Pages.Open(next);
     }
 
     /// <summary>Counts the closing; every so many ask for an advertisement, whose end then leads on.</summary>
