@@ -13,6 +13,11 @@ public partial class AIDispatcherSingle
     /// <summary>From so far a hunter comes for the player.</summary>
     private const float Scent = 75;
 
+    /// <summary>From so far his steps are heard, and so many seconds lie between two of them.</summary>
+    private const float Heard = 45;
+    private const float QuickStep = 0.28f;
+    private const float SlowStep = 0.4f;
+
     /// <summary>Nobody begins nearer to the player, or to another rival, than this.</summary>
     private const float Room = 30;
     private const float Gap = 14;
@@ -35,12 +40,36 @@ public partial class AIDispatcherSingle
     public float huntersShare = 1.08f;
     public int huntersFriends = 80;
 
+    /// <summary>Heard as a hunt begins, and with each step of a hunter who is near.</summary>
+    [ContentKey("sound")]
+    public int dangerSound = -1;
+
+    [ContentKey("sound")]
+    public int stompSound = -1;
+
+    private double _nextStep;
     private PlayerHaslow? _hunter;
     private int _huntedFor;
     private int _restsFor;
 
     /// <summary>There are free people in the town.</summary>
     private static bool Crowded => Manager?.Day is not { people: < 0.1f };
+
+    /// <summary>Whoever is after the player is heard, the quicker the nearer he is.</summary>
+    protected override void OnFrame()
+    {
+        if (!_started || World.Time.Now < _nextStep) return;
+        var nearest = Heard;
+        if (Own is { IsDead: false } own)
+        {
+            foreach (var group in Manager!.Groups)
+                if (group is { IsHunter: true, IsDead: false } && group.Count > own.Count)
+                    nearest = MathF.Min(nearest, Vector3.Distance(group.Transform.Position, own.Transform.Position));
+        }
+
+        _nextStep = World.Time.Now + QuickStep + (SlowStep * nearest / Heard);
+        if (nearest < Heard) Sounds?.Play(stompSound);
+    }
 
     /// <summary>Each second: all leaders look up, and whoever leads the match gets a rival after him.</summary>
     private void Hunt(int left)
@@ -75,6 +104,7 @@ public partial class AIDispatcherSingle
         (_hunter, _huntedFor, rival.IsHunter) = (rival, 0, true);
         hunting.Prey = () => Quarry(rival);
         Tell("hunt_begins", rival);
+        Sounds?.Play(dangerSound);
     }
 
     /// <summary>Whom a hunter is after: the player, while he is near and weaker.</summary>

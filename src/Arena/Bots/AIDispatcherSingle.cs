@@ -140,7 +140,7 @@ public partial class AIDispatcherSingle : AIDispatcherBase
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
-    private static PlayerHaslow? Own => Manager?.GetPlayers().Find(static group => group.IsMine);
+    private static PlayerHaslow? Own => Manager?.Groups.FirstOrDefault(static group => group.IsMine);
 
     /// <summary>Where the player will soon be.</summary>
     private static Vector3? Ahead => Own is { } own ? own.Transform.Position + (((own.Controller as PController)?.Movement ?? Vector3.Zero) * Soon) : null;

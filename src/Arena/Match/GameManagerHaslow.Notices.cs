@@ -35,7 +35,7 @@ public partial class GameManagerHaslow
     private DataPurchase? _dataOfferPurchase;
     private DataTops? _dataTops;
 
-    /// <summary>How many places the player has lost in the league since he was last in the menu.</summary>
+    /// <summary>How many places the player has lost in the league since his last match.</summary>
     public long Overtaken { get; private set; }
 
     private bool HasOffer => _dataOfferPurchase is { Count: > 0 };
@@ -92,7 +92,7 @@ public partial class GameManagerHaslow
         var (best, rise) = ((DataTop?)null, 0L);
         foreach (var top in tops.Where(static top => top.Members.Items.Count > 0))
         {
-            Overtaken = Math.Max(0, top.Delta);
+            Overtaken = Math.Max(0, Overtaken + top.Delta);
             if (-top.Delta > rise && top.IsRewardChanged) (best, rise) = (top, -top.Delta);
             top.SaveLastPlace();
         }

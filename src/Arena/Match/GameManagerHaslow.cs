@@ -121,7 +121,7 @@ public partial class GameManagerHaslow : GameManager
     public void ToBattle()
     {
         if (_isInMatch || _currentGameObjects.Count == 0) return;
-        _isInMatch = true;
+        (_isInMatch, Overtaken) = (true, 0);
         StartRoutine(Prepare());
     }
 

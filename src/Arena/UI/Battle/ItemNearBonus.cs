@@ -59,7 +59,9 @@ public class ItemNearBonus : UIBase, IUIItem
         if (!isThere || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } camera) return;
         var target = _currentBonus!.GetComponent<BonusHaslow>()?.Root ?? _currentBonus.Transform;
         var (seen, size) = (target.Position.From3DToUI(camera), Object.Parent!.Rect.Rect.Size);
-        var isInSight = seen is { X: > Margin and < 1 - Margin, Y: > Margin and < 1 - Margin };
+        // Below the board it would be hidden.
+        var isCovered = seen.X * size.X < corner.X && seen.Y * size.Y > size.Y - corner.Y;
+        var isInSight = !isCovered && seen is { X: > Margin and < 1 - Margin, Y: > Margin and < 1 - Margin };
         title?.Object.SetActive(isInSight);
         image?.Object.SetActive(!isInSight);
         rotator?.Object.SetActive(!isInSight);

@@ -25,6 +25,10 @@ public class PanelContextPlayers : UIBase, ISubscriber
 
     public Transform? root;
 
+    /// <summary>Markers keep so far from the hint.</summary>
+    private const float BesideHint = 60;
+
+    private FirstHints? _hints;
     private ItemContextPlayer? _own;
     private ItemNearBonus? _near;
     private readonly Dictionary<int, ItemContextPlayer> _items = [];
@@ -42,7 +46,11 @@ public class PanelContextPlayers : UIBase, ISubscriber
         else if (message == Message.Disconnected && _items.Remove(parameters.Int(), out var item)) item.DestroySelf();
     }
 
-    protected override void OnStart() => Listen(StaticType.UI);
+    protected override void OnStart()
+    {
+        _hints = Object.GetComponentInParent<FirstHints>();
+        Listen(StaticType.UI);
+    }
 
     protected override void OnFrame()
     {
@@ -78,9 +86,28 @@ public class PanelContextPlayers : UIBase, ISubscriber
             if (isShown) (_away[shown], _away[i], shown) = (_away[i], _away[shown], shown + 1);
         }
 
+        foreach (var item in _items.Values)
+        {
+            if (item == _own) continue;
+            // The way to somebody at the edge is read before the name of who happens to be there.
+            if (item.OnScreen) Clear(item.Rect, shown);
+            Uncover(item.Rect);
+        }
+
         if (!_near.Exists()) return;
         _near!.Place();
         if (_near.IsAtEdge) Clear(_near.Rect, shown);
+        Uncover(_near.Rect);
+    }
+
+    /// <summary>What the hint would cover stands above it.</summary>
+    private void Uncover(RectTransform marker)
+    {
+        if (_hints?.panel is not { ActiveSelf: true, Rect: { } hint }) return;
+        var (place, size) = (marker.AnchoredPosition, hint.Rect.Size);
+        var top = hint.AnchoredPosition.Y + size.Y + BesideHint;
+        if (MathF.Abs(place.X - (marker.Object.Parent!.Rect.Rect.Size.X / 2)) < (size.X / 2) + BesideHint && place.Y < top && place.Y > hint.AnchoredPosition.Y - BesideHint)
+            marker.AnchoredPosition = place with { Y = top };
     }
 
     /// <summary>Where two crowds meet the player still finds himself, and his own tag covers nobody's.</summary>

@@ -45,8 +45,11 @@ public class ItemDailyBonusHaslow : UIBase, IUIItem
         imageLock?.Object.SetActive(order > position);
         imageDark?.Object.SetActive(order > position);
         effect?.SetActive(false);
-        day?.Value = "label_day".Translate().Format(order + 1);
+        WriteDay();
     }
+
+    /// <summary>Again when the language changes.</summary>
+    public void WriteDay() => day?.Value = "label_day".Translate().Format((_reward?.Order ?? 0) + 1);
 
     public virtual void DestroySelf() => Object.Destroy();
 
