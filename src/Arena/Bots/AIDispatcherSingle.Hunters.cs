@@ -23,8 +23,11 @@ public partial class AIDispatcherSingle
     private const float Gap = 14;
 
     /// <summary>Seconds before the first hunt, and with so many left none begins.</summary>
-    private const int FirstRest = 30;
+    private const int FirstRest = 45;
     private const int LastCall = 36;
+
+    /// <summary>How far people hear a rival from his first hunt on.</summary>
+    private const float Hoarse = 0.6f;
 
     /// <summary>A rival comes for who leads with at least so many people.</summary>
     private const int WorthIt = 25;
@@ -37,7 +40,7 @@ public partial class AIDispatcherSingle
     public int huntRest = 12;
 
     /// <summary>The hunter calls friends until he has so many times as many people as the player, but not more than so many.</summary>
-    public float huntersShare = 1.08f;
+    public float huntersShare = 1.05f;
     public int huntersFriends = 80;
 
     /// <summary>Heard as a hunt begins, and with each step of a hunter who is near.</summary>
@@ -102,6 +105,8 @@ public partial class AIDispatcherSingle
         if (rival?.ColliderInfo is not { AI: AIPlessik hunting } info || DataUnits?.Neutral is not { } neutral) return;
         StartRoutine(StartPeople(info, neutral, Math.Clamp((int)(own.Count * huntersShare) + 1 - rival.Count, 0, huntersFriends)));
         (_hunter, _huntedFor, rival.IsHunter) = (rival, 0, true);
+        // Who has called so many gets no more by himself.
+        rival.Voice *= Hoarse;
         hunting.Prey = () => Quarry(rival);
         Tell("hunt_begins", rival);
         Sounds?.Play(dangerSound);
