@@ -101,20 +101,20 @@ public partial class AIDispatcherSingle
         if (own.Count < WorthIt || own.Position != 1 || own.Shield) return;
         // His friends come to him where the player doesn't see them appear.
         var rival = manager.GetPlayers().FindAll(static group => group is { IsMine: false, IsDead: false, Shield: false } && !MeetingPlaces.IsSeen(group.Transform.Position))
-            .MaxBy(group => group.Count - (Vector3.Distance(group.Transform.Position, own.Transform.Position) / 2));
+            .MaxBy(group => group.Count - Vector3.Distance(group.Transform.Position, own.Transform.Position));
         if (rival?.ColliderInfo is not { AI: AIPlessik hunting } info || DataUnits?.Neutral is not { } neutral) return;
         StartRoutine(StartPeople(info, neutral, Math.Clamp((int)(own.Count * huntersShare) + 1 - rival.Count, 0, huntersFriends)));
         (_hunter, _huntedFor, rival.IsHunter) = (rival, 0, true);
         // Who has called so many gets no more by himself.
         rival.Voice *= Hoarse;
-        hunting.Prey = () => Quarry(rival);
+        hunting.Prey = () => Quarry(rival, float.MaxValue);
         Tell("hunt_begins", rival);
         Sounds?.Play(dangerSound);
     }
 
-    /// <summary>Whom a hunter is after: the player, while he is near and weaker.</summary>
-    private static PController? Quarry(PlayerHaslow hunter) =>
-        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && own.Count < hunter.Count && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < (hunter.IsGiant ? GiantScent : Scent)
+    /// <summary>Whom a hunter is after: the player, while he is weaker, and near enough.</summary>
+    private static PController? Quarry(PlayerHaslow hunter, float scent) =>
+        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && own.Count < hunter.Count && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
             ? own.Controller as PController : null;
 
     private static void Tell(string key, PlayerHaslow rival)
@@ -132,7 +132,7 @@ public partial class AIDispatcherSingle
         if (day.giant == team) (group.Nick, group.Gait) = ("giant".Translate(), GiantGait);
         if (team > day.hunters) return;
         (group.IsHunter, brain.Haunt) = (true, null);
-        brain.Prey = () => Quarry(group);
+        brain.Prey = () => Quarry(group, group.IsGiant ? GiantScent : Scent);
     }
 
     /// <summary>Somewhere near the player, yet apart from everybody.</summary>
