@@ -3,7 +3,7 @@ namespace Varnok.Mazes;
 /// <summary>A picture that appears while it is painted: the text that names it, its colours from <c>a</c> on, and its cells.</summary>
 internal sealed record Drawing(string Name, string Colors, string Cells);
 
-/// <summary>The pictures, from small to large.</summary>
+/// <summary>The pictures: three groups from small to large, and three of things that belong together.</summary>
 internal static class Drawings
 {
     public static readonly Drawing[] Small =
@@ -34,5 +34,35 @@ internal static class Drawings
         new("ship", "a=#FFFFFF b=#E9503F c=#8A5A3C d=#3AA6F5", "#####c#####/#####cbb###/###aacaa###/##aaacaaa##/#aaaacaaaa#/#####c#####/ccccccccccc/#cccbcbccc#/ddcccccccdd/ddddddddddd"),
         new("snowman", "a=#F4F8FF b=#3A3560 c=#FF8A1F d=#E9453F", "###bbbbb###/###bbbbb###/##bbbbbbb##/###aaaaa###/###ababa###/###aacaa###/##ddddddd##/#aaaadaaaa#/#aaaabaaaa#/#aaaaaaaaa#/##aaabaaa##"),
         new("crown", "a=#FFC62E b=#EF3E5A c=#3FB3F2 d=#FFE88A", "b####c####b/a####a####a/aa##aaa##aa/aaa#aaa#aaa/aaaaaaaaaaa/adaadadaada/aaaaaaaaaaa/bbbbbbbbbbb/ddddddddddd"),
+    ];
+
+    public static readonly Drawing[] Zoo =
+    [
+        new("frog", "a=#52B947 b=#FFFFFF c=#2E2A4A d=#C9EE8E e=#E9506A", "##aa###aa##/#abba#abba#/#abca#acba#/#aaaaaaaaa#/aaaaaaaaaaa/aeeeeeeeeea/aaaaaaaaaaa/#addddddda#/#aa#####aa#"),
+        new("penguin", "a=#3F4A8A b=#FFFFFF c=#FF9A2E d=#2E2A4A", "##aaaaa##/#aaaaaaa#/#abbabba#/#abdbdba#/#abcccba#/aaabcbaaa/aabbbbbaa/aabbbbbaa/a#bbbbb#a/##abbba##/##cc#cc##"),
+        new("snail", "a=#F5A850 b=#A85A2E c=#8CCB5E d=#2E2A4A", "##aaaaa##d#d/#aabbbaa#c#c/aabaaabaaccc/aabababaaccc/aabaabaaaccc/aaabbaaaaccc/#aaaaaaa#ccc/ccccccccccc#/#ccccccccc##"),
+        new("whale", "a=#3A8FE0 b=#D5F0FF c=#2E2A4A d=#8FD8FF", "##d#d########/##ddd#####a#a/###d######aaa/##aaaaa####a#/#aaaaaaaa#aa#/aacaaaaaaaaa#/aaaaaaaaaaaa#/bbbbbbbaaaa##/#bbbbbbbaa###"),
+        new("rabbit", "a=#F7F2FA b=#FF9DBB c=#3A3560", "#aaa#aaa#/#aba#aba#/#aba#aba#/#aba#aba#/#aaaaaaa#/aaaaaaaaa/aacaaacaa/aaaabaaaa/abaaaaaba/#aaaaaaa#/##aaaaa##"),
+        new("turtle", "a=#2FA35B b=#1F7A48 c=#B5DE72 d=#2E2A4A", "###aaaaa#####/##aabaabaa###/#aaabaabaaccc/#bbbbbbbbbcdc/#aaabaabaaccc/ccccccccccccc/##ccc#ccc####"),
+    ];
+
+    public static readonly Drawing[] Treats =
+    [
+        new("icecream", "a=#FF9EC0 b=#FFF3D6 c=#E0A055 d=#B8702F e=#E9304A", "####e####/###aaa###/##aaaaa##/##aaaaa##/#bbbbbbb#/#bbbbbbb#/#cdcdcdc#/##dcdcd##/##cdcdc##/###cdc###/####c####"),
+        new("cupcake", "a=#FF8FB8 b=#FFE23F c=#C98A55 d=#4FB4F0 e=#E9304A f=#95592F", "####e####/###aaa###/##aabaa##/##aaaaa##/#adaaaba#/aaaaadaaa/#cfcfcfc#/#cfcfcfc#/##fcfcf##"),
+        new("melon", "a=#F2455A b=#2E2A4A c=#F2F8DC d=#2FA35B", "dcaaaaaaaaacd/dcaabaaabaacd/dcaaaabaaaacd/#dcaaaaaaacd#/##dccaaaccd##/###ddcccdd###/#####ddd#####"),
+        new("cherries", "a=#E5304A b=#FFB8C0 c=#8A5A3C d=#5DBB4A", "#####cddd#/####ccdddd/###cc#cdd#/##cc###c##/##c####c##/#aaa##aaa#/abaaaabaaa/aaaaaaaaaa/#aaa##aaa#"),
+        new("doughnut", "a=#FF8FB8 b=#FFFFFF c=#D9964F d=#4FB4F0 e=#FFE23F", "##aaaaa##/#aabaaea#/aaaaadaaa/ada###aba/aaa###aaa/aea###ada/aaabaeaaa/caaaaaaac/#ccaaacc#/##ccccc##"),
+        new("pineapple", "a=#F7B52E b=#CC7A1E c=#3DAA5A", "##c#c#c##/##ccccc##/###ccc###/##aabaa##/#abaabaa#/#baabaab#/#aabaaba#/#abaabaa#/#baabaab#/##baaba##/###aaa###"),
+    ];
+
+    public static readonly Drawing[] Trips =
+    [
+        new("balloon", "a=#EF3E5A b=#FFD23F c=#8A5A3C d=#6A4A3A", "##baaab##/#bbaaabb#/abbaaabba/abbaaabba/abbaaabba/#bbaaabb#/##baaab##/###aaa###/###d#d###/###ccc###/###ccc###"),
+        new("car", "a=#EF3E5A b=#BFE9FF c=#2E2A4A d=#FFD84A e=#D5DAEA", "###aaaaaa####/##abbabbba###/#aabbabbbaa##/aaaaaaaaaaaad/acccaaaaaccca/#cec#####cec#/#ccc#####ccc#"),
+        new("umbrella", "a=#8A5CF0 b=#FFD23F c=#7A4A2E", "#####c#####/###baaab###/#abbaaabba#/aabbaaabbaa/aabbaaabbaa/#####c#####/#####c#####/#####c#####/##c##c#####/##cccc#####"),
+        new("cactus", "a=#3DAA5A b=#FF7FB0 c=#C8643C d=#EE9A62", "####b####/###aaa###/a##aaa###/a##aaa##a/aaaaaa##a/###aaaaaa/###aaa###/##ddddd##/##ccccc##/###ccc###"),
+        new("castle", "a=#D9CDF2 b=#EF3E5A c=#8A5A3C d=#4A3A78", "#b#######b#/bbb##b##bbb/aaa#bbb#aaa/ada#aaa#ada/aaaaadaaaaa/aaaaaaaaaaa/aaaacccaaaa/adaacccaada/aaaacccaaaa"),
+        new("fir", "a=#2E9E5B b=#FFD23F c=#8A5A3C d=#EF3E5A e=#6FC3FF", "####b####/###aaa###/##aadaa##/###aaa###/##aaaaa##/#aeaaada#/##aaaaa##/#aadaaaa#/aaaaaeaaa/###ccc###/###ccc###"),
     ];
 }

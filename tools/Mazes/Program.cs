@@ -41,6 +41,9 @@ Kind[] kinds =
     new("beach", "MazeBeach", () => Lanes(23, 9, static (row, column, height, width) => Math.Min(Math.Min(row, height - 1 - row), Math.Min(column, width - 1 - column)) % 3),
         "wall=#4FC3D9 table=#FBE3AE a=#FF6B5C b=#FF9A5C c=#FFC45C", "wall=#FF9F7A table=#FBE3AE a=#1F9FD0 b=#3FC0DC c=#7FDDE6") { FirstId = 23 },
     new("masters", "MazeThings", () => Pictures(Drawings.Large), "wall=#B9E2F8 table=#FFE0C2", "wall=#D9CCF8 table=#D5F0DC"),
+    new("zoo", "MazeGarden", () => Pictures(Drawings.Zoo), "wall=#CDBDF5 table=#CDEBA4", "wall=#FFC2D1 table=#BFE59A"),
+    new("treats", "MazeThings", () => Pictures(Drawings.Treats), "wall=#8FD8CA table=#FFE3EE", "wall=#A9CDF7 table=#FFF0C9"),
+    new("trips", "MazeBeach", () => Pictures(Drawings.Trips), "wall=#8CCBEF table=#FBE3AE"),
     new("giants", "MazeEvening", () => Lanes(32, 8, static (row, column, _, _) => (row + column) / 3 % 6), "wall=#5A4AA8 table=#C8C1F5", "wall=#3F6AA0 table=#BCD4F0") { FirstId = 32 },
 ];
 
