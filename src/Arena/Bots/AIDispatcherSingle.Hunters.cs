@@ -18,8 +18,9 @@ public partial class AIDispatcherSingle
     private const float QuickStep = 0.28f;
     private const float SlowStep = 0.4f;
 
-    /// <summary>Nobody begins nearer to the player, or to another rival, than this.</summary>
+    /// <summary>Nobody begins nearer to the player than this, a giant far away, and nobody so near to another rival.</summary>
     private const float Room = 30;
+    private const float GiantRoom = 95;
     private const float Gap = 14;
 
     /// <summary>Seconds before the first hunt, and with so many left none begins.</summary>
@@ -136,11 +137,11 @@ public partial class AIDispatcherSingle
     }
 
     /// <summary>Somewhere near the player, yet apart from everybody.</summary>
-    private static Vector3? Beside(float within)
+    private static Vector3? Beside(float within, float room)
     {
         if (Own?.Transform.Position is not { } place || Manager is not { } manager) return null;
         return RespawnController?.GetNear(-1, place, within, int.MaxValue)?
-            .FindAll(spot => Vector3.Distance(spot.Position, place) > Room && !manager.Groups.Any(group => Vector3.Distance(group.Transform.Position, spot.Position) < Gap))
+            .FindAll(spot => Vector3.Distance(spot.Position, place) > room && !manager.Groups.Any(group => Vector3.Distance(group.Transform.Position, spot.Position) < Gap))
             .RandomElement()?.Position;
     }
 }

@@ -325,7 +325,7 @@ public partial class AIDispatcherSingle : AIDispatcherBase
         for (var team = 1; team <= (day.crowds.Length > 0 ? day.crowds.Length : botsCount); team++)
         {
             var skin = World.Random.Range(0, 101) <= 50 ? neutral : units.GetRandom([neutral, units.Current ?? neutral]) ?? neutral;
-            if (Make(team, skin, day.within > 0 ? Beside(day.within) : null) is not { } unit) continue;
+            if (Make(team, skin, day.within > 0 ? Beside(day.within, day.giant == team ? GiantRoom : Room) : null) is not { } unit) continue;
             SetBot(unit, team, skin);
             unit.Player!.Nick = names.GetAtRandom(0, names.Count, true) ?? $"Player_{team}";
             SetVoice(unit, team);
@@ -385,7 +385,8 @@ public partial class AIDispatcherSingle : AIDispatcherBase
     {
         for (; count > 0 && leader.Player is { IsDead: false, Recruiter: { } recruiter }; count--)
         {
-            if (Make(-1, neutral, leader.Transform.Position) is not { } unit) yield break;
+            if ((Fetch() ?? Make(-1, neutral)) is not { } unit) yield break;
+            unit.Place(leader.Transform.Position with { Y = 0 });
             SetBot(unit, -1, neutral);
             if (recruiter.SetMine(unit, false) is { } point) unit.Place(point.Position with { Y = 0 });
             if (count % HelpersInFrame == 0) yield return null;
@@ -488,11 +489,17 @@ public partial class AIDispatcherSingle : AIDispatcherBase
         _isPoolMade = true;
     }
 
-    private void GetBotFromPool(DataUnitHaslow data, (Vector3 Place, List<Transform>? Spots)? meeting = null)
+    private ColliderInfoHaslow? Fetch()
     {
-        if (!_pool.TryDequeue(out var unit)) return;
+        if (!_pool.TryDequeue(out var unit)) return null;
         unit.Object.SetParent(null);
         unit.Model?.SetParent(null);
+        return unit;
+    }
+
+    private void GetBotFromPool(DataUnitHaslow data, (Vector3 Place, List<Transform>? Spots)? meeting = null)
+    {
+        if (Fetch() is not { } unit) return;
         meeting ??= Places.Next(Ahead);
         if (meeting is { Place: var place }) unit.Place(place with { Y = 0 });
         SetBot(unit, -1, data);
