@@ -230,6 +230,34 @@ public sealed class DrivingTests : IDisposable
         _host.Hand.Release(Key.MouseLeft);
     }
 
+    /// <summary>Nobody is stopped on the first rides; later each day brings a gift, and a week's last one is a car.</summary>
+    [Fact]
+    public void ANewDayBringsAGift()
+    {
+        _host.Run(3);
+        Assert.Equal(Page.Base, CurrentPage);
+        Levels.Current = 5;
+        Levels.EndLevel(false, 0);
+        var position = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.daily")!;
+        position.Set(12);
+        _host.Restart(TimeSpan.FromDays(1));
+        _host.Run(3);
+        Assert.Equal(Page.DailyBonus, CurrentPage);
+        var before = Money;
+        _host.Tap("take");
+        _host.Run(3);
+        Assert.Equal((Page.Base, true), (CurrentPage, Money > before));
+        _host.Restart(TimeSpan.FromDays(3));
+        _host.Run(3);
+        _host.Tap("take");
+        _host.Run(3);
+        Assert.Equal(("units.unicorn", Page.Base), (Cars.Current!.ReferenceId, CurrentPage));
+        _host.Restart(TimeSpan.FromHours(3));
+        _host.Run(3);
+        Assert.Equal(("units.unicorn", Page.Base), (Cars.Current!.ReferenceId, CurrentPage));
+        Assert.Empty(_host.Errors);
+    }
+
     /// <summary>Also when the last lands come round again.</summary>
     [Fact]
     public void NoRidePaysLessThanTheOneBefore()

@@ -7,7 +7,8 @@ public class ProfileDromlet : ProfileBase
 {
     private readonly DataLevels _levels = new();
 
-    protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("levels", _levels), ("units", new DataUnitsDromlet())];
+    protected override List<(string Key, DataCollection Collection)> GetCollections() =>
+        [.. base.GetCollections(), ("levels", _levels), ("units", new DataUnitsDromlet()), ("rewardsCounter", new DataRewardsCounter())];
 
     /// <summary>A finished level is written at once.</summary>
     protected override void Loaded()

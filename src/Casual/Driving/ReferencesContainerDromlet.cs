@@ -6,4 +6,5 @@ public class ReferencesContainerDromlet : ReferencesContainerBase
     public ReferenceLevels? levels;
     public ReferenceUnitsDromlet? units;
     public ReferenceActionsADS? actionsADS;
+    public ReferenceRewardsCounter? rewardsCounter;
 }

@@ -31,6 +31,14 @@ public class DataUnitDromlet : DataSelectableObject
         Send();
     }
 
+    /// <summary>A gift waits with its engine running.</summary>
+    public override bool Reward(IPrice price, IPayer payer, long count)
+    {
+        SetBought(true);
+        if (DataCollection is DataUnitsDromlet cars) cars.Current = this;
+        return true;
+    }
+
     public void SetBought(bool value)
     {
         Bought = value;

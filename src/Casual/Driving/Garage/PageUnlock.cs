@@ -8,4 +8,7 @@ public enum PageUnlock
 
     /// <summary>For watching advertisements.</summary>
     Ads = 1,
+
+    /// <summary>As a daily gift.</summary>
+    Gift = 2,
 }

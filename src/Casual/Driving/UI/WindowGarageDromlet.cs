@@ -83,11 +83,12 @@ public class WindowGarageDromlet : WindowCollection
     public override Transform? GetItemsParent(int index)
     {
         if (_dataUnits?.ItemsSorted[index] is not DataUnitDromlet { Reference: { } row } unit) return itemsParent;
-        if (!_itemsGrid.TryGetValue(row.page, out var pages)) _itemsGrid[row.page] = pages = [];
-        var number = Math.Max(0, _itemsUnits.GetValueOrDefault(row.page)?.IndexOf(unit) ?? 0) / CarsOnPage;
-        if (pages.Count <= number && UIItemType.ItemGrid.Create<ItemGridDromlet>(itemsParent!, row.page) is { } page)
+        var kind = PageOf(row);
+        if (!_itemsGrid.TryGetValue(kind, out var pages)) _itemsGrid[kind] = pages = [];
+        var number = Math.Max(0, _itemsUnits.GetValueOrDefault(kind)?.IndexOf(unit) ?? 0) / CarsOnPage;
+        if (pages.Count <= number && UIItemType.ItemGrid.Create<ItemGridDromlet>(itemsParent!, kind) is { } page)
         {
-            page.Object.Name = $"[{row.page}]{page.Object.Name}";
+            page.Object.Name = $"[{kind}]{page.Object.Name}";
             pages.Add(page);
         }
 
@@ -99,7 +100,7 @@ public class WindowGarageDromlet : WindowCollection
         foreach (var record in _dataUnits?.ItemsSorted ?? [])
         {
             if (record is not DataUnitDromlet { Reference: { } row } unit) continue;
-            if (!_itemsUnits.TryGetValue(row.page, out var same)) _itemsUnits[row.page] = same = [];
+            if (!_itemsUnits.TryGetValue(PageOf(row), out var same)) _itemsUnits[PageOf(row)] = same = [];
             if (!same.Contains(unit)) same.Add(unit);
         }
 
@@ -180,10 +181,13 @@ public class WindowGarageDromlet : WindowCollection
         Follow(_dataUnits, OnChangeUnits);
     }
 
+    /// <summary>All cars that no coin buys stand on one page.</summary>
+    private static PageUnlock PageOf(ReferenceUnitDromlet row) => row.page == PageUnlock.Buy ? PageUnlock.Buy : PageUnlock.Ads;
+
     private void ShowBuying()
     {
         var page = toggleAds is { IsOn: true } ? PageUnlock.Ads : PageUnlock.Buy;
-        var isComplete = _dataUnits?.All.Any(unit => !unit.Bought && unit.Reference?.page == page) == false;
+        var isComplete = _dataUnits?.All.Any(unit => !unit.Bought && unit.Reference is { } row && PageOf(row) == page) == false;
         buttonsParent?.SetActive(page == PageUnlock.Buy && !isComplete);
         complete?.SetActive(isComplete);
     }

@@ -34,16 +34,23 @@ public class DailyBonusController : StaticBehaviour
     /// <summary>Nor before this rank: a new player has enough to look at.</summary>
     public long minRank;
 
+    /// <summary>Nor before so many levels were completed, in games that are played level by level.</summary>
+    public long minLevel;
+
     private readonly BasePageRest _rest = new();
 
     public override StaticType StaticType => StaticType.DailyBonus;
+
+    private bool IsExperienced =>
+        (minRank == 0 || RankSystem?.Current?.Level >= minRank)
+        && (minLevel == 0 || ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Current >= minLevel);
 
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.SetPage) return;
         var page = parameters.Get<Page>();
         _rest.SetPage(page);
-        if (page == Page.Base && !DataTutorials.IsRunning(dataTutorialId) && (minRank == 0 || RankSystem?.Current?.Level >= minRank)) CheckDaily();
+        if (page == Page.Base && !DataTutorials.IsRunning(dataTutorialId) && IsExperienced) CheckDaily();
     }
 
     protected override void OnStart() => Listen(StaticType.UI);

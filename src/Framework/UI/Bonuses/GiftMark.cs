@@ -8,11 +8,10 @@ public sealed class GiftMark : UIBase
 {
     public SceneObject? mark;
 
-    protected override void OnStart()
-    {
-        mark?.SetActive(false);
-        StartRoutine(Watch());
-    }
+    protected override void OnStart() => mark?.SetActive(false);
+
+    /// <summary>Hiding the button's page ends the watch.</summary>
+    protected override void OnEnable() => StartRoutine(Watch());
 
     private IEnumerator Watch()
     {
