@@ -27,6 +27,8 @@ public partial class AIDispatcherSingle
     private const int FirstRest = 45;
     private const int LastCall = 36;
 
+    private const int Muster = 3;
+
     /// <summary>How far people hear a rival from his first hunt on.</summary>
     private const float Hoarse = 0.6f;
 
@@ -91,8 +93,9 @@ public partial class AIDispatcherSingle
 
         if (_hunter is { } hunter)
         {
-            var isBeaten = hunter.IsDead || hunter.Count < own.Count;
-            if (!isBeaten && ++_huntedFor < huntTime) return;
+            // His friends need a moment to come.
+            var isBeaten = hunter.IsDead || (++_huntedFor > Muster && hunter.Count < own.Count);
+            if (!isBeaten && _huntedFor < huntTime) return;
             (_hunter, _restsFor, hunter.IsHunter) = (null, huntRest, false);
             if (isBeaten && !hunter.IsDead) Tell("hunt_turn", hunter);
             return;
@@ -101,10 +104,11 @@ public partial class AIDispatcherSingle
         if (--_restsFor > 0 || left < LastCall || manager.Day is { hunters: > 0 } || Long("longs.matches") < peacefulMatches) return;
         if (own.Count < WorthIt || own.Position != 1 || own.Shield) return;
         // His friends come to him where the player doesn't see them appear.
-        var rival = manager.GetPlayers().FindAll(static group => group is { IsMine: false, IsDead: false, Shield: false } && !MeetingPlaces.IsSeen(group.Transform.Position))
+        var wanted = (int)(own.Count * huntersShare) + 1;
+        var rival = manager.GetPlayers().FindAll(group => group is { IsMine: false, IsDead: false, Shield: false } && group.Count + huntersFriends >= wanted && !MeetingPlaces.IsSeen(group.Transform.Position))
             .MaxBy(group => group.Count - Vector3.Distance(group.Transform.Position, own.Transform.Position));
         if (rival?.ColliderInfo is not { AI: AIPlessik hunting } info || DataUnits?.Neutral is not { } neutral) return;
-        StartRoutine(StartPeople(info, neutral, Math.Clamp((int)(own.Count * huntersShare) + 1 - rival.Count, 0, huntersFriends)));
+        StartRoutine(StartPeople(info, neutral, Math.Max(0, wanted - rival.Count)));
         (_hunter, _huntedFor, rival.IsHunter) = (rival, 0, true);
         // Who has called so many gets no more by himself.
         rival.Voice *= Hoarse;
