@@ -70,8 +70,8 @@ public class WindowGameModeDirkon : Window
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
         buttonAgain?.Object.SetActive(moves > 0);
         var about = level.Name + "_hint";
-        hint?.Value = levels.Current < LevelsToLearn ? "maze_hint".Translate()
-            : moves == 0 && maze.Best > 0 ? "maze_best".Translate().Format(maze.Best, maze.Enough)
+        hint?.Value = moves == 0 && maze.Best > 0 ? "maze_best".Translate().Format(maze.Best, maze.Enough)
+            : levels.Current < LevelsToLearn ? "maze_hint".Translate()
             : moves == 0 && about.Translate() is var words && words != about ? words
             : moves >= Patience * maze.Enough && Ball is { IsRolling: false } ball && ball.FindWay() is { } way ? "maze_stuck".Translate().Format(moves, Arrows[way])
             : "maze_count".Translate().Format(moves, maze.Enough);
