@@ -7,6 +7,7 @@ public sealed class SceneLibrary
 
     private readonly World _world;
     private readonly Queue<SceneLoading> _loading = new();
+    private readonly Dictionary<string, Blueprint> _blueprints = [];
 
     internal SceneLibrary(World world) => _world = world;
 
@@ -55,7 +56,16 @@ public sealed class SceneLibrary
 
     private static bool Same(string a, string b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 
-    internal Blueprint Read(string path, CancellationToken stop = default) => new TemplateReader(_world, stop).ReadScene(_world.Content.Find(Folder, path, ".xml")!);
+    /// <summary>What is in a scene's file; it is read only once, like a template.</summary>
+    internal Blueprint Read(string path, CancellationToken stop = default)
+    {
+        var file = _world.Content.Find(Folder, path, ".xml")!;
+        if (_blueprints.TryGetValue(file, out var blueprint)) return blueprint;
+        WorkLog.Begin();
+        _blueprints[file] = blueprint = new TemplateReader(_world, stop).ReadScene(file);
+        WorkLog.End("reads the scene", path);
+        return blueprint;
+    }
 
     internal void Show(string path, Blueprint scene)
     {

@@ -23,6 +23,9 @@ public sealed class Navigation
     private readonly List<int> _steps = [];
     private readonly List<Vector3> _corners = [];
     private Task<(WalkGrid Grid, Node[] Nodes)>? _ground;
+
+    /// <summary>The ground that was in use before: its memory holds the next one.</summary>
+    private (WalkGrid? Grid, Node[] Nodes) _spare = (null, []);
     private Bounds _land;
     private Node[] _nodes = [];
     private int _search;
@@ -30,7 +33,7 @@ public sealed class Navigation
     internal Navigation(World world)
     {
         _world = world;
-        world.Scenes.Loaded += _ => _ground = null;
+        world.Scenes.Loaded += _ => Forget();
     }
 
     private struct Node
@@ -55,12 +58,21 @@ public sealed class Navigation
         _land = bounds ?? Join(still);
         var squares = bounds ?? Around(still);
         var solids = still.SelectMany(static collider => collider.Parts).Select(static part => new StandingSolid(part)).ToArray();
+        Forget();
+        var (oldGrid, nodes) = _spare;
+        _spare = (null, []);
         _ground = Task.Run(() =>
         {
-            var grid = new WalkGrid(squares, solids);
-            return (grid, new Node[grid.Count]);
+            var grid = new WalkGrid(squares, solids, oldGrid);
+            return (grid, nodes.Length < grid.Count ? new Node[grid.Count] : nodes);
         });
         WorkLog.End("collects what stands in", _world.Scenes.ActivePath);
+    }
+
+    private void Forget()
+    {
+        if (_ground is { IsCompletedSuccessfully: true }) _spare = _ground.Result;
+        _ground = null;
     }
 
     /// <summary>Has the ground looked at unless that is done; for the time in which a level loads.</summary>

@@ -28,6 +28,10 @@ internal sealed class WalkGrid
 
     private static readonly (int X, int Z)[] Sides = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
+    /// <summary>Each core's own, used again for all of its stripes.</summary>
+    [ThreadStatic]
+    private static Solids? _solids;
+
     private readonly Vector3 _corner;
     private readonly float _cell;
     private readonly int _width;
@@ -51,7 +55,8 @@ internal sealed class WalkGrid
     private readonly List<int> _sizes = [0];
     private readonly int _least;
 
-    public WalkGrid(Bounds bounds, StandingSolid[] parts)
+    /// <param name="old">Ground that nobody asks any more. Its memory is used again: it is large, and scenes change often.</param>
+    public WalkGrid(Bounds bounds, StandingSolid[] parts, WalkGrid? old)
     {
         _corner = bounds.Min;
         var size = bounds.Size;
@@ -59,23 +64,30 @@ internal sealed class WalkGrid
         _width = Math.Max(1, (int)MathF.Ceiling(size.X / _cell));
         _depth = Math.Max(1, (int)MathF.Ceiling(size.Z / _cell));
         _reach = MathF.Max(Radius, (_cell / 2) + 0.01f);
-        var stripes = new (int[] First, List<float> Heights, List<int> Cells)[(_depth + RowsAtOnce - 1) / RowsAtOnce];
+        _first = Room(old?._first, (_width * _depth) + 1);
+        var stripes = new List<float>[(_depth + RowsAtOnce - 1) / RowsAtOnce];
         Parallel.For(0, stripes.Length, stripe =>
         {
-            var solids = new Solids(stripe * RowsAtOnce, Math.Min(_depth, (stripe + 1) * RowsAtOnce), _width);
+            var solids = _solids ??= new Solids();
+            solids.Begin(stripe * RowsAtOnce, Math.Min(_depth, (stripe + 1) * RowsAtOnce), _width);
             foreach (var part in parts) AddSolid(solids, part, bounds);
             stripes[stripe] = FindFloors(solids);
         });
-        (_first, _heights, _cells) = Join(stripes);
-        _links = new int[_heights.Length * Sides.Length];
-        _areas = new int[_heights.Length];
-        for (var floor = 0; floor < _heights.Length; floor++)
+        Count = stripes.Sum(static heights => heights.Count);
+        _heights = Room(old?._heights, Count);
+        _cells = Room(old?._cells, Count);
+        Join(stripes);
+        _links = Room(old?._links, Count * Sides.Length);
+        _areas = Room(old?._areas, Count);
+        _areas.AsSpan(0, Count).Clear();
+        for (var floor = 0; floor < Count; floor++)
             for (var side = 0; side < Sides.Length; side++) _links[(floor * Sides.Length) + side] = Beside(floor, side);
         FindAreas();
         _least = Math.Min(_sizes.Max(), (int)(SmallestArea / (_cell * _cell)));
     }
 
-    public int Count => _heights.Length;
+    /// <summary>Number of floors; the arrays may be longer.</summary>
+    public int Count { get; }
 
     public float Cell => _cell;
 
@@ -250,43 +262,35 @@ internal sealed class WalkGrid
         return true;
     }
 
-    private static (int[] First, List<float> Heights, List<int> Cells) FindFloors(Solids solids)
+    /// <summary>The heights of the floors in a stripe; they are counted from its own first one.</summary>
+    private List<float> FindFloors(Solids solids)
     {
-        var first = new int[solids.CellCount];
         var heights = new List<float>(solids.CellCount);
-        var cells = new List<int>(solids.CellCount);
-        for (var i = 0; i < first.Length; i++)
+        for (var cell = solids.FirstCell; cell < solids.FirstCell + solids.CellCount; cell++)
         {
-            var cell = solids.FirstCell + i;
-            first[i] = heights.Count;
+            _first[cell] = heights.Count;
             for (var solid = solids.First(cell); solid >= 0; solid = solids[solid].Next)
-            {
-                if (solids[solid].IsFlat != true || !solids.IsFree(cell, solids[solid].Top)) continue;
-                heights.Add(solids[solid].Top);
-                cells.Add(cell);
-            }
+                if (solids[solid].IsFlat == true && solids.IsFree(cell, solids[solid].Top)) heights.Add(solids[solid].Top);
         }
 
-        return (first, heights, cells);
+        return heights;
     }
 
+    private static T[] Room<T>(T[]? old, int length) => old?.Length >= length ? old : new T[length];
+
     /// <summary>Puts the stripes one behind the other.</summary>
-    private (int[] First, float[] Heights, int[] Cells) Join((int[] First, List<float> Heights, List<int> Cells)[] stripes)
+    private void Join(List<float>[] stripes)
     {
-        var first = new int[(_width * _depth) + 1];
-        var count = stripes.Sum(static stripe => stripe.Heights.Count);
-        var (heights, cells) = (new float[count], new int[count]);
         var (cell, floor) = (0, 0);
-        foreach (var stripe in stripes)
+        foreach (var heights in stripes)
         {
-            foreach (var own in stripe.First) first[cell++] = floor + own;
-            stripe.Heights.CopyTo(heights, floor);
-            stripe.Cells.CopyTo(cells, floor);
-            floor += stripe.Heights.Count;
+            heights.CopyTo(_heights, floor);
+            for (var end = Math.Min(cell + (RowsAtOnce * _width), _width * _depth); cell < end; cell++) _first[cell] += floor;
+            floor += heights.Count;
         }
 
-        first[^1] = count;
-        return (first, heights, cells);
+        _first[cell] = Count;
+        for (cell = 0; cell < _width * _depth; cell++) _cells.AsSpan(_first[cell], _first[cell + 1] - _first[cell]).Fill(cell);
     }
 
     private int Beside(int floor, int side)
@@ -303,7 +307,7 @@ internal sealed class WalkGrid
     {
         var next = new Stack<int>();
         var area = 0;
-        for (var start = 0; start < _areas.Length; start++)
+        for (var start = 0; start < Count; start++)
         {
             if (_areas[start] != 0) continue;
             _areas[start] = ++area;
@@ -325,23 +329,25 @@ internal sealed class WalkGrid
     /// <summary>What fills the squares of some rows, while the floors are looked for.</summary>
     private sealed class Solids
     {
-        private readonly int[] _first;
         private readonly List<Solid> _all = [];
+        private int[] _first = [];
 
-        public Solids(int firstRow, int endRow, int width)
+        /// <summary>Takes other rows, all of them empty.</summary>
+        public void Begin(int firstRow, int endRow, int width)
         {
-            (FirstRow, EndRow, FirstCell) = (firstRow, endRow, firstRow * width);
-            _first = new int[(endRow - firstRow) * width];
-            Array.Fill(_first, -1);
+            (FirstRow, EndRow, FirstCell, CellCount) = (firstRow, endRow, firstRow * width, (endRow - firstRow) * width);
+            _first = Room(_first, CellCount);
+            _first.AsSpan(0, CellCount).Fill(-1);
+            _all.Clear();
         }
 
         /// <param name="IsFlat">Null if it only stands in the way, because it is beside the middle of the square.</param>
         public readonly record struct Solid(float Bottom, float Top, bool? IsFlat, int Next);
 
-        public int FirstRow { get; }
-        public int EndRow { get; }
-        public int FirstCell { get; }
-        public int CellCount => _first.Length;
+        public int FirstRow { get; private set; }
+        public int EndRow { get; private set; }
+        public int FirstCell { get; private set; }
+        public int CellCount { get; private set; }
 
         public ref readonly Solid this[int solid] => ref CollectionsMarshal.AsSpan(_all)[solid];
 

@@ -28,10 +28,12 @@ internal sealed class StageWriter
     private readonly Frustum _seenBySun = new();
     private Seen[] _seen = new Seen[256];
     private float[] _order = new float[256];
+    private Seen[] _wide = new Seen[16];
     private Seen[] _clear = new Seen[16];
     private int[] _clearNumbers = new int[16];
     private readonly ClearRuns _clearRuns = new();
     private int _seenCount;
+    private int _wideCount;
     private int _clearCount;
     private long _picture;
 
@@ -106,12 +108,14 @@ internal sealed class StageWriter
 
             var seen = new Seen(body, body.MeshWith(detail), PoseOf(body, list), distance);
             if (body.Color.A < 1) Append(ref _clear, ref _clearCount, seen);
+            else if (body.Radius > Wide) Append(ref _wide, ref _wideCount, seen);
             else Add(seen);
         }
 
         // The nearest first: what they hide then costs little.
         _order.AsSpan(0, _seenCount).Sort(_seen.AsSpan(0, _seenCount));
         AddRuns(list);
+        AddWide(list);
         AddClear(list, toPicture);
         var firstQuads = list.Quads.Runs.Length;
         WriteQuads(stage, camera, list.Quads);
@@ -136,8 +140,7 @@ internal sealed class StageWriter
     {
         Append(ref _seen, ref _seenCount, seen);
         if (_order.Length < _seen.Length) Array.Resize(ref _order, _seen.Length);
-        // Wide things like the ground come last, as nearly everything stands before them.
-        _order[_seenCount - 1] = seen.Distance + (seen.Body.Radius > Wide ? 1e6f : 0);
+        _order[_seenCount - 1] = seen.Distance;
     }
 
     private static void Append(ref Seen[] all, ref int count, in Seen seen)
@@ -174,6 +177,20 @@ internal sealed class StageWriter
 
         Array.Clear(_seen, 0, _seenCount);
         _seenCount = 0;
+    }
+
+    /// <summary>
+    /// Wide things like the ground come after the others, as nearly everything stands before them. The widest lie lowest, so
+    /// they are the last.
+    /// </summary>
+    private void AddWide(StageList list)
+    {
+        var wide = _wide.AsSpan(0, _wideCount);
+        wide.Sort(static (a, b) => a.Body.Radius.CompareTo(b.Body.Radius));
+        foreach (ref readonly var seen in wide) Add(seen);
+        AddRuns(list);
+        wide.Clear();
+        _wideCount = 0;
     }
 
     /// <summary>
