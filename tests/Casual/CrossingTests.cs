@@ -115,9 +115,9 @@ public sealed class CrossingTests : IDisposable
         _host.Tap("start");
         while (!IsClear()) _host.Step();
         _host.Hand.Hold(Key.Space);
-        _host.Run(1);
+        _host.Run(0.3);
         _host.Hand.Release(Key.Space);
-        _host.Run(1);
+        _host.Run(1.5);
         var reached = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value;
         Assert.True(reached > 0);
         _host.Restart();
@@ -179,22 +179,62 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(Page.GameMode, CurrentPage);
     }
 
-    /// <summary>Those who still cross when somebody is hit no longer count: the next run begins at nought.</summary>
+    /// <summary>
+    /// Those who still cross when somebody is hit no longer count: the next run begins at nought, but behind the roads that
+    /// are done, so that even who never looks gets home one day.
+    /// </summary>
     [Fact]
-    public void ALostRunLeavesNoPoints()
+    public void ALostRunLeavesNoPointsAndKeepsTheRoads()
     {
         _host.Run(3);
-        for (var run = 0; run < 8; run++)
+        _host.Tap("start");
+        var points = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!;
+        var roads = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.roads")!;
+        var reached = 0L;
+        for (var run = 0; run < 60 && CurrentPage == Page.GameMode; run++)
         {
-            if (run == 0) _host.Tap("start");
             _host.Hand.Hold(Key.Space);
             for (var frame = 0; frame < 60 * 60 && CurrentPage == Page.GameMode; frame++) _host.Step();
             _host.Hand.Release(Key.Space);
             _host.Run(2);
-            Assert.Equal(Page.Fail, CurrentPage);
-            Assert.Equal(0, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
+            if (CurrentPage != Page.Fail) break;
+            Assert.Equal(0, points.Value);
+            Assert.True(roads.Value >= reached);
+            reached = roads.Value;
             _host.Tap("again");
             _host.Run(2);
+            Assert.True(Game.CurrentLevel!.IsGoal(3 - (int)reached));
+        }
+
+        Assert.Equal((Page.Result, 1, 0), (CurrentPage, Levels.Current, roads.Value));
+        var chain = Game.CurrentUnits.Count;
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(chain, Game.CurrentUnits.Count);
+    }
+
+    /// <summary>Nobody swims through deep water, and on a raft nobody gets wet.</summary>
+    [Fact]
+    public void RaftsCarryOver()
+    {
+        _host.Run(1);
+        while (Levels.Current < 3) Levels.EndLevel(false, 0);
+        Pages.Open(Page.Base);
+        _host.Run(3);
+        var ferry = World.FindAll<FerryTanvel>().MinBy(static ferry => ferry.Transform.Position.Z)!;
+        _host.Tap("start");
+        Step(isThere: true);
+        Assert.Equal((Page.GameMode, 1), (CurrentPage, Game.CurrentUnits[0].CurrentStage));
+        Step(isThere: false);
+        Assert.Equal(Page.Fail, CurrentPage);
+
+        void Step(bool isThere)
+        {
+            while (ferry.rafts!.IsNear(ferry.Transform.Position, 1.5f) != isThere || ferry.water!.ActiveSelf == isThere) _host.Step();
+            _host.Hand.Hold(Key.Space);
+            _host.Run(0.1);
+            _host.Hand.Release(Key.Space);
+            _host.Run(1.5);
         }
     }
 

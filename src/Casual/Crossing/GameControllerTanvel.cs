@@ -75,7 +75,7 @@ public class GameControllerTanvel : StaticBehaviour
 
     private readonly List<UnitTanvel> _currentUnits = [];
     private int _counts = FirstCount;
-    private int _builtFor;
+    private (int Chain, long Roads) _builtFor;
     private LevelPreset? _look;
     private DataLevel? _currentDataLevel;
     private DataLevels? _dataLevels;
@@ -90,6 +90,9 @@ public class GameControllerTanvel : StaticBehaviour
 
     /// <summary>Nobody has waited since the first one of the strip stepped onto the road.</summary>
     private bool _isFlowing;
+
+    /// <summary>On ice the chain goes on for one step after the player has let go.</summary>
+    private bool _isSliding;
 
     /// <summary>The key is still down from the press that began the run or ended the pause.</summary>
     private bool _isKeyStale;
@@ -111,6 +114,14 @@ public class GameControllerTanvel : StaticBehaviour
 
     /// <summary>Who walks on after the run has ended earns nothing more: the sum is told already.</summary>
     public bool IsRunning => _state == RunState.Running;
+
+    /// <summary>What the level has to say about the road before the chain.</summary>
+    public string? Hint => _currentUnits is [.., var tail] ? CurrentLevel?.hints.ElementAtOrDefault(tail.CurrentStage) : null;
+
+    private static DataLong? Chain => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.chain");
+
+    /// <summary>Roads of the level that are behind the chain: whoever is hit goes on from there.</summary>
+    private static DataLong? RoadsBehind => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.roads");
 
     private bool IsBuilding => _begin is { IsDone: false };
 
@@ -158,8 +169,9 @@ public class GameControllerTanvel : StaticBehaviour
         if (_dataLevels == null)
         {
             _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
-            // A run that ended with the program counts as if it had been left. Who stopped between two runs goes on with his points.
-            if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.progress")?.Value is > 0 and < 100) CountPoints();
+            _counts = (int)(Chain?.Value ?? FirstCount);
+            // A run that ended with the program counts as if it had been left. Who stopped between two runs goes on with his points and his chain.
+            if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.progress")?.Value is > 0 and < 100) Lose();
         }
 
         if (_dataLevels?.CurrentLevel == null)
@@ -249,11 +261,14 @@ public class GameControllerTanvel : StaticBehaviour
         else if (!input.PointerHeld(0)) _isHeld = false;
         if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
         if (_state != RunState.Running || _currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
-        if (!_isHeld && (_isKeyStale || !input.KeyHeld(Key.Space)))
+        var isHeld = _isHeld || (!_isKeyStale && input.KeyHeld(Key.Space));
+        if (!isHeld && !_isSliding)
         {
             _isFlowing = false;
             return;
         }
+
+        _isSliding = isHeld && CurrentLevel!.isIcy;
 
         var strip = _currentUnits.FindAll(unit => unit.CurrentStage == tail.CurrentStage);
         _isFlowing |= strip.Count == _currentUnits.Count;
@@ -267,7 +282,8 @@ public class GameControllerTanvel : StaticBehaviour
         yield return null;
         var level = levels.CurrentLevel!;
         _counts = Math.Min(_counts, MostAtStart);
-        var isNew = level != _currentDataLevel || _builtFor != _counts;
+        var roads = RoadsBehind?.Value ?? 0;
+        var isNew = level != _currentDataLevel || _builtFor != (_counts, roads);
         if (isNew)
         {
             var row = level.Reference;
@@ -277,11 +293,11 @@ public class GameControllerTanvel : StaticBehaviour
                 yield break;
             }
 
-            (_currentDataLevel, _builtFor) = (level, _counts);
+            (_currentDataLevel, _builtFor) = (level, (_counts, roads));
             CurrentLevel?.Object.Destroy();
             CurrentLevel = template.Create<LevelTanvel>();
             CurrentLevel.pace *= 1 + (PaceOfRound * Math.Min(levels.Current / levels.Items.Count, 5));
-            CurrentLevel.Generate(_counts, DifficultPresets.GetValueOrDefault((int)(row?.difficult ?? 0))?.blocks);
+            CurrentLevel.Generate(_counts, DifficultPresets.GetValueOrDefault((int)(row?.difficult ?? 0))?.blocks, (int)roads);
             CurrentLevel.Init();
             if (CurrentLevel.GetBlock(0, _counts - 1) is { } front) garden?.Position = front.Position + gardenPlace;
             // Some levels lie in a land of their own; of the others none looks like the last one.
@@ -349,7 +365,7 @@ public class GameControllerTanvel : StaticBehaviour
         if (_state == RunState.Ended) return;
         if (!success)
         {
-            var traffic = unit.HitBy?.Road;
+            var traffic = unit.HitOn;
             Play(crashEffect, traffic?.crashSound is { } sound and >= 0 ? sound : crashSound, unit);
             Pages.Open(Page.Fail, 0f, false, _runMoney, traffic?.crashWord);
             StopAll();
@@ -374,14 +390,16 @@ public class GameControllerTanvel : StaticBehaviour
     {
         if (CurrentLevel?.GetFollower() is not { } follower) return;
         _counts++;
-        // Each road behind the chain is worth a coin, however the run ends.
-        var worth = CurrentLevel.worth;
-        Earn(worth);
+        // The bank is dry: nobody slides onto the next road.
+        _isSliding = false;
+        // Each road behind the chain is worth a coin, however the run ends, and is not walked again.
+        RoadsBehind?.Set(_builtFor.Roads + stage);
+        Earn(1);
         if (_isFlowing)
         {
-            Earn(Flow * worth);
+            Earn(Flow);
             Play(moneyEffect, moneySound, follower);
-            Tell(Message.ShowWarning, "TopInformer", "crossing_flow".Translate().Format(Flow * worth), 2L);
+            Tell(Message.ShowWarning, "TopInformer", "crossing_flow".Translate().Format(Flow), 2L);
         }
 
         InitUnit(_currentUnits.Count, follower);
@@ -390,7 +408,7 @@ public class GameControllerTanvel : StaticBehaviour
         _currentUnits.Insert(0, follower);
         _cameraSystem?.SetTarget(follower.Target?.Transform);
         Play(joinEffect, joinSound, follower);
-        SendProgress(stage / Joins);
+        SendProgress((_builtFor.Roads + stage) / Joins);
     }
 
     private void Win()
@@ -399,6 +417,8 @@ public class GameControllerTanvel : StaticBehaviour
         if (winSound >= 0) Sounds?.Play(winSound);
         if (CurrentLevel?.Homes is { Length: > 1 } homes) _cameraSystem?.SetTarget(homes[^1].Transform);
         SendProgress(1);
+        RoadsBehind?.Set(0);
+        Chain?.Set(Math.Min(_counts, MostAtStart));
         Pages.Open(Page.Result, _currentDataLevel, _runMoney);
         _dataLevels?.EndLevel(false, 0);
         Tell(Message.ShowWarning, "TopInformer", "caption_tanvel".Translate().Format(followers.Count, (_dataLevels?.CurrentLevel?.Reference?.Name).Translate()), 5L);
@@ -409,6 +429,7 @@ public class GameControllerTanvel : StaticBehaviour
     {
         _state = RunState.Ended;
         _counts = FirstCount;
+        Chain?.Set(FirstCount);
         CountPoints();
     }
 
@@ -430,7 +451,8 @@ public class GameControllerTanvel : StaticBehaviour
     {
         if (CurrentLevel is not { } level || level.IsGoal(tail.CurrentStage)) return;
         var strip = tail.CurrentIndex / (float)level.GetNeutralCount(tail.CurrentStage);
-        SendProgress((tail.CurrentStage + (strip * (level.IsGoal(tail.CurrentStage + 1) ? Joins - tail.CurrentStage : 1))) / Joins);
+        var roads = _builtFor.Roads + tail.CurrentStage;
+        SendProgress((roads + (strip * (level.IsGoal(tail.CurrentStage + 1) ? Joins - roads : 1))) / Joins);
     }
 
     private static void SendProgress(float share)

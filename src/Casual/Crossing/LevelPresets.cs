@@ -28,10 +28,16 @@ public class LevelPreset
     public Color fogColor = Color.White;
     public Template[] randomObjects = [];
 
+    /// <summary>What the sun makes of a colour, and what is left of it in the shade.</summary>
+    public Color light = new(1.03f, 0.99f, 0.92f);
+
+    public Color shade = new(0.67f, 0.67f, 0.79f);
+
     public void Apply(StageBody? terrain, LevelTanvel level)
     {
         terrain?.Color = material;
         terrain?.World.Find<Fog>()?.Color = fogColor;
+        if (level.World.Find<DirectionalLight>() is { } sun) (sun.Color, sun.Shade) = (light, shade);
         level.SetProps(randomObjects);
     }
 }

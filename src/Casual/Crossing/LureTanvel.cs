@@ -3,16 +3,20 @@ using Varnok.Engine;
 
 namespace Varnok.QUORLAND;
 
-/// <summary>Runs ahead of a vehicle, as long as that drives.</summary>
+/// <summary>Runs ahead of a vehicle or behind it, as long as that drives.</summary>
 public class LureTanvel : Component
 {
+    private const float Rope = 1.3f;
+
+    public bool isBehind;
+
     private UnitTanvel? _vehicle;
     private float _distance;
 
-    public void RunAhead(UnitTanvel vehicle, float distance)
+    public void RunAlong(UnitTanvel vehicle, float distance)
     {
         _vehicle = vehicle;
-        _distance = distance + ((vehicle.Object.GetComponentInChildren<BoxCollider>()?.Size.Z ?? 0) / 2);
+        _distance = isBehind ? -vehicle.HalfLength - Rope : vehicle.HalfLength + distance;
         Follow(vehicle);
     }
 

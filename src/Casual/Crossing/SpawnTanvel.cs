@@ -43,14 +43,15 @@ public class SpawnTanvel : Spawn
     public int crashSound = -1;
 
     private readonly List<UnitTanvel> _spawned = [];
-    private Template? _lure;
+    private LevelTanvel? _level;
     private Routine? _spawnCoroutine;
     private bool _isBlocked;
 
     /// <summary>Makes the traffic as quick as the level wants it.</summary>
-    public void Adapt(float pace, Template? lure)
+    public void Adapt(LevelTanvel level)
     {
-        _lure = lure;
+        _level = level;
+        var pace = level.pace;
         speed *= Math.Max(1, Math.Min(pace, Visible / speed.max));
         spawnDelay /= pace;
         cycleDelay /= pace;
@@ -80,11 +81,15 @@ public class SpawnTanvel : Spawn
         vehicle.Road = this;
         vehicle.SetModel(randomModels.RandomElement()?.Create());
         vehicle.OnEndMove += OnEndWay;
+        if (_level?.lights?.Create(vehicle.Object) is { } lights) lights.Transform.LocalPosition = new Vector3(0, 0, vehicle.HalfLength);
         vehicle.SetPosition(Transform.Position);
         vehicle.Transform.Rotation = Transform.Rotation;
         vehicle.CanMove = true;
         return vehicle;
     }
+
+    /// <summary>One of its vehicles is so near.</summary>
+    public bool IsNear(Vector3 place, float distance) => _spawned.Exists(vehicle => MathF.Abs(vehicle.Transform.Position.X - place.X) < distance);
 
     protected override void OnStart()
     {
@@ -126,7 +131,7 @@ public class SpawnTanvel : Spawn
                 if (signalTime > 0) yield return new WaitSeconds(signalTime);
                 var vehicle = SpawnUnit();
                 _spawned.Add(vehicle);
-                if (i == 0) _lure?.Create<LureTanvel>(Object.Root).RunAhead(vehicle, LureTime * speed.current);
+                if (i == 0) _level?.lure?.Create<LureTanvel>(Object.Root).RunAlong(vehicle, LureTime * speed.current);
                 yield return new WaitSeconds(spawnDelay.RandomValue());
             }
 

@@ -21,6 +21,10 @@ public class UnitTanvel : VelmoreBase
     private const float Gap = 0.05f;
 
     private const float Arrival = 0.25f;
+
+    /// <summary>Nobody runs into somebody slower who walks ahead.</summary>
+    private const float Distance = 1.3f;
+
     private const float Straight = 0.5f;
     private const float TurnJump = 5;
     private const float TurnSpeed = 6;
@@ -69,8 +73,8 @@ public class UnitTanvel : VelmoreBase
     /// <summary>What a vehicle drives on.</summary>
     public SpawnTanvel? Road { get; set; }
 
-    /// <summary>The vehicle that has hit this follower.</summary>
-    public UnitTanvel? HitBy { get; private set; }
+    /// <summary>The road on which this follower was hit.</summary>
+    public SpawnTanvel? HitOn { get; private set; }
 
     /// <summary>The place held since the last arrival.</summary>
     public TargetPointTanvel? OldTarget { get; set; }
@@ -107,6 +111,9 @@ public class UnitTanvel : VelmoreBase
     public bool InputOn { get; set; }
 
     public double TimeSetTarget { get; private set; }
+
+    /// <summary>Of a vehicle, from its middle to its front.</summary>
+    public float HalfLength => (Object.GetComponentInChildren<BoxCollider>()?.Size.Z ?? 0) / 2;
 
     private UnitTanvel Tail
     {
@@ -157,6 +164,7 @@ public class UnitTanvel : VelmoreBase
         model.Transform.SetParentEmpty(modelParent ?? Transform);
         Init(IsMe);
         _animator = model.GetComponentInChildren<Animator>();
+        if (model.GetComponent<GaitTanvel>() is { } gait) speed = new Clamper(gait.speed, gait.speed, gait.speed);
         CanMove = _canMove;
     }
 
@@ -230,7 +238,7 @@ public class UnitTanvel : VelmoreBase
         {
             case "Collider" when !_isCrashed:
                 Log.Info($"{Object.Name} was hit by {other.Object.Root.Name}", this);
-                HitBy = other.Object.GetComponentInParent<UnitTanvel>();
+                HitOn = other.Object.GetComponentInParent<UnitTanvel>()?.Road ?? other.Object.GetComponentInParent<FerryTanvel>()?.rafts;
                 Crash();
                 Stop(false);
                 break;
@@ -260,6 +268,7 @@ public class UnitTanvel : VelmoreBase
 
     private void Move()
     {
+        if (IsMe && PrevUnit is { CanMove: true } ahead && ahead.Transform.Position.Z - Transform.Position.Z is > 0 and < Distance) return;
         if (OldTarget != null)
         {
             if (OldTarget.Owner == this) OldTarget.Owner = null;

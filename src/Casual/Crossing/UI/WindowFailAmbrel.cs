@@ -22,6 +22,10 @@ public class WindowFailAmbrel : Window
     public RectTransform? reviveButtonPlacer;
     public float timeForRevive = 9;
     public Button? buttonRestart;
+
+    /// <summary>On its button: from the start, or behind the roads that are done.</summary>
+    public Text? restartText;
+
     public Button? buttonRevive;
 
     /// <summary>To the menu with its garden, without a new try.</summary>
@@ -57,6 +61,7 @@ public class WindowFailAmbrel : Window
             ? recordKey.Translate().Format(points.ToString(CultureInfo.InvariantCulture))
             : $"{bestWordKey.Translate()} {best.ToString(CultureInfo.InvariantCulture)}";
         moneyText?.Value = "+" + parameters.Get<long>().ToString(CultureInfo.InvariantCulture);
+        restartText?.Value = (GetData<DataLong>(ReferenceType.Longs, "longs.roads")?.Value > 0 ? "crossing_goon" : "crossing_again").Translate();
         curPoints?.Pulse();
         bestPoints?.Pulse();
         reviveButtonPlacer?.Object.SetActive(parameters.Get<bool>());
