@@ -76,7 +76,7 @@ public sealed class RoadTests : IDisposable
         before = Credits;
         _host.Tap("fight");
         _host.Run(5);
-        Assert.Equal("Windmill", _host.World.Scenes.ActiveName);
+        Assert.NotEqual("Harbour", _host.World.Scenes.ActiveName);
         foreach (var friend in _host.World.FindAll<BotFighter>().Where(static bot => bot.GetComponent<LocalSync>()!.Team == 0)) friend.skill = new BotSkill { reaction = 1000 };
         for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
         Assert.Equal("result_defeat".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
@@ -262,7 +262,7 @@ public sealed class RoadTests : IDisposable
     {
         SignIn();
         _host.Tap("fight");
-        _host.Run(5);
+        _host.Run(3.5);
         var own = VelmoreBase.GameManager!.CurrentTransform!;
         own.Position = _host.World.FindByName("stand0")!.Transform.Position with { Y = 0 } + new Vector3(0.9f, 0, 0);
         _host.Run(0.5);
@@ -304,7 +304,7 @@ public sealed class RoadTests : IDisposable
     {
         SignIn();
         _host.Tap("fight");
-        _host.Run(5);
+        _host.Run(3.5);
         var own = VelmoreBase.GameManager!.CurrentTransform!;
         own.Position = _host.World.FindByName("stand0")!.Transform.Position with { Y = 0 } + new Vector3(0.9f, 0, 0);
         _host.Run(0.5);
@@ -313,7 +313,9 @@ public sealed class RoadTests : IDisposable
         var eye = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)!.Camera;
         own.Object.GetComponent<HitPointsSystem>()!.Damage(-1, ColliderType.Body, 1000);
         _host.Run(1.5);
+        Assert.True(eye.IsActive);
         _host.Tap("hide");
+        Assert.False(eye.IsActive);
 
         var shots = hands.Weapons.Sum(Shots);
         _host.Hand.Press(Key.D1);

@@ -39,6 +39,7 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
     private bool _jump;
     private Vector3 _axis;
     private bool _crouch;
+    private bool _isFiring;
 
     public override string Description
     {
@@ -70,6 +71,7 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
                 Request(AnimationType.Hit);
                 break;
             case Message.Destroy:
+                _isFiring = false;
                 Request(AnimationType.Death);
                 break;
             case Message.Respawn when _crouch:
@@ -92,8 +94,8 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
 
     protected override void OnPhysics()
     {
-        // Who sprints turns to where he goes.
-        var way = _currentSpeed == (float)SpeedState.Sprint ? Vector3.UnitZ * _axis.Length() : _axis;
+        // Who sprints turns to where he goes, unless he fires.
+        var way = _currentSpeed == (float)SpeedState.Sprint && !_isFiring ? Vector3.UnitZ * _axis.Length() : _axis;
         Event(Message.Movement, _movement.With(way, Math.Clamp(_axis.Length(), 0, 1) * _currentSpeed));
         // Who is moved by nobody, like the dead, would fall faster with each step, and through the ground.
         if (!_jump && _rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Touching) _rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
@@ -115,6 +117,9 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
             case (ButtonKey.Tab, ButtonMode.Down):
                 _state = _state == AnimationState.Normal ? AnimationState.Guard : AnimationState.Normal;
                 Request(AnimationType.State, (int)_state);
+                break;
+            case (ButtonKey.Fire1, _):
+                _isFiring = mode != ButtonMode.Up;
                 break;
             case (ButtonKey.Grenade, ButtonMode.Down):
                 Request(AnimationType.Grenade, 1);

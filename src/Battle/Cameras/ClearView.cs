@@ -21,8 +21,8 @@ public class ClearView : VelmoreBase
     private readonly HashSet<StageBody> _hidden = [];
     private readonly HashSet<StageBody> _covering = [];
 
-    /// <summary>What is that near fills the picture: any more of it would lie over all else as a pale band with hard edges.</summary>
-    private readonly SeeThrough _before = new(0.04f);
+    /// <summary>What is that near fills the picture: any of it would lie over all else as a pale band, and hide paint and flashes behind it.</summary>
+    private readonly SeeThrough _before = new(StageBody.Faintest / 2);
 
     private readonly List<RayHit> _hits = [];
     private readonly Collider[] _met = new Collider[8];

@@ -5,7 +5,7 @@ namespace Varnok;
 
 /// <summary>
 /// Walks, runs and sprints somebody who is seen from behind. He always looks where the camera aims, and his axes are those of
-/// his own body; only a sprint turns him to where he goes.
+/// his own body; only a sprint turns him to where he goes, unless he fires.
 /// </summary>
 public class SimpleController : SenderComponent, IUnitController
 {
@@ -28,6 +28,7 @@ public class SimpleController : SenderComponent, IUnitController
     private SpeedState _currentState;
     private SpeedState _lastState = SpeedState.Run;
     private bool _sprinted;
+    private bool _isFiring;
     private bool _isCrouched;
     private bool _isMine;
     private bool _isStarted;
@@ -168,7 +169,7 @@ public class SimpleController : SenderComponent, IUnitController
         if (_axis is not { X: 0, Z: 0 })
         {
             way = Vector3.Normalize(_axis);
-            if (_currentState == SpeedState.Sprint)
+            if (_currentState == SpeedState.Sprint && !_isFiring)
             {
                 _requiredRotation = _aimedRotation * Angles.LookAlong(way);
                 way = Vector3.UnitZ;
@@ -216,6 +217,9 @@ public class SimpleController : SenderComponent, IUnitController
                 _sprinted = false;
                 CurrentState = _lastState;
                 break;
+            case (ButtonKey.Fire1, _):
+                _isFiring = mode != ButtonMode.Up;
+                break;
         }
     }
 
@@ -230,6 +234,7 @@ public class SimpleController : SenderComponent, IUnitController
     private void Die()
     {
         _axis = Vector3.Zero;
+        _isFiring = false;
         if (_sprinted) Press(ButtonKey.Sprint, ButtonMode.Up);
         _rigidbody?.Velocity = Vector3.Zero;
         ListenWithWeapon(false);

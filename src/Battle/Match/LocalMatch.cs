@@ -28,8 +28,14 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     /// <summary>How well the bots fight.</summary>
     public BotSkill skill = new();
 
-    /// <summary>The same around a player who still has his first rank: his friends must not win for him.</summary>
+    /// <summary>That of the opponents of a player who still has his first rank.</summary>
     public BotSkill? skillForBeginners;
+
+    /// <summary>That of the player's friends, at every rank: they must not win for him.</summary>
+    public BotSkill? skillOfFriends;
+
+    /// <summary>With each so many ranks of the player, one person more is drawn for an opponent, and the strongest of them comes. 0 for never.</summary>
+    public int ranksToStronger;
 
     private readonly Dictionary<int, Member> _members = [];
 
@@ -42,6 +48,17 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private int _figure;
     private bool _isHalted;
     private SceneObject? _botsLeader;
+
+    /// <summary>0 for the first rank.</summary>
+    private static int PlayersRank
+    {
+        get
+        {
+            var (ranks, place) = (ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem), 0);
+            while (ranks?.GetRank(place) is { } rank && rank != ranks.Current && rank != ranks.GetRank(place + 1)) place++;
+            return place;
+        }
+    }
 
     private static bool IsBeginner => ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem)?.Current is { Cost: 0 };
 
@@ -109,10 +126,10 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         // Teams are filled in turn, so that two who follow one another are opponents: they are as strong. The first is as strong as the player.
         if (_members.Count % 2 == 0) _figure = World.Random.Range(0, short.MaxValue);
         else if (_members.Count == 1) _figure = SaveKey.Unit.Get(0);
-        if (Units?.Create(_figure, false, ai, weaponId) is not { } unit) return null;
+        if (Units?.Create(SmallestTeam() == OwnTeam ? _figure : Stronger(_figure), false, ai, weaponId) is not { } unit) return null;
         var team = unit.GetComponent<INetPlayer>()?.TeamID ?? 0;
         if (RespawnController?.GetPoint(team, FreeDistance) is { } point) (unit.Transform.Position, unit.Transform.Rotation) = (point.Position, point.Rotation);
-        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = IsBeginner ? skillForBeginners ?? skill : skill);
+        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = (team == OwnTeam ? skillOfFriends : IsBeginner ? skillForBeginners : null) ?? skill);
         Enter(unit);
         return unit;
     }
@@ -217,6 +234,16 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         var strings = ExtensionsBase.GetDatas<DataStrings>(ReferenceType.Strings);
         var name = strings?.Contains("strings.login") == true ? strings.GetItem<DataString>("strings.login")?.Value : null;
         return PlayerName.Friendly(name ?? ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.Login ?? "Player");
+    }
+
+    private int OwnTeam => _members.Values.FirstOrDefault(static member => member.Sync.IsMine)?.Player.TeamID ?? 0;
+
+    /// <summary>The person with the most hit points of this one and those that the player's rank calls in.</summary>
+    private int Stronger(int figure)
+    {
+        if (ranksToStronger <= 0 || ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units is not { Count: > 0 } persons) return figure;
+        return Enumerable.Range(0, PlayersRank / ranksToStronger).Select(_ => World.Random.Range(0, persons.Count)).Prepend(figure % persons.Count)
+            .MaxBy(person => persons[person].Settings.List.Find(static row => row.settingName == SettingName.HP)?.value.max ?? 0);
     }
 
     private int SmallestTeam() =>
@@ -332,7 +359,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private BattleResult Judge()
     {
         if (Rules is not { } rules) return BattleResult.Timeout;
-        var own = _members.Values.FirstOrDefault(static member => member.Sync.IsMine)?.Player.TeamID ?? 0;
+        var own = OwnTeam;
         var others = rules.Teams.Where(team => team.Key != own).Select(static team => team.Value.Score).DefaultIfEmpty(0).Max();
         return rules.GetTeam(own).Score.CompareTo(others) switch
         {

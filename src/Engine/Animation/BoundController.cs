@@ -15,6 +15,12 @@ internal sealed class BoundLayer(ControllerLayer layer, Skeleton skeleton)
 {
     public ControllerLayer Layer => layer;
 
+    /// <summary>The bone with which the layer begins, or -1 for one that moves all.</summary>
+    public int First { get; } = skeleton.Find(layer.From);
+
+    /// <summary>The bone below that one, or -1.</summary>
+    public int Carrier => First < 0 ? -1 : skeleton.Bones[First].Parent;
+
     /// <summary>By state, then by its clips.</summary>
     public BoneFrames[][] Clips { get; } = [.. layer.All.Select(state => state.Clips.Select(c => c.Clip.For(skeleton)).ToArray())];
 

@@ -112,8 +112,18 @@ internal sealed class LayerPlayer
         else
         {
             for (var i = 0; i < pose.Length; i++)
-                if (moves[i]) pose[i] = BoneFrames.Mix(pose[i], _pose[i], Weight);
+                if (moves[i]) pose[i] = BoneFrames.Mix(pose[i], i == _bound.First ? Ahead(pose) : _pose[i], Weight);
         }
+    }
+
+    /// <summary>Legs may walk to any side: what a layer has the chest do above them is still meant for where the model looks.</summary>
+    private BonePose Ahead(ReadOnlySpan<BonePose> below)
+    {
+        var first = _pose[_bound.First];
+        if (_bound.Carrier < 0) return first;
+        var turn = below[_bound.Carrier].Turn;
+        var aside = new Quaternion(0, turn.Y, 0, turn.W);
+        return aside.LengthSquared() > 0.01f ? first with { Turn = Quaternion.Inverse(Quaternion.Normalize(aside)) * first.Turn } : first;
     }
 
     private static void Add(ref BonePose bone, in BonePose more)

@@ -5,6 +5,9 @@ namespace Varnok.Engine;
 /// <summary>Something solid that cameras see: a model in a place, with a tint of its own.</summary>
 public abstract class StageBody : Component
 {
+    /// <summary>A body whose alpha is lower isn't drawn at all, so that it hides nothing.</summary>
+    public const float Faintest = 0.01f;
+
     private int _version = -1;
     private Model? _placed;
 

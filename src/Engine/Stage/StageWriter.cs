@@ -96,7 +96,7 @@ internal sealed class StageWriter
         for (var i = 0; i < bodies.Count; i++)
         {
             var body = bodies[i];
-            if (!camera.Mask.Has(body.Object.Layer) || body.Color.A <= 0 || !body.Place() || !_seenByCamera.Sees(body.Middle, body.Radius)) continue;
+            if (!camera.Mask.Has(body.Object.Layer) || body.Color.A < StageBody.Faintest || !body.Place() || !_seenByCamera.Sees(body.Middle, body.Radius)) continue;
             _lowest = MathF.Min(_lowest, body.Lowest);
             var distance = Vector3.Distance(eye, body.Middle);
             var detail = body.ShownDetail;

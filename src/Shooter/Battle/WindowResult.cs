@@ -24,7 +24,10 @@ public class WindowResult : Window
 
     public Slider? timeRemain;
 
-    /// <summary>Closes the table; the player comes back by himself.</summary>
+    /// <summary>With what the player was beaten, and from how far.</summary>
+    public Text? means;
+
+    /// <summary>Lets the player watch the others; he comes back by himself.</summary>
     public Button? respawnButton;
 
     /// <summary>Leaves the battle that is over.</summary>
@@ -52,6 +55,7 @@ public class WindowResult : Window
     private float _fullHeight;
     private bool _isOut;
     private string _victor = "";
+    private string _means = "";
     private string _title = "";
 
     private static bool IsOver => Rules?.Processor?.Phase == GamePhase.Result;
@@ -64,7 +68,7 @@ public class WindowResult : Window
     {
         base.Init();
         _fullHeight = Rect.Size.Y;
-        respawnButton.OnPress(Hide);
+        respawnButton.OnPress(Watch);
         continueButton.OnPress(Leave);
     }
 
@@ -83,6 +87,7 @@ public class WindowResult : Window
                 break;
             case Message.BattleMessageRequest when _isOut && _victor.Length == 0 && parameters.Get<string>(1) == OwnName:
                 _victor = parameters.Str() ?? "";
+                _means = MeansOf(_victor);
                 break;
             // The one that opened the table counts only after it.
             case Message.SetTeamScore or Message.BattleMessageRequest when OnScreen:
@@ -98,7 +103,7 @@ public class WindowResult : Window
                 if (parameters.Get<bool>()) InitStats(parameters.Get<BattleResult>(), items);
                 break;
             case Message.Result when parameters.Get<bool>() && parameters.Get<ResultContext>() == ResultContext.PlayerDead && !IsOver:
-                (_isOut, _victor) = (true, "");
+                (_isOut, _victor, _means) = (true, "", "");
                 DelayedAction(Fall, OpenIfOut);
                 break;
             case Message.Result when parameters.Get<bool>() && parameters.Get<ResultContext>() == ResultContext.CalculatedResult:
@@ -162,6 +167,8 @@ public class WindowResult : Window
         var isOut = _context == ResultContext.PlayerDead;
         respawnButton?.Object.SetActive(isOut);
         timeRemain?.Object.SetActive(isOut);
+        means?.Object.SetActive(isOut);
+        means?.Value = _means;
         continueButton?.Object.SetActive(_context == ResultContext.CalculatedResult);
         earnings?.SetActive(_context == ResultContext.CalculatedResult);
         Rect.Size = Rect.Size with { Y = _context switch { ResultContext.TabPressed => scoreHeight, ResultContext.PlayerDead => outHeight, _ => _fullHeight } };
@@ -176,6 +183,20 @@ public class WindowResult : Window
     }
 
     private void TellTitle() => titleText?.Value = string.Format(DeviceText.Culture, _title.Translate(), _victor);
+
+    private string MeansOf(string victor)
+    {
+        var (unit, own) = (World.FindAll<LocalSync>().Find(unit => unit.NickName == victor), GameManager?.CurrentTransform);
+        if (unit == null || own == null || victor == OwnName || unit.GetComponent<IUnitController>()?.WeaponSwitcher?.CurrentWeapon?.WeaponData is not { } weapon) return "";
+        return "result_means".Translate().Format(weapon.Name.Translate(), DeviceText.Whole(MathF.Round(Vector3.Distance(unit.Transform.Position, own.Position))));
+    }
+
+    /// <summary>From one of the level's places for that.</summary>
+    private void Watch()
+    {
+        Hide();
+        ExtensionsBase.Instance<CameraSwitcher>(StaticType.CameraSwitcher)?.NextCamera(1);
+    }
 
     private void OpenIfOut()
     {

@@ -23,7 +23,7 @@ public class ItemMap : UIBase, IUIItem
         if (_mapEntity.IconSprite is { } icon) image?.Sprite = icon;
         var missing = Math.Max(0, ((_mapEntity as ReferenceScene)?.experience ?? 0) - Unit.Experience);
         var about = missing > 0 ? "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)missing), " ")) : _mapEntity.Location.Translate();
-        title?.Value = $"{((IEntity)_mapEntity).Name.Translate()}\n{about}";
+        Tell(about);
         locked?.SetActive(missing > 0);
         if (toggle == null) return;
         toggle.Changed -= OnValueChanged;
@@ -37,9 +37,17 @@ public class ItemMap : UIBase, IUIItem
     {
         if (_mapEntity == null) return;
         var maps = ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)?.GetMapsByType(MapType.Battle) ?? [];
-        if (!value && !maps.Exists(map => map != _mapEntity && map.IsAvailable)) toggle?.IsOn = true;
+        if (!value && !maps.Exists(map => map != _mapEntity && map.IsAvailable)) Refuse();
         else _mapEntity.IsAvailable = value;
     }
+
+    private void Refuse()
+    {
+        toggle?.IsOn = true;
+        Tell("maps_last".Translate());
+    }
+
+    private void Tell(string about) => title?.Value = $"{((IEntity)_mapEntity!).Name.Translate()}\n{about}";
 
     public void DestroySelf() => Object.Destroy();
 }

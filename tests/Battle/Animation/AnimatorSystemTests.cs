@@ -47,6 +47,27 @@ public sealed class AnimatorSystemTests
     }
 
     [Theory]
+    [InlineData(1, 0, SpeedState.Run)]
+    [InlineData(-1, 0, SpeedState.Run)]
+    [InlineData(0.7f, -0.7f, SpeedState.Run)]
+    [InlineData(0.7f, 0.7f, SpeedState.Sprint)]
+    public void WhoFiresHoldsHisWeaponAheadWhereverHisLegsGo(float aside, float ahead, SpeedState pace)
+    {
+        using var soldier = new Soldier();
+        var model = soldier.Unit.GetComponent<ModelRenderer>()!;
+        model.Model = soldier.Host.World.Models.Get("people/person");
+        soldier.Press(ButtonKey.Fire1);
+        soldier.Tell(Message.WeaponUsed);
+        soldier.Host.Run(0.2);
+        var standing = model.Bone("chest")!.Forward;
+        soldier.Tell(Message.SpeedChanged, pace);
+        soldier.Tell(Message.Axis, Axis.Horizontal, aside);
+        soldier.Tell(Message.Axis, Axis.Vertical, ahead);
+        soldier.Host.Run(0.4);
+        Assert.True(Vector3.Dot(standing, model.Bone("chest")!.Forward) > 0.85f);
+    }
+
+    [Theory]
     [InlineData(100, 1.5f)]
     [InlineData(2.4f, 0.5f)]
     public void AJumpRisesFallsAndLandsAlsoUnderACeiling(float ceiling, float height)

@@ -125,6 +125,12 @@ public sealed class ControllerTests : IDisposable
         Assert.Equal(45, Angles.ToEuler(unit.Transform.Rotation).Y, 1f);
         Assert.Equal(6, body.Velocity.Length(), 0.01f);
 
+        // He fires at what he aims at, and goes on to the side.
+        walker.Reaction(Message.Button, [ButtonKey.Fire1, ButtonMode.Down]);
+        Host.Run(0.2);
+        Assert.Equal(0, Angles.ToEuler(unit.Transform.Rotation).Y, 1f);
+        Assert.Equal(body.Velocity.X, body.Velocity.Z, 0.01f);
+
         walker.Reaction(Message.Destroy, []);
         Send(walker, 0, 1);
         Host.Run(0.2);

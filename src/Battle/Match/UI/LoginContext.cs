@@ -27,6 +27,7 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
     private Routine? _animationHit;
     private bool _alwaysShow;
     private Color _teamColor = Color.White;
+    private List<Foreground>? _foreground;
 
     public UIItemType ItemType => UIItemType.ItemLoginContext;
 
@@ -73,8 +74,8 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
         }
 
         base.OnFrame();
-        // Who is out has no name until he is back.
-        if (_bar?.hp?.FillAmount <= 0 || IsBehindOwnFigure() || (!_alwaysShow && IsCovered())) canvasGroup?.Alpha = 0;
+        // Who is out has no name until he is back, and another camera sees everybody elsewhere.
+        if (_bar?.hp?.FillAmount <= 0 || mainCamera is { IsActive: false } || IsBehindOwnFigure() || IsBeforeText() || (!_alwaysShow && IsCovered())) canvasGroup?.Alpha = 0;
     }
 
     /// <summary>Names of those who stand together are piled up, the later ones on top.</summary>
@@ -97,6 +98,14 @@ public class LoginContext : ItemContext, IUIItem, ISubscriber
         if (GameManager?.CurrentTransform is not { } own || !mainCamera.Exists() || !canvasScaler.Exists()) return false;
         var (feet, crown, place) = (PlaceOf(own.Position, mainCamera, canvasScaler), PlaceOf(own.Position + Crown, mainCamera, canvasScaler), Rect.AnchoredPosition);
         return MathF.Abs(place.X - crown.X) < HalfFigure && place.Y > feet.Y && place.Y < crown.Y;
+    }
+
+    private bool IsBeforeText()
+    {
+        _foreground ??= World.FindAll<Foreground>(includeInactive: true);
+        foreach (var item in _foreground)
+            if (item.Exists() && item.IsCoveredBy(Rect, Room)) return true;
+        return false;
     }
 
     /// <summary>A name over a wall would tell who is behind it.</summary>

@@ -11,8 +11,8 @@ public class Damage : ItemContext, IUIItem
     /// <summary>The share of its way that it flies. It begins beside the numbers before it.</summary>
     private const float Far = 0.55f;
 
-    /// <summary>Where the ways lead, in units of the interface.</summary>
-    private static readonly Vector2[] Ways = [new(-120, 60), new(110, 90), new(-40, 150), new(150, 20)];
+    /// <summary>Where the ways lead, in units of the interface: aside, as the name stands above.</summary>
+    private static readonly Vector2[] Ways = [new(-150, 15), new(150, 15), new(-125, -75), new(125, -75)];
 
     public Text? label;
 
