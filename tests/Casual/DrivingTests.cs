@@ -230,6 +230,39 @@ public sealed class DrivingTests : IDisposable
         _host.Hand.Release(Key.MouseLeft);
     }
 
+    [Fact]
+    public void CoinsBuyPaints()
+    {
+        _host.Run(3);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Set(200);
+        Pages.Open(Page.Shop);
+        _host.Run(1);
+        TapPaint(150);
+        Assert.Equal(("taxi.sunset", 50), (Cars.Current!.Colors!.Current!.ReferenceId, Money));
+        TapPaint(400);
+        Assert.Equal(("taxi.sunset", 50), (Cars.Current!.Colors!.Current!.ReferenceId, Money));
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal("taxi.sunset", Cars.Current!.Colors!.Current!.ReferenceId);
+
+        void TapPaint(int price)
+        {
+            _host.Hand.Tap(World.FindAll<ItemColorDromlet>().Find(paint => paint.price!.Value == $"{price}")!.Object);
+            _host.Run(1);
+        }
+    }
+
+    [Fact]
+    public void KeysDriveAsWell()
+    {
+        _host.Run(3);
+        _host.Hand.Hold(Key.Space);
+        _host.Run(3);
+        Assert.Equal(Page.GameMode, CurrentPage);
+        Assert.True(Game.Vehicle!.DistancePercent > 0.1f);
+        _host.Hand.Release(Key.Space);
+    }
+
     /// <summary>Nobody is stopped on the first rides; later each day brings a gift, and a week's last one is a car.</summary>
     [Fact]
     public void ANewDayBringsAGift()

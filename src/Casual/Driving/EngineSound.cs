@@ -31,7 +31,7 @@ public class EngineSound : VelmoreBase
         }
 
         var ease = MathF.Min(1, World.Time.Delta * Ease);
-        _volume += ((!runs ? 0 : World.Input.PointerHeld(0) ? 1 : Softest) - _volume) * ease;
+        _volume += ((!runs ? 0 : Pedal.IsHeld(World) ? 1 : Softest) - _volume) * ease;
         _pitch += (0.7f + (0.6f * speed) - _pitch) * ease;
         _source!.Volume = _volume;
         _source.Pitch = _pitch;

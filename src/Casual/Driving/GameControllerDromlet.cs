@@ -96,8 +96,9 @@ public class GameControllerDromlet : StaticBehaviour
     protected override void OnFrame()
     {
         if (Vehicle != null) follower?.Position = Vehicle.Transform.Position;
+        if (Pedal.IsKeyPressed(World) && UI?.CurrentPage == Page.Base && World.Find<AdsCard>() == null) ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
         if (World.Input.PointerPressed(0) && World.Find<AdsCard>() != null) _isHeldEarly = true;
-        if (!World.Input.PointerHeld(0)) _isHeldEarly = false;
+        if (!Pedal.IsHeld(World)) _isHeldEarly = false;
         else if (_isHeldEarly && !IsLoading && UI?.CurrentPage == Page.Base && World.Find<AdsCard>() == null) Reaction(Message.ToBattle, []);
     }
 

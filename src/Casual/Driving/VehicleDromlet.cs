@@ -123,7 +123,7 @@ public partial class VehicleDromlet : VelmoreBase
 
     private void Accelerate()
     {
-        var pressed = World.Input.PointerHeld(0);
+        var pressed = Pedal.IsHeld(World);
         if (pressed && InputOn)
         {
             _speed.min = minSpeed;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Numerics;
 using Varnok.DROMLET;
 using Varnok.Engine;
@@ -21,8 +22,16 @@ public class WindowGarageDromlet : WindowCollection
 
     public Text? price;
     public SceneObject? buttonsParent;
-    /// <summary>Stands there instead when the shown page has no car left to get.</summary>
-    public SceneObject? complete;
+
+    /// <summary>Stands there instead when coins buy no more cars.</summary>
+    public Text? complete;
+
+    /// <summary>For a car that videos pay: the next one, and how many it takes.</summary>
+    public Button? buttonWatch;
+    public Text? watched;
+
+    /// <summary>For a car that is a gift: leads to the gifts.</summary>
+    public SceneObject? toGifts;
 
     public Toggle? toggleAds;
     public Toggle? toggleCash;
@@ -76,6 +85,7 @@ public class WindowGarageDromlet : WindowCollection
         OnChangeUnit();
         // Who can pay a car has come for it, whatever was looked at last.
         if (buttonBuy is { Interactable: true }) toggleCash?.IsOn = true;
+        else if (_selectedUnit?.Reference is { } row && PageOf(row) == PageUnlock.Ads) toggleAds?.IsOn = true;
         OnToggleAdsChange(toggleAds is { IsOn: true });
     }
 
@@ -140,12 +150,20 @@ public class WindowGarageDromlet : WindowCollection
     public void OnChangeUnits()
     {
         if (!OnScreen) return;
-        if (!IsBuying && _dataUnits?.Current is { } current) _selectedUnit = current;
+        if (!IsBuying && _selectedUnit is not { Bought: false } && _dataUnits?.Current is { } current) _selectedUnit = current;
         OnChangeUnit();
     }
 
     public void OnToggleAdsChange(bool on)
     {
+        var page = on ? PageUnlock.Ads : PageUnlock.Buy;
+        // What is said belongs to a car that one sees.
+        if (!IsBuying && _selectedUnit?.Reference is { } row && PageOf(row) != page && _itemsUnits.GetValueOrDefault(page) is { Count: > 0 } cars)
+        {
+            _selectedUnit = (on ? null : cars.Find(car => car == _dataUnits?.Current)) ?? cars.Find(car => car.Bought != on) ?? cars[0];
+            OnChangeUnit();
+        }
+
         ShowBuying();
         snapper?.SetItem(on ? snapper.ItemCount - 1 : 0);
     }
@@ -176,6 +194,7 @@ public class WindowGarageDromlet : WindowCollection
         base.OnStart();
         buttonSelect?.Click += OnSelectClick;
         buttonBuy?.Click += OnBuyClick;
+        buttonWatch?.Click += () => FindCell(_selectedUnit)?.OnAdsClick();
         toggleAds?.Changed += OnToggleAdsChange;
         Follow(dataMoney?.Data, OnChangeUnits);
         Follow(_dataUnits, OnChangeUnits);
@@ -186,26 +205,28 @@ public class WindowGarageDromlet : WindowCollection
 
     private void ShowBuying()
     {
-        var page = toggleAds is { IsOn: true } ? PageUnlock.Ads : PageUnlock.Buy;
-        var isComplete = _dataUnits?.All.Any(unit => !unit.Bought && unit.Reference is { } row && PageOf(row) == page) == false;
-        buttonsParent?.SetActive(page == PageUnlock.Buy && !isComplete);
-        complete?.SetActive(isComplete);
+        if (_dataUnits == null || Payer is not { } payer) return;
+        var isCash = toggleAds is not { IsOn: true };
+        var wanted = isCash || _selectedUnit is not { Bought: false } ? null : _selectedUnit.Reference;
+        buttonsParent?.SetActive(isCash && _dataUnits.ReadyToBuy);
+        buttonWatch?.Object.SetActive(wanted?.page == PageUnlock.Ads);
+        watched?.Value = string.Create(CultureInfo.InvariantCulture, $"{_selectedUnit?.AdsCount} / {wanted?.countAds}");
+        toGifts?.SetActive(wanted?.page == PageUnlock.Gift);
+        var isOver = Goal.Find(payer) == null && _dataUnits.All.All(static unit => unit.Bought);
+        complete?.Object.SetActive(isOver || (isCash && Goal.Find(payer) is { IsPaint: true }));
+        complete?.Value = (isOver ? "taxi_complete" : "taxi_paints").Translate();
     }
 
     private void UpdateColors()
     {
         foreach (var item in _itemsColors) item.DestroySelf();
         _itemsColors.Clear();
-        var colors = _selectedUnit is { Bought: true } ? _colors?.Items : null;
+        // Only the car that stands on the road shows what a paint looks like.
+        var colors = _selectedUnit is { Bought: true } && _selectedUnit == _dataUnits?.Current ? _colors?.Items : null;
         colorsObject?.SetActive(colors is { Count: > 0 });
         if (colors == null || colorsParent == null) return;
-        foreach (var color in colors) AddSwatch(color);
-        if (colors.Exists(static color => color is DataColorDromlet { Bought: false })) AddSwatch();
-    }
-
-    private void AddSwatch(params object?[] parameters)
-    {
-        if (UIItemType.ItemColor.Create<ItemColorDromlet>(colorsParent!, parameters) is { } item) _itemsColors.Add(item);
+        foreach (var color in colors)
+            if (UIItemType.ItemColor.Create<ItemColorDromlet>(colorsParent, color) is { } item) _itemsColors.Add(item);
     }
 
     /// <summary>The light runs from car to car, slower and slower; where it stops, that one it is.</summary>

@@ -17,7 +17,7 @@ public class WindowMainMenuDromlet : Window
     /// <summary>Tells that the next car can be paid.</summary>
     public SceneObject? newCar;
 
-    /// <summary>How much of the next car's price the player has.</summary>
+    /// <summary>How much of the price of the next car or paint the player has.</summary>
     public SceneObject? savings;
 
     public Image? savingsFill;
@@ -62,12 +62,12 @@ public class WindowMainMenuDromlet : Window
     {
         car.Show(_cars?.Current?.Reference?.Icon);
         driver?.Object.GetComponent<Image>().Show(_cars?.Current?.Reference?.Icon);
-        var price = Payer is { } payer ? GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.price.GetAmount(payer) ?? 0 : 0;
+        var goal = Payer is { } payer ? Goal.Find(payer) : null;
+        var price = goal?.Price ?? 0;
         var money = GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0;
         var share = price > 0 ? money / price : 0;
-        var isLeft = _cars?.ReadyToBuy == true;
-        newCar?.SetActive(isLeft && share >= 1);
-        savings?.SetActive(isLeft && share < 1);
+        newCar?.SetActive(goal is { IsPaint: false } && share >= 1);
+        savings?.SetActive(goal != null && share < 1);
         savingsFill?.FillAmount = (float)Math.Clamp(share, 0, 1);
         savingsText?.Value = string.Create(CultureInfo.InvariantCulture, $"{money}/{price}");
     }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using Varnok.DROMLET;
 using Varnok.Engine;
@@ -26,14 +25,12 @@ public class WindowResultDromlet : Window
     public ReferencePriceAds priceX2Ads = new();
     public SceneObject? bonusParent;
     public Button? buttonToGarage;
-    public ReferenceGetter? dataUnits;
-
     public SceneObject? card;
 
     /// <summary>Of the card when there is nothing to save for.</summary>
     public float cardHeightWithoutSavings = 236;
 
-    /// <summary>How much of the next car's price the player has, with this ride's pay.</summary>
+    /// <summary>How much of the next car's or paint's price the player has, with this ride's pay.</summary>
     public SceneObject? savings;
 
     public Image? savingsFill;
@@ -45,21 +42,21 @@ public class WindowResultDromlet : Window
     /// <summary>Says so.</summary>
     public SceneObject? savingsArrow;
 
-    /// <summary>Beside the savings: one after the other, the cars that the next purchase may bring.</summary>
-    public Image? nextCar;
-
-    public float nextCarTime = 0.8f;
+    // Beside the savings. Which car it will be, nobody knows.
+    public SceneObject? nextCar;
+    public SceneObject? nextPaint;
 
     public LevelDisabler[] disablers = [];
 
-    /// <summary>What the player has of the next car's price; nothing when it is enough.</summary>
+    /// <summary>What the player has of the price; nothing when it is enough.</summary>
     private string _savings = "";
+
+    private Goal? _goal;
 
     private long _counter;
     private float _cardHeight;
     private DataLevels? _dataLevels;
     private LevelDromlet? _level;
-    private Routine? _nextCars;
     private bool _isPaying;
     private bool _isEnded = true;
 
@@ -86,9 +83,10 @@ public class WindowResultDromlet : Window
     public void Refresh()
     {
         levelText?.Value = "label_stage".Translate().Format((_dataLevels?.Current ?? 0) + 1);
-        var isLast = _dataLevels?.Current == _dataLevels?.Items.Count - 1;
-        praise?.Value = (isLast ? "taxi_finale" : _level?.NearMissCount >= Daring ? "taxi_daring" : "taxi_arrived").Translate();
-        savingsText?.Value = _savings.Length > 0 ? _savings : "taxi_newcar".Translate();
+        // On the last ride to a land, the town waits at its end.
+        var isFeast = _dataLevels?.GetLevel(_dataLevels.Current + 1)?.Reference?.Icon != _dataLevels?.CurrentLevel?.Reference?.Icon;
+        praise?.Value = (isFeast ? "taxi_finale" : _level?.NearMissCount >= Daring ? "taxi_daring" : "taxi_arrived").Translate();
+        savingsText?.Value = _savings.Length > 0 ? _savings : (_goal is { IsPaint: true } ? "taxi_newpaint" : "taxi_newcar").Translate();
     }
 
     /// <summary>Escape takes the pay as well.</summary>
@@ -167,33 +165,22 @@ public class WindowResultDromlet : Window
     /// <summary>Who can pay the next car is shown the garage: twice, and then every third time.</summary>
     private void ShowGarage(IPayer payer, double earned)
     {
-        var price = dataUnits?.GetRefs<ReferenceUnitsDromlet>()?.price.GetAmount(payer) ?? 0;
-        var money = GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0;
-        _counter = money + earned < price ? 0 : _counter + 1;
+        _goal = Goal.Find(payer);
+        var price = _goal?.Price ?? 0;
+        var money = (GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0) + earned;
+        var isEnough = money >= price;
+        _counter = isEnough ? _counter + 1 : 0;
         var isDue = _counter is 1 or 2 || (_counter > 2 && (_counter - 2) % 3 == 0);
-        var isLeft = dataUnits?.GetDatas<DataUnitsDromlet>()?.ReadyToBuy == true;
-        var show = isDue && isLeft;
-        var isSaving = isLeft && price > 0;
-        savings?.SetActive(isSaving);
-        card?.Rect.SizeDelta = card.Rect.SizeDelta with { Y = isSaving ? _cardHeight : cardHeightWithoutSavings };
-        savingsFill?.FillAmount = price > 0 ? (float)Math.Clamp((money + earned) / price, 0, 1) : 0;
-        var isEnough = money + earned >= price;
+        var show = isDue && _goal is { IsPaint: false };
+        savings?.SetActive(_goal != null);
+        card?.Rect.SizeDelta = card.Rect.SizeDelta with { Y = _goal != null ? _cardHeight : cardHeightWithoutSavings };
+        savingsFill?.FillAmount = price > 0 ? (float)Math.Clamp(money / price, 0, 1) : 0;
         savingsButton?.Interactable = isEnough;
         savingsArrow?.SetActive(isEnough);
-        _savings = !isEnough ? string.Create(CultureInfo.InvariantCulture, $"{money + earned} / {price}") : "";
-        StopRoutine(_nextCars);
-        if (isSaving) _nextCars = StartRoutine(ShowNextCars());
+        _savings = !isEnough ? string.Create(CultureInfo.InvariantCulture, $"{money} / {price}") : "";
+        nextCar?.SetActive(_goal is { IsPaint: false });
+        nextPaint?.SetActive(_goal is { IsPaint: true });
         buttonToGarage?.Object.SetActive(show);
         x2Button?.Object.SetActive(!show);
-    }
-
-    private IEnumerator ShowNextCars()
-    {
-        var cars = dataUnits?.GetDatas<DataUnitsDromlet>()?.All.Where(static car => car is { Bought: false, Reference.page: PageUnlock.Buy }).ToList() ?? [];
-        for (var i = 0; cars.Count > 0 && !_isEnded; i = (i + 1) % cars.Count)
-        {
-            nextCar.Show(cars[i].Reference?.Icon);
-            yield return new WaitSeconds(nextCarTime);
-        }
     }
 }

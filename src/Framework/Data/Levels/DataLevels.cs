@@ -21,7 +21,7 @@ public class DataLevels() : DataCollection<DataLevel>(ReferenceType.Scenes)
         get
         {
             var reward = CurrentLevel?.Reference?.reward?.Clone();
-            reward?.amount = ReferenceLevel.RewardAfter(Current);
+            reward?.amount = (Reference as ReferenceLevels)?.RewardAfter(Current) ?? ReferenceLevel.RewardAfter(Current);
             return reward;
         }
     }
