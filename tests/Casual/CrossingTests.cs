@@ -213,6 +213,26 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(chain, Game.CurrentUnits.Count);
     }
 
+    /// <summary>Beginners are left alone; later the third day's gift lives in the garden, where nobody can buy it.</summary>
+    [Fact]
+    public void ANewDayBringsAGift()
+    {
+        _host.Run(3);
+        Assert.Equal(Page.Base, CurrentPage);
+        while (Levels.Current < 6) Levels.EndLevel(false, 0);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.daily")!.Set(2);
+        _host.Restart(TimeSpan.FromDays(1));
+        _host.Run(3);
+        Assert.Equal((Page.DailyBonus, false), (CurrentPage, World.FindByName("mother") is { ActiveInHierarchy: true }));
+        _host.Tap("take");
+        _host.Run(3);
+        Assert.Equal((Page.Base, true), (CurrentPage, World.FindByName("mother") is { ActiveInHierarchy: true }));
+        _host.Restart(TimeSpan.FromHours(3));
+        _host.Run(3);
+        Assert.Equal((Page.Base, true), (CurrentPage, World.FindByName("mother") is { ActiveInHierarchy: true }));
+        Assert.Empty(_host.Errors);
+    }
+
     /// <summary>Nobody swims through deep water, and on a raft nobody gets wet.</summary>
     [Fact]
     public void RaftsCarryOver()

@@ -45,9 +45,10 @@ public sealed class Walker(HeadlessHost host, Habits habits, int seed)
         var front = chain.First(unit => unit.CurrentStage == stage).Transform.Position.Z;
         foreach (var signal in host.World.FindAll<DROMLET.SignalLogic>())
             if (signal.Transform.Position.Z - front is > -6 and < 10 && signal.Object.Find("prop_Light") is { ActiveInHierarchy: true }) return false;
-        // A slow one needs longer, and on ice one more goes on after them.
+        // A slow one needs longer, as do those who walk behind him; and on ice one more goes on after them.
         var level = host.World.Find<GameControllerTanvel>()!.CurrentLevel!;
-        var crossing = (Crossing * 10 / chain.First(unit => unit.CurrentStage == stage).speed.max) + (level.isIcy ? 0.35f : 0);
+        var slowest = chain.Where(unit => !unit.OnTarget || unit.CurrentStage == stage).Take(2).Min(static unit => unit.speed.max);
+        var crossing = (Crossing * 10 / slowest) + (level.isIcy ? 0.35f : 0);
         var ferries = host.World.FindAll<FerryTanvel>();
         foreach (var ferry in ferries)
         {

@@ -13,7 +13,14 @@ public class DataEnclosureTanvel : Data<ReferenceEnclosureTanvel>
     /// <summary>Pays for the next step; false if the player can't or nothing is left to build.</summary>
     public bool Upgrade(IPayer payer)
     {
-        if (IsFinished || Reference?.price.Pay(payer) != true) return false;
+        return !IsFinished && Reference?.price.Pay(payer) == true && Grow();
+    }
+
+    /// <summary>A gift is the next step.</summary>
+    public override bool Reward(IPrice price, IPayer payer, long count) => !IsFinished && Grow();
+
+    private bool Grow()
+    {
         Level++;
         Send();
         return true;

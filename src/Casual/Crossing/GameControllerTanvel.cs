@@ -247,7 +247,7 @@ public class GameControllerTanvel : StaticBehaviour
         foreach (var unit in _currentUnits) unit.OnEndMove -= OnEndMove;
     }
 
-    /// <summary>All followers of the tail's strip step together, as soon as the tail stands and all of them look ahead.</summary>
+    /// <summary>All followers of the tail's strip step together, as soon as all of them stand and look ahead.</summary>
     protected override void OnFrame()
     {
         if (_startsWhenReady && !IsBuilding && _state == RunState.Ready)
@@ -261,6 +261,9 @@ public class GameControllerTanvel : StaticBehaviour
         else if (!input.PointerHeld(0)) _isHeld = false;
         if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
         if (_state != RunState.Running || _currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
+        // Somebody slow may still be on the way when the tail stands.
+        var strip = _currentUnits.FindAll(unit => unit.CurrentStage == tail.CurrentStage);
+        if (strip.Exists(static unit => !unit.OnTarget)) return;
         var isHeld = _isHeld || (!_isKeyStale && input.KeyHeld(Key.Space));
         if (!isHeld && !_isSliding)
         {
@@ -270,7 +273,6 @@ public class GameControllerTanvel : StaticBehaviour
 
         _isSliding = isHeld && CurrentLevel!.isIcy;
 
-        var strip = _currentUnits.FindAll(unit => unit.CurrentStage == tail.CurrentStage);
         _isFlowing |= strip.Count == _currentUnits.Count;
         foreach (var unit in strip) unit.NextMove();
         ShowWay(tail);

@@ -6,4 +6,5 @@ public class ReferencesContainerQuorland : ReferencesContainerBase
     public ReferenceLevels? levels;
     public ReferenceEnclosuresTanvel? enclosures;
     public ReferenceActionsADS? advertisements;
+    public ReferenceRewardsCounter? rewardsCounter;
 }

@@ -28,6 +28,11 @@ public class WindowMainMenuAmbrel : Window
     public Text? enclosurePrice;
     public CanvasGroup? upgradeButtonCG;
     public Button? nameButton;
+
+    /// <summary>Opens the daily gifts, for who has won some levels.</summary>
+    public SceneObject? gift;
+
+    public long giftLevel = 5;
     public ReferenceGetter? money;
     public ReferenceGetter? enclosure;
 
@@ -66,6 +71,7 @@ public class WindowMainMenuAmbrel : Window
     {
         base.AfterShow(parameters);
         ShowStart(parameters.Get<bool>());
+        gift?.SetActive(ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Current >= giftLevel);
         UpdateEnclosureUpgrade();
     }
 
