@@ -41,7 +41,8 @@ public sealed class AimTests : IDisposable
             _host.Restart();
             _host.Run(3);
             Assert.Equal(stars, Campaign.Stars);
-            Assert.Equal("weapons.organ", Campaign.Weapon?.ReferenceId);
+            // New ones lie on the shelf until the player takes them.
+            Assert.Equal("weapons.popgun", Campaign.Weapon?.ReferenceId);
         }
 
         Assert.Equal(levels, Campaign.Won);
@@ -100,6 +101,38 @@ public sealed class AimTests : IDisposable
         Battle.Snowmen[0].Hit(isHead: true, Vector3.UnitX);
         _host.Run(2);
         Assert.Equal((0, Page.Fail), (Campaign.Level, CurrentPage));
+    }
+
+    /// <summary>What the page of a lost level promises holds, whenever he comes back.</summary>
+    [Fact]
+    public void WhoeverHasGivenUpStaysAwayAfterARestart()
+    {
+        _host.Run(3);
+        Go(Page.GameMode);
+        while (Battle.Left > 2)
+        {
+            if (Battle.Snowmen.Count > 0) Battle.Snowmen[0].Hit(isHead: true, Vector3.UnitX);
+            _host.Step();
+        }
+
+        while (Battle.Hearts > 0) Battle.HitPlayer();
+        _host.Run(2);
+        Assert.EndsWith(" 4", _host.World.Find<WindowSnowFail>()!.left!.Value);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(4, Battle.Left);
+    }
+
+    /// <summary>After a won level the next one is chosen; its page leads back to the same one, too.</summary>
+    [Fact]
+    public void AWonLevelCanBePlayedAgainAtOnce()
+    {
+        _host.Run(3);
+        Go(Page.GameMode);
+        Assert.True(Play());
+        _host.World.Find<WindowSnowResult>()!.again!.Press();
+        _host.Run(0.5);
+        Assert.Equal((0, 1, Page.GameMode), (Campaign.Level, Campaign.Won, CurrentPage));
     }
 
     [Theory]

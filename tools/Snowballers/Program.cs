@@ -1,9 +1,11 @@
 using System.Globalization;
+using Varnok;
 using Varnok.Engine;
 using Varnok.KELBRIN;
 using Varnok.Snowballers;
 
-// Plays snow on clouds from the first level to the last: dotnet run --project tools/Snowballers [clumsy|poor|fair|good] [SEED]
+// Plays snow on clouds from the first level to the last: dotnet run --project tools/Snowballers [clumsy|poor|fair|good] [SEED] [popgun|icebow|organ|giant|golden]
+// A weapon that is named is used from the start, else the one that suits each level.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var seed = args.Where(static word => int.TryParse(word, out _)).Select(int.Parse).FirstOrDefault(1);
 using var host = new HeadlessHost("aim", seed: seed);
@@ -14,6 +16,7 @@ Console.WriteLine("level  tries  seconds  stars  until then  weapon");
 for (var level = 1; level <= Campaign.LevelCount; level++)
 {
     var (start, stars, tries) = (host.World.Time.Now, Campaign.Stars, 1);
+    Campaign.Take(Weapon());
     while (!hand.Play() && tries < 30) tries++;
     var now = host.World.Time.Now;
     var won = Campaign.Stars - stars;
@@ -22,3 +25,9 @@ for (var level = 1; level <= Campaign.LevelCount; level++)
 }
 
 foreach (var error in host.Errors.Take(5)) Console.WriteLine($"! {error}");
+
+DataWeaponKelbrin Weapon()
+{
+    var weapons = ExtensionsBase.GetDatas<DataWeaponsKelbrin>(ReferenceType.Weapons)!.All.ToList();
+    return weapons.Find(weapon => args.Contains(weapon.ReferenceId.Split('.')[^1])) ?? Campaign.Suited?.Data as DataWeaponKelbrin ?? Campaign.Weapon!;
+}

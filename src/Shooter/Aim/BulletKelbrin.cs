@@ -15,6 +15,9 @@ public class BulletKelbrin : Component
     /// <summary>Goes on through whomever it hits.</summary>
     public bool pierces;
 
+    /// <summary>Counts for so many hits.</summary>
+    public int power = 1;
+
     /// <summary>One of several from one shot: nobody laughs when it misses.</summary>
     public bool isExtra;
 
@@ -61,7 +64,7 @@ public class BulletKelbrin : Component
         else if (_target != null)
         {
             _met.Add(_target);
-            _target.Hit(_isHead, Transform.Forward);
+            _target.Hit(_isHead, Transform.Forward, power);
             _target = null;
             _isHead = false;
             if (!pierces) Object.Destroy();

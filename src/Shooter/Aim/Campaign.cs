@@ -28,7 +28,7 @@ public static class Campaign
     public static ReferenceLevelKelbrin? CurrentLevel => Levels.ElementAtOrDefault(Level);
 
     /// <summary>The stars of the chosen level.</summary>
-    public static DataLevelKelbrin? Record => Find(Level);
+    public static DataLevelKelbrin? Record => CurrentLevel?.Record;
 
     /// <summary>What the player has not won yet and gets next.</summary>
     public static ReferenceWeaponKelbrin? NextWeapon =>
@@ -53,6 +53,10 @@ public static class Campaign
     /// <summary>The weapon that the player has in hand.</summary>
     public static DataWeaponKelbrin? Weapon => Weapons?.Current as DataWeaponKelbrin;
 
+    /// <summary>The weapon that does most in the chosen level, if the player has it.</summary>
+    public static ReferenceWeaponKelbrin? Suited =>
+        CurrentLevel is { suits.Length: > 0 } level && ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, level.suits) is { } weapon && Owns(weapon) ? weapon : null;
+
     /// <summary>Nobody loses a weapon that he has fired.</summary>
     public static bool Owns(ReferenceWeaponKelbrin weapon) => (weapon.wins <= Won && weapon.stars <= Stars) || weapon.Data is DataWeaponKelbrin { Shots: > 0 };
 
@@ -61,7 +65,7 @@ public static class Campaign
     /// <summary>Goes to a level that is won, or to the first one that isn't.</summary>
     public static void Choose(int level) => Set("longs.chosen", Math.Clamp(level, 0, Furthest));
 
-    /// <summary>Notes the stars of a won level (one for itself), hands over the weapon that comes with it, and goes on.</summary>
+    /// <summary>Notes the stars of a won level (one for itself) and goes on. A weapon that comes with it is the player's to take.</summary>
     public static LevelResult Win(bool isUnhurt, bool isHeads)
     {
         var number = Level + 1;
@@ -72,7 +76,6 @@ public static class Campaign
         // Whoever plays an old level again is after stars, and finds the next ones that are missing.
         Choose(isNew && number < LevelCount ? number : Enumerable.Range(number, LevelCount).Select(static level => level % LevelCount).FirstOrDefault(static level => Find(level) is { Stars: < StarsOfALevel }, Furthest));
         var found = before.Find(static record => Owns(((DataWeaponKelbrin)record).Reference!)) as DataWeaponKelbrin;
-        if (found != null) Take(found);
         return new LevelResult(number, isUnhurt, isHeads, isNew && number == LevelCount, found?.Reference);
     }
 
@@ -88,7 +91,7 @@ public static class Campaign
         Choose(won);
     }
 
-    private static DataLevelKelbrin? Find(int level) => Levels.ElementAtOrDefault(level)?.Data as DataLevelKelbrin;
+    private static DataLevelKelbrin? Find(int level) => Levels.ElementAtOrDefault(level)?.Record;
 
     private static long Value(string id) => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id)?.Value ?? 0;
 

@@ -9,11 +9,25 @@ public class DataLevelKelbrin : Data<ReferenceLevelKelbrin>
 
     public bool IsHeads { get; private set; }
 
+    /// <summary>Tries that were lost since the level was won last.</summary>
+    public int Losses { get; private set; }
+
+    /// <summary>So many of the level's first snowmen have given up, and don't come back in the next try.</summary>
+    public int Beaten { get; private set; }
+
     public int Stars => (IsWon ? 1 : 0) + (IsUnhurt ? 1 : 0) + (IsHeads ? 1 : 0);
 
     public void Win(bool isUnhurt, bool isHeads)
     {
         (IsWon, IsUnhurt, IsHeads) = (true, IsUnhurt || isUnhurt, IsHeads || isHeads);
+        (Losses, Beaten) = (0, 0);
+        Send();
+    }
+
+    /// <param name="beaten">So many more have given up.</param>
+    public void Lose(int beaten)
+    {
+        (Losses, Beaten) = (Losses + 1, Beaten + beaten);
         Send();
     }
 }

@@ -16,6 +16,11 @@ public class PanelSnowBattle : Window
     /// <summary>Gives the level up, as the back key does.</summary>
     public Button? leave;
 
+    /// <summary>How much strength the boss has left.</summary>
+    public Slider? boss;
+
+    public Image? bossIcon;
+
     /// <summary>Tells what to press.</summary>
     public SceneObject? hint;
 
@@ -64,6 +69,13 @@ public class PanelSnowBattle : Window
         if (_battle.Hearts == _shown + 1) Beat(hearts[_shown].Transform);
         _shown = _battle.Hearts;
         left?.Value = $"{_battle.Left}";
+        boss?.Object.SetActive(_battle.Boss != null);
+        if (_battle.Boss is { } snowman)
+        {
+            bossIcon.Show(snowman.Row.Icon);
+            boss?.Value = snowman.Strength;
+        }
+
         hint?.SetActive(Campaign.Won == 0);
     }
 }

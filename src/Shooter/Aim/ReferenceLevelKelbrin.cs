@@ -16,6 +16,14 @@ public class ReferenceLevelKelbrin : Reference
     /// <summary>Which of the battle's formations they take: the first one unless written. Belongs to the game, not to the row's map.</summary>
     [NotSaved]
     public string formation = "";
+
+    /// <summary>The weapon that does most against those who come. Belongs to the game, not to the row's map.</summary>
+    [NotSaved]
+    [ContentKey("row")]
+    public string suits = "";
+
+    /// <summary>What the player has made of it.</summary>
+    public DataLevelKelbrin? Record => Data as DataLevelKelbrin;
 }
 
 public class ReferenceLevelsKelbrin() : ReferenceTable<ReferenceLevelKelbrin>(ReferenceType.Scenes);

@@ -11,6 +11,11 @@ public class ReferenceWeaponKelbrin : ReferenceSelectableObject, IFilled
     [NotSaved]
     public string bulletPrefab = "";
 
+    /// <summary>What it does best, in one word.</summary>
+    [NotSaved]
+    [ContentKey("text")]
+    public string word = "";
+
     /// <summary>After so many won levels the player has it.</summary>
     [NotSaved]
     public long wins;

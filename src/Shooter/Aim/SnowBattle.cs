@@ -24,9 +24,6 @@ public class SnowBattle : StaticBehaviour
     private const float RestOfALoss = 0.12f;
     private const float LongestRest = 0.4f;
 
-    /// <summary>Level names and buttons take this part of the picture's height.</summary>
-    private const float Headline = 0.16f;
-
     public PlayerControllerKelbrin? player;
     public SnowCamera? view;
     public Sky? sky;
@@ -92,18 +89,14 @@ public class SnowBattle : StaticBehaviour
     private double _hurtAt;
     private int _falls;
     private int _headFalls;
-    private int _losses;
     private int _misses;
     private int _blocked;
     private int _hits;
 
-    /// <summary>So many of the level's first ones don't come back after a lost try.</summary>
-    private int _beaten;
-
     /// <summary>Whose snowball hit the player last.</summary>
     private ReferenceUnitKelbrin? _thrower;
 
-    /// <summary>Hearts or snowmen have become fewer, or a level begins.</summary>
+    /// <summary>Somebody was hit, or a level begins.</summary>
     public event Action? Changed;
 
     public override StaticType StaticType => StaticType.GameManager;
@@ -118,6 +111,12 @@ public class SnowBattle : StaticBehaviour
 
     public IReadOnlyList<Snowman> Snowmen => _snowmen;
 
+    /// <summary>The boss, while he is there.</summary>
+    public Snowman? Boss => _snowmen.Find(static snowman => snowman.Row.isBoss);
+
+    /// <summary>Words and buttons at the top take this part of the picture's height.</summary>
+    public float Headline { get; set; }
+
     /// <summary>How fast everybody moves and throws.</summary>
     public float Haste { get; private set; } = 1;
 
@@ -128,7 +127,7 @@ public class SnowBattle : StaticBehaviour
         {
             string[] all = [_blocked > Math.Max(2, _misses) ? "aim_lost_ice" : "", _level?.description ?? "", _thrower?.description ?? "", _misses * 2 > _falls ? "aim_lost_missed" : "", "aim_lost_hint"];
             var fitting = all.Where(static advice => advice.Length > 0).Distinct().ToList();
-            return fitting[(_losses - 1) % fitting.Count];
+            return fitting[(Math.Max(1, _level?.Record?.Losses ?? 1) - 1) % fitting.Count];
         }
     }
 
@@ -165,16 +164,17 @@ public class SnowBattle : StaticBehaviour
     public void Prepare()
     {
         if (Campaign.CurrentLevel is not { } level) return;
-        if (level != _level) (_losses, _beaten) = (0, 0);
         StopRoutine(_end);
         foreach (var snowman in _snowmen) snowman.Object.Destroy();
         _snowmen.Clear();
         _next.Clear();
-        foreach (var id in level.enemyIDList.Skip(_beaten)) _next.Enqueue(id);
+        // Who has given up stays away, also after a pause of days.
+        var (losses, beaten) = (level.Record?.Losses ?? 0, level.Record?.Beaten ?? 0);
+        foreach (var id in level.enemyIDList.Skip(beaten)) _next.Enqueue(id);
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait, _nextPlace) = (level, false, true, FullHearts, 0, 0, 0, 0);
         (_misses, _blocked, _hits, _thrower) = (0, 0, 0, null);
-        Haste = 1 - Math.Min(LongestRest, RestOfALoss * _losses);
+        Haste = 1 - Math.Min(LongestRest, RestOfALoss * losses);
         crown?.SetActive(Campaign.Stars == Campaign.AllStars);
         heap?.SetActive(false);
         _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
@@ -197,7 +197,12 @@ public class SnowBattle : StaticBehaviour
         Play(isHead ? headEffect : bodyEffect, isHead ? headSound : bodySound, snowman.Transform.Position + new Vector3(0, isHead ? 1.6f : 0.8f, -1));
         view?.Shake(isHead ? 0.45f : 0.3f);
         _hurtAt = World.Time.Now;
-        if (snowman.IsAlive) return;
+        if (snowman.IsAlive)
+        {
+            Changed?.Invoke();
+            return;
+        }
+
         _snowmen.Remove(snowman);
         _falls++;
         if (isHead) _headFalls++;
@@ -306,7 +311,7 @@ public class SnowBattle : StaticBehaviour
     /// <summary>One star for the level, one for an unhurt player, one for hits in the head.</summary>
     private IEnumerator Win()
     {
-        (_isBegun, _losses, _beaten) = (false, 0, 0);
+        _isBegun = false;
         var result = Campaign.Win(_hits == 0, _headFalls * 2 >= _falls);
         if (winSound >= 0) Sounds?.Play(winSound);
         yield return new WaitSeconds(ResultAfter);
@@ -316,15 +321,14 @@ public class SnowBattle : StaticBehaviour
     private IEnumerator Lose()
     {
         _isBegun = false;
-        _losses++;
-        // Half of those who have fallen stay away. Who comes together stays away together.
+        // Half of those who have fallen stay away. Who comes together stays away together, so that each try gets easier.
         var group = Math.Max(1, (int)(_level?.settings[SettingName.Count].current ?? 1));
-        _beaten = Math.Max(_beaten, (_beaten + _falls) / 2 / group * group);
+        _level?.Record?.Lose(_falls < group ? 0 : Math.Max(1, _falls / 2 / group) * group);
         heap?.SetActive(true);
         Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
         yield return new WaitSeconds(ResultAfter);
-        var others = _level is { } level && _beaten > 0 ? level.enemyIDList.Count - _beaten + (level.bossID.Length > 0 ? 1 : 0) : 0;
+        var others = _level is { Record.Beaten: > 0 and var beaten } level ? level.enemyIDList.Count - beaten + (level.bossID.Length > 0 ? 1 : 0) : 0;
         Pages.Open(Page.Fail, Advice, others);
     }
 

@@ -21,6 +21,9 @@ public class Snowman : VelmoreBase
 
     private const int HeadDamage = 2;
 
+    /// <summary>From his cloud to the top of his hat.</summary>
+    private const float Tall = 2.7f;
+
     /// <summary>Half a cloud.</summary>
     private const float HalfWidth = 1.6f;
 
@@ -39,7 +42,6 @@ public class Snowman : VelmoreBase
     private Vector3 _arrivesFrom;
     private Vector3 _speaksAt;
     private SnowBattle _battle = null!;
-    private ReferenceUnitKelbrin _row = null!;
     private float _strength;
     private float _fullStrength;
     private float _untilThrow;
@@ -48,9 +50,17 @@ public class Snowman : VelmoreBase
     private float _flinches;
     private float _leaves = -1;
 
+    /// <summary>From 0 to 1: on his way below the words at the top.</summary>
+    private float _sinks;
+
+    public ReferenceUnitKelbrin Row { get; private set; } = null!;
+
+    /// <summary>What is left of it, from 1 to 0.</summary>
+    public float Strength => Math.Max(0, _strength / _fullStrength);
+
     public bool IsAlive => _strength > 0;
 
-    public bool IsLeader => _row.isLeader;
+    public bool IsLeader => Row.isLeader;
 
     /// <summary>The place of his cloud.</summary>
     public Transform Home { get; private set; } = null!;
@@ -61,7 +71,7 @@ public class Snowman : VelmoreBase
     /// <param name="way">From there to where he comes into sight.</param>
     public void Begin(SnowBattle battle, ReferenceUnitKelbrin row, Transform home, Vector3 way)
     {
-        (_battle, _row, Home, _arrivesFrom) = (battle, row, home, way);
+        (_battle, Row, Home, _arrivesFrom) = (battle, row, home, way);
         _speaksAt = laughter?.Transform.LocalPosition ?? default;
         _strength = _fullStrength = Math.Max(1, row.settings[SettingName.HP].current);
         Reload();
@@ -69,10 +79,10 @@ public class Snowman : VelmoreBase
     }
 
     /// <summary>A hit in the head counts twice.</summary>
-    public void Hit(bool isHead, Vector3 way)
+    public void Hit(bool isHead, Vector3 way, int power = 1)
     {
         if (!IsAlive) return;
-        _strength -= isHead ? HeadDamage : 1;
+        _strength -= power * (isHead ? HeadDamage : 1);
         _flinches = 1;
         Reload();
         _battle.Hurt(this, isHead);
@@ -127,14 +137,20 @@ public class Snowman : VelmoreBase
 
     private void Move()
     {
-        var settings = _row.settings;
+        var settings = Row.settings;
         var far = settings[SettingName.Radius].current;
         var phase = MathF.Max(0, _age - ArrivalTime) * settings[SettingName.Speed].current * _battle.Haste;
         var comes = 1 - Easing.OutBack.At(Math.Min(1, _age / ArrivalTime));
         var place = Home.Position + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
-        if (_row.movePattern == UnitMovePattern.Run) place.X += Math.Min(0, _battle.Room.X - HalfWidth - far - Home.Position.X) + (MathF.Sin(phase) * far);
+        if (Row.movePattern == UnitMovePattern.Run) place.X += Math.Min(0, _battle.Room.X - HalfWidth - far - Home.Position.X) + (MathF.Sin(phase) * far);
+        // In battle everybody keeps his place; before and after it nobody stands behind words.
+        _sinks = Math.Clamp(_sinks + (World.Time.Delta * (_battle.IsRunning ? -3 : 3)), 0, 1);
+        var size = Transform.WorldScale.Y;
+        place.Y -= _sinks * Math.Max(0, place.Y + (Tall * size) - _battle.Room.Y);
         Transform.Position = place;
-        if (figure != null && _row.movePattern == UnitMovePattern.Jump) figure.LocalPosition = new Vector3(0, MathF.Abs(MathF.Sin(phase)) * far, 0);
+        if (figure == null || Row.movePattern != UnitMovePattern.Jump) return;
+        var free = Math.Clamp((_battle.Room.Y - place.Y) / size - Tall, 0, far);
+        figure.LocalPosition = new Vector3(0, MathF.Abs(MathF.Sin(phase)) * float.Lerp(far, free, _sinks), 0);
     }
 
     /// <summary>Leans back while he makes the ball, shakes when he laughs, gets smaller with every hit.</summary>
@@ -151,7 +167,7 @@ public class Snowman : VelmoreBase
         head?.LocalEuler = new Vector3(0, 0, (laugh * 100) + (MathF.Sin(_age * 1.3f) * 4));
     }
 
-    private void Reload() => _untilThrow = _row.settings[SettingName.AtackDelay].RandomValue();
+    private void Reload() => _untilThrow = Row.settings[SettingName.AtackDelay].RandomValue();
 
     private void Throw()
     {
@@ -159,7 +175,7 @@ public class Snowman : VelmoreBase
         if (ball == null || thrown?.Create() is not { } flying) return;
         flying.Transform.Position = ball.Position;
         flying.Transform.LocalScale = ball.WorldScale;
-        flying.GetComponent<Snowball>()?.thrower = _row;
+        flying.GetComponent<Snowball>()?.thrower = Row;
         _battle.Thrown();
     }
 

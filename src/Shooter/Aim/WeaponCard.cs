@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.KELBRIN;
 
-/// <summary>A weapon in the menu: chosen, free to choose, or still to be won.</summary>
+/// <summary>A weapon on the shelf: chosen, free to choose, or still to be won.</summary>
 public class WeaponCard : VelmoreBase
 {
     [ContentKey("row")]
@@ -11,19 +11,34 @@ public class WeaponCard : VelmoreBase
     public Image? back;
     public Image? icon;
     public SceneObject? locked;
+
+    /// <summary>Shows until it was in hand for the first time.</summary>
+    public SceneObject? fresh;
+
+    /// <summary>What it does best.</summary>
+    public Text? word;
+
+    /// <summary>Says that it suits the level.</summary>
+    public Text? praise;
+
     public Sprite? usual;
     public Sprite? chosen;
 
-    public event Action? Chosen;
+    /// <summary>Somebody wants to know more about it, whether he has it or not.</summary>
+    public event Action<ReferenceWeaponKelbrin>? Asked;
 
     private static DataWeaponKelbrin? Find(string id) => ExtensionsBase.GetData<DataWeaponKelbrin>(ReferenceType.Weapons, id);
 
     public void Show()
     {
         if (Find(weaponID) is not { Reference: { } row } record) return;
+        word?.Value = row.word.Translate();
+        praise?.Value = "aim_suits".Translate();
+        praise?.Object.Parent?.SetActive(Campaign.Suited == row);
         var owns = Campaign.Owns(row);
         icon?.Color = owns ? Color.White : Color.White.WithAlpha(0.35f);
         locked?.SetActive(!owns);
+        fresh?.SetActive(owns && record is { Shots: 0, IsCurrent: false });
         back?.Sprite = record.IsCurrent ? chosen : usual;
     }
 
@@ -32,12 +47,13 @@ public class WeaponCard : VelmoreBase
         if (Find(weaponID) is not { Reference: { } row } record) return;
         if (!Campaign.Owns(row))
         {
+            Asked?.Invoke(row);
             ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, row.wins > Campaign.Won ? "aim_locked".Translate().Format(row.wins) : "aim_locked_stars".Translate().Format(row.stars));
             return;
         }
 
         Campaign.Take(record);
         ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager)?.Arm();
-        Chosen?.Invoke();
+        Asked?.Invoke(row);
     }
 }

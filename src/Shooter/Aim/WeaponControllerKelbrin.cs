@@ -83,8 +83,8 @@ public class WeaponControllerKelbrin : VelmoreBase
         // Reloading shows: the weapon comes forward again, and its line with it.
         var left = Weapon?.settings[SettingName.Cooldown].current is > 0 and var whole ? Math.Clamp(_wait / whole, 0, 1) : 0;
         Transform.LocalPosition = _rest - (Vector3.UnitZ * (Kick * left * left));
-        var bright = 0.95f * (1 - left);
-        ray?.Colors = [Color.White.WithAlpha(bright), Color.White.WithAlpha(bright), Color.White.WithAlpha(bright * 0.7f), Color.White.WithAlpha(0)];
+        var bright = 1 - (0.75f * left);
+        ray?.Colors = [Color.White.WithAlpha(bright), Color.White.WithAlpha(bright), Color.White.WithAlpha(bright * 0.8f), Color.White.WithAlpha(0)];
     }
 
     /// <summary>Between two levels nobody shoots, and a press on a button is meant for the button.</summary>

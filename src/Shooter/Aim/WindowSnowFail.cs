@@ -13,6 +13,9 @@ public class WindowSnowFail : Window
     /// <summary>How many come in the next try, if these are fewer.</summary>
     public Text? left;
 
+    /// <summary>Perhaps another one helps.</summary>
+    public WeaponShelf? weapons;
+
     private string? _advice;
     private int _left;
 
@@ -34,5 +37,6 @@ public class WindowSnowFail : Window
     {
         advice?.Value = _advice.Translate();
         left?.Value = _left > 0 ? "aim_lost_left".Translate().Format(_left) : "";
+        weapons?.Show();
     }
 }

@@ -22,8 +22,7 @@ public class WindowSnowMenu : Window
     public Sprite? star;
     public Sprite? noStar;
 
-    /// <summary>A place for each weapon, in their order.</summary>
-    public List<WeaponCard> cards = [];
+    public WeaponShelf? weapons;
 
     public override void Init()
     {
@@ -32,7 +31,6 @@ public class WindowSnowMenu : Window
         settings.OnPress(static () => Pages.Open(Page.Settings, Page.Base));
         earlier.OnPress(() => Choose(Campaign.Level - 1));
         later.OnPress(() => Choose(Campaign.Level + 1));
-        foreach (var card in cards) card.Chosen += ShowCards;
         Fill();
     }
 
@@ -53,7 +51,7 @@ public class WindowSnowMenu : Window
         bool[] won = [record?.IsWon == true, record?.IsUnhurt == true, record?.IsHeads == true];
         for (var i = 0; i < levelStars.Count; i++) levelStars[i].Sprite = won[i] ? star : noStar;
         stars?.Value = Campaign.Stars > 0 ? "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars) : "";
-        ShowCards();
+        weapons?.Show();
     }
 
     private void Choose(int chosen)
@@ -61,10 +59,5 @@ public class WindowSnowMenu : Window
         Campaign.Choose(chosen);
         ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager)?.Prepare();
         Fill();
-    }
-
-    private void ShowCards()
-    {
-        foreach (var card in cards) card.Show();
     }
 }

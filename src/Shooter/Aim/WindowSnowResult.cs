@@ -7,6 +7,10 @@ public class WindowSnowResult : Window
 {
     public Button? go;
     public Text? goLabel;
+
+    /// <summary>The same level once more, for a star that is missing.</summary>
+    public Button? again;
+    public Text? againLabel;
     public Text? title;
     public Text? text;
 
@@ -29,6 +33,9 @@ public class WindowSnowResult : Window
     /// <summary>What waits in the next level.</summary>
     public Text? next;
 
+    /// <summary>To choose from for the next level.</summary>
+    public WeaponShelf? weapons;
+
     /// <summary>Shows at the end of the way.</summary>
     public SceneObject? end;
 
@@ -38,6 +45,7 @@ public class WindowSnowResult : Window
     {
         base.Init();
         go.OnPress(Go);
+        again.OnPress(Again);
     }
 
     public override void AfterShow(object?[] parameters)
@@ -56,6 +64,8 @@ public class WindowSnowResult : Window
             ? "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars)
             : "aim_level".Translate().Format(result.Level, Campaign.LevelCount);
         goLabel?.Value = "aim_next".Translate();
+        againLabel?.Value = "aim_again".Translate();
+        weapons?.Show(result.Weapon);
         bool[] won = [true, result.IsUnhurt, result.IsHeads];
         advice?.Value = (result.IsHeads && result.IsUnhurt ? "" : result.IsHeads ? "aim_star_unhurt" : "aim_star_heads").Translate();
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
@@ -75,6 +85,12 @@ public class WindowSnowResult : Window
             : isBoss && levels == 0 ? "aim_soon_now".Translate()
             : isBoss || winsToGo > 0 ? "aim_soon".Translate().Format(isBoss ? levels : winsToGo)
             : starsToGo > 0 ? "aim_soon_stars".Translate().Format(starsToGo) : "aim_yours".Translate();
+    }
+
+    private void Again()
+    {
+        Campaign.Choose((_result?.Level ?? 1) - 1);
+        Pages.Open(Page.GameMode);
     }
 
     /// <summary>Whoever is at the end chooses on the first page which stars he still wants.</summary>
