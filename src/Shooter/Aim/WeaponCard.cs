@@ -12,7 +12,7 @@ public class WeaponCard : VelmoreBase
     public Image? icon;
     public SceneObject? locked;
 
-    /// <summary>Shows until it was in hand for the first time.</summary>
+    /// <summary>Shows until it was fired for the first time.</summary>
     public SceneObject? fresh;
 
     /// <summary>What it does best.</summary>
@@ -38,7 +38,7 @@ public class WeaponCard : VelmoreBase
         var owns = Campaign.Owns(row);
         icon?.Color = owns ? Color.White : Color.White.WithAlpha(0.35f);
         locked?.SetActive(!owns);
-        fresh?.SetActive(owns && record is { Shots: 0, IsCurrent: false });
+        fresh?.SetActive(owns && Campaign.Suited != row && record is { Shots: 0, IsCurrent: false });
         back?.Sprite = record.IsCurrent ? chosen : usual;
     }
 
