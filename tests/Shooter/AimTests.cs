@@ -36,7 +36,7 @@ public sealed class AimTests : IDisposable
             }
 
             Assert.Equal(Page.Result, CurrentPage);
-            if (level != 5) continue;
+            if (level != 4) continue;
             var stars = Campaign.Stars;
             _host.Restart();
             _host.Run(3);
@@ -48,6 +48,8 @@ public sealed class AimTests : IDisposable
         Assert.Equal(levels, Campaign.Won);
         Assert.InRange(Campaign.Stars, levels, Campaign.AllStars);
         Go(Page.Base);
+        // The day's gift
+        Go(Page.DailyBonus);
         Go(Page.GameMode);
         Assert.Equal(3, Battle.Hearts);
         Assert.Empty(_host.Errors);
@@ -133,6 +135,41 @@ public sealed class AimTests : IDisposable
         _host.World.Find<WindowSnowResult>()!.again!.Press();
         _host.Run(0.5);
         Assert.Equal((0, 1, Page.GameMode), (Campaign.Level, Campaign.Won, CurrentPage));
+    }
+
+    /// <summary>Gifts wait for whoever knows the game. The sixth day's hearts help once in each level, the seventh brings a weapon.</summary>
+    [Fact]
+    public void EachDayBringsAGift()
+    {
+        _host.Run(3);
+        Assert.Equal(Page.Base, CurrentPage);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(6);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.daily")!.Set(5);
+        TakeGift();
+        TakeGift();
+        Assert.True(Campaign.Owns(ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, "weapons.rainbow")!));
+        Pages.Open(Page.GameMode);
+        _host.Run(1);
+        var (left, spare) = (new List<int>(), Battle.SpareHearts);
+        for (var i = 0; i < 4; i++)
+        {
+            Battle.HitPlayer();
+            left.Add(Battle.Hearts);
+        }
+
+        Assert.Equal([2, 1, 1, 0], left);
+        Assert.Equal((2, 1), (spare, Battle.SpareHearts));
+        Assert.Empty(_host.Errors);
+
+        void TakeGift()
+        {
+            _host.Restart(TimeSpan.FromDays(1));
+            _host.Run(3);
+            Assert.Equal(Page.DailyBonus, CurrentPage);
+            _host.Tap("take");
+            _host.Run(3);
+            Assert.Equal(Page.Base, CurrentPage);
+        }
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public static class Campaign
 
     /// <summary>What the player has not won yet and gets next.</summary>
     public static ReferenceWeaponKelbrin? NextWeapon =>
-        ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => !Owns(row)).MinBy(static row => (row.wins, row.stars));
+        ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => !row.isGift && !Owns(row)).MinBy(static row => (row.wins, row.stars));
 
     /// <summary>The next boss on the way, and how many levels are to be won before him.</summary>
     public static (ReferenceUnitKelbrin? Boss, int Levels) NextBoss
@@ -58,7 +58,8 @@ public static class Campaign
         CurrentLevel is { suits.Length: > 0 } level && ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, level.suits) is { } weapon && Owns(weapon) ? weapon : null;
 
     /// <summary>Nobody loses a weapon that he has fired.</summary>
-    public static bool Owns(ReferenceWeaponKelbrin weapon) => (weapon.wins <= Won && weapon.stars <= Stars) || weapon.Data is DataWeaponKelbrin { Shots: > 0 };
+    public static bool Owns(ReferenceWeaponKelbrin weapon) =>
+        weapon.Data is DataWeaponKelbrin { Shots: > 0 } or DataWeaponKelbrin { IsGiven: true } || (!weapon.isGift && weapon.wins <= Won && weapon.stars <= Stars);
 
     public static void Take(DataWeaponKelbrin weapon) => Weapons?.Current = weapon;
 

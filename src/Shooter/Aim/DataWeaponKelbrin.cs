@@ -5,6 +5,9 @@ public class DataWeaponKelbrin : DataSelectableObject
 {
     public long Shots { get; private set; }
 
+    /// <summary>Somebody has given it to the player.</summary>
+    public bool IsGiven { get; private set; }
+
     /// <summary>Lasts for one run of the game.</summary>
     [NotSaved]
     public long Level { get; private set; }
@@ -15,6 +18,13 @@ public class DataWeaponKelbrin : DataSelectableObject
     {
         Level++;
         Send();
+    }
+
+    public override bool Reward(IPrice price, IPayer payer, long count)
+    {
+        IsGiven = true;
+        Send();
+        return true;
     }
 
     public void IncrementShots(long shots)

@@ -16,6 +16,11 @@ public class PanelSnowBattle : Window
     /// <summary>Gives the level up, as the back key does.</summary>
     public Button? leave;
 
+    /// <summary>Hearts that come to help when all others are gone.</summary>
+    public SceneObject? spare;
+
+    public Text? spareCount;
+
     /// <summary>How much strength the boss has left.</summary>
     public Slider? boss;
 
@@ -26,6 +31,7 @@ public class PanelSnowBattle : Window
 
     private SnowBattle? _battle;
     private int _shown;
+    private long _spare;
 
     public override void Init()
     {
@@ -66,6 +72,10 @@ public class PanelSnowBattle : Window
     {
         if (_battle == null || !OnScreen) return;
         for (var i = 0; i < hearts.Count; i++) hearts[i].Color = i < _battle.Hearts ? Color.White : new Color(0.1f, 0.12f, 0.3f, 0.45f);
+        if (_battle.SpareHearts < _spare) Beat(hearts[0].Transform);
+        _spare = _battle.SpareHearts;
+        spare?.SetActive(_spare > 0);
+        spareCount?.Value = $"+ {_spare}";
         if (_battle.Hearts == _shown + 1) Beat(hearts[_shown].Transform);
         _shown = _battle.Hearts;
         left?.Value = $"{_battle.Left}";

@@ -24,6 +24,10 @@ public class ReferenceWeaponKelbrin : ReferenceSelectableObject, IFilled
     [NotSaved]
     public long stars;
 
+    /// <summary>Only a daily gift brings it.</summary>
+    [NotSaved]
+    public bool isGift;
+
     /// <summary>A weapon's template is named like the weapon.</summary>
     public void OnFilled()
     {

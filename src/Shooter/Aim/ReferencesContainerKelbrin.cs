@@ -6,4 +6,5 @@ public class ReferencesContainerKelbrin : ReferencesContainerBase
     public ReferenceWeaponsKelbrin? weapons;
     public ReferenceUnitsKelbrin? units;
     public ReferenceLevelsKelbrin? scenes;
+    public ReferenceRewardsCounter? rewardsCounter;
 }

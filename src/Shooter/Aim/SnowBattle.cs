@@ -37,6 +37,9 @@ public class SnowBattle : StaticBehaviour
     /// <summary>The player wears it once he has all stars.</summary>
     public SceneObject? crown;
 
+    /// <summary>Its children are chicks, who come as gifts.</summary>
+    public SceneObject? friends;
+
     /// <summary>Its children are the formations, and theirs the places where clouds stop. Bosses take the very first place.</summary>
     public SceneObject? places;
 
@@ -85,6 +88,7 @@ public class SnowBattle : StaticBehaviour
     private bool _isBegun;
     private long _begunInFrame;
     private bool _isFresh;
+    private bool _isSaved;
     private float _wait;
     private double _hurtAt;
     private int _falls;
@@ -106,6 +110,9 @@ public class SnowBattle : StaticBehaviour
 
     public int Hearts { get; private set; } = FullHearts;
 
+    /// <summary>From gifts: when all hearts are gone, one of these comes to help, once in each level.</summary>
+    public long SpareHearts => (long)(Spare?.Value ?? 0);
+
     /// <summary>Those who stand there and those who are still to come.</summary>
     public int Left => _snowmen.Count + _next.Count;
 
@@ -119,6 +126,8 @@ public class SnowBattle : StaticBehaviour
 
     /// <summary>How fast everybody moves and throws.</summary>
     public float Haste { get; private set; } = 1;
+
+    private static DataResource? Spare => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.hearts");
 
     /// <summary>What would have helped most in this try: about the ice, the level or whoever has hit the player, and only then about patience. Each lost try hears another one.</summary>
     private string Advice
@@ -150,8 +159,10 @@ public class SnowBattle : StaticBehaviour
         if (message != Message.SetPage) return;
         switch (parameters.Get<Page>())
         {
-            case Page.Base when !_isFresh && !World.IsLoading:
-                Prepare();
+            case Page.Base when !World.IsLoading:
+                // A gift may have brought somebody.
+                if (_isFresh) ShowFriends();
+                else Prepare();
                 break;
             case Page.GameMode:
                 if (!_isFresh) Prepare();
@@ -173,16 +184,24 @@ public class SnowBattle : StaticBehaviour
         foreach (var id in level.enemyIDList.Skip(beaten)) _next.Enqueue(id);
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait, _nextPlace) = (level, false, true, FullHearts, 0, 0, 0, 0);
-        (_misses, _blocked, _hits, _thrower) = (0, 0, 0, null);
+        (_misses, _blocked, _hits, _thrower, _isSaved) = (0, 0, 0, null, false);
         Haste = 1 - Math.Min(LongestRest, RestOfALoss * losses);
         crown?.SetActive(Campaign.Stars == Campaign.AllStars);
         heap?.SetActive(false);
+        ShowFriends();
         _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
         // The first one keeps its place for the boss.
         places?.Children.Skip(1).ToList().ForEach(formation => formation.SetActive(formation == _formation));
         sky?.Show(Campaign.Level, Campaign.LevelCount);
         Arm();
         Changed?.Invoke();
+    }
+
+    private void ShowFriends()
+    {
+        if (friends == null) return;
+        var count = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.friends")?.Value ?? 0;
+        foreach (var (i, friend) in friends.Children.Index()) friend.SetActive(i < count);
     }
 
     /// <summary>Gives the player the weapon that he has chosen.</summary>
@@ -237,6 +256,12 @@ public class SnowBattle : StaticBehaviour
         if (!IsRunning) return;
         Hearts--;
         _hits++;
+        if (Hearts == 0 && !_isSaved && Spare is { Value: > 0 } spare)
+        {
+            spare.Set(spare.Value - 1);
+            (Hearts, _isSaved) = (1, true);
+        }
+
         _thrower = thrower;
         Play(playerEffect, playerSound, Face);
         view?.Shake(0.7f);

@@ -7,6 +7,10 @@ public class WindowSnowMenu : Window
 {
     public Button? go;
     public Button? settings;
+
+    /// <summary>Opens the daily gifts, for who has won some levels.</summary>
+    public SceneObject? gift;
+
     public Text? level;
 
     /// <summary>What is special about the level.</summary>
@@ -51,6 +55,7 @@ public class WindowSnowMenu : Window
         bool[] won = [record?.IsWon == true, record?.IsUnhurt == true, record?.IsHeads == true];
         for (var i = 0; i < levelStars.Count; i++) levelStars[i].Sprite = won[i] ? star : noStar;
         stars?.Value = Campaign.Stars > 0 ? "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars) : "";
+        gift?.SetActive(ExtensionsBase.Instance<DailyBonusKelbrin>(StaticType.DailyBonus)?.IsExperienced == true);
         weapons?.Show();
     }
 

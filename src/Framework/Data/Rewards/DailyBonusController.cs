@@ -41,7 +41,8 @@ public class DailyBonusController : StaticBehaviour
 
     public override StaticType StaticType => StaticType.DailyBonus;
 
-    private bool IsExperienced =>
+    /// <summary>The player has seen enough of the game for gifts.</summary>
+    public virtual bool IsExperienced =>
         (minRank == 0 || RankSystem?.Current?.Level >= minRank)
         && (minLevel == 0 || ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Current >= minLevel);
 
