@@ -51,7 +51,15 @@ static void PlayEvening()
         host.Run(2);
         host.Hand.Press(Key.Space);
         host.Run(4);
+        TakeGift(host);
     }
+}
+
+static void TakeGift(HeadlessHost host)
+{
+    if (VelmoreBase.UI!.CurrentPage != Page.DailyBonus) return;
+    host.Tap("take");
+    host.Run(3);
 }
 
 static double? Play(int level, Habits habits, int seed)
@@ -62,6 +70,7 @@ static double? Play(int level, Habits habits, int seed)
     for (var i = 1; i < level; i++) levels.EndLevel(false, 0);
     Pages.Open(Page.Base);
     host.Run(4);
+    TakeGift(host);
     host.Tap("start");
     var start = host.World.Time.Now;
     if (!new Walker(host, habits, seed).Play()) Console.WriteLine($"level {level}, seed {seed}: still on the way after {host.World.Time.Now - start:0} s, strip {host.World.Find<GameControllerTanvel>()!.CurrentUnits[^1].CurrentStage}");
