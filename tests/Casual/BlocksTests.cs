@@ -50,11 +50,15 @@ public sealed class BlocksTests : IDisposable
         _host.Restart();
         _host.Run(2);
         Assert.Equal([new Vector3(-4, 0, 1), new Vector3(5, 1, 0)], Game.Field.Select(static block => block.Transform.Position));
-        // A plan lies there again: its cells get what they show, all others what the player has chosen.
-        TapOn(3.5f, 0, 0.5f);
-        Assert.Equal("Prefabs/Blocks/roof", Game.Field[^1].Name);
+        // A plan lies there again and has put its kind into the hand. What the player chooses counts there too, only windows are glass.
         TapOn(0.5f, 0, -0.5f);
         Assert.Equal("Prefabs/Blocks/brick", Game.Field[^1].Name);
+        Choose(3);
+        TapOn(1.5f, 0, -0.5f);
+        Assert.Equal("Prefabs/Blocks/sand", Game.Field[^1].Name);
+        Press(Key.Right);
+        TapOn(-1.5f, 1, -0.5f);
+        Assert.Equal("Prefabs/Blocks/glass", Game.Field[^1].Name);
         Assert.Empty(_host.Errors);
     }
 
@@ -127,7 +131,7 @@ public sealed class BlocksTests : IDisposable
         Assert.Equal(0, Game.Stage);
 
         // A row that begins on what stands takes nothing away, a long press on one block does.
-        World.Find<FixedCamera>()!.LookAt(new Vector3(-0.5f, 0, 1));
+        World.Find<FixedCamera>()!.Frame(new Vector3(-3, 0, -1), new Vector3(2, 3, 3));
         _host.Run(3);
         Row(new Vector3(-2.5f, 1, -0.5f), new Vector3(-1.5f, 1, -0.5f));
         Assert.Equal(46, Game.Field.Count);

@@ -18,7 +18,14 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private const float LeastZoom = 15;
     private const float WheelPixels = 50;
     private const float LevelReached = 0.05f;
+
+    /// <summary>A small thing is not looked at from nearer than this.</summary>
+    private const float Closest = 19;
     private const float GlideSpeed = 3;
+
+    /// <summary>What the panels leave free, from -1 to 1 in each direction: left, lower, right and upper edge.</summary>
+    private static readonly Vector4 Free = new(-0.74f, -0.68f, 0.74f, 0.64f);
+    private static readonly Vector4 FreeUpright = new(-0.9f, -0.76f, 0.9f, 0.36f);
 
     /// <summary>So far behind an edge something can still be meant that shows above it.</summary>
     private const float Behind = 0.7f;
@@ -68,7 +75,10 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private bool _zoomInProcess;
     private double _pressedAt;
     private float _zoom;
-    private Vector3? _goal;
+
+    /// <summary>Where the view glides, how far away it shall hang there, to which side it shall be turned, and how fast.</summary>
+    private (Vector3 Place, float Zoom, float Turn, float Speed)? _goal;
+    private float _startTurn;
     private readonly List<RayHit> _hits = [];
 
     public bool SwipeRotate
@@ -87,6 +97,9 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private static bool IsCovered => VelmoreBase.UI is { CurrentPage: not (Page.Base or Page.None) };
 
     private static bool IsTouched => VelmoreBase.DevelopmentInfo?.PlatformType == PlatformType.Mobile;
+
+    /// <summary>A narrow window is looked at from farther away.</summary>
+    private float Farther => MathF.Max(1, leastWidth / MathF.Max(1, (float)Size.Width / Size.Height));
 
     private (int Width, int Height) Size => ((int)World.Renderer.Size.X, (int)World.Renderer.Size.Y);
 
@@ -114,8 +127,55 @@ public class FixedCamera : VelmoreBase, ISubscriber
         if (_levelStep is not { IsDone: false }) _levelStep = StartRoutine(Step(direction));
     }
 
-    /// <summary>Glides until the view hangs over a place of the field, or the player shifts it.</summary>
-    public void LookAt(Vector3 place) => _goal = place;
+    /// <summary>The camera lies this way from a thing, when the view is turned by so many degrees from where it began.</summary>
+    public Vector3 Towards(float turn) => Vector3.Transform(-Vector3.UnitZ, Angles.FromEuler(new Vector3(swipeConstraints.current, _startTurn + turn, 0)));
+
+    /// <summary>
+    /// Glides until all between two corners shows beside the panels, the view being turned by so many degrees from where it
+    /// began; or until the player takes hold of it.
+    /// </summary>
+    public void Frame(Vector3 least, Vector3 most, float turn = 0, float speed = GlideSpeed)
+    {
+        var rotation = Angles.FromEuler(new Vector3(swipeConstraints.current, _startTurn + turn, 0));
+        var (back, (width, height)) = (Quaternion.Inverse(rotation), Size);
+        var tall = MathF.Tan(_fieldOfView * MathF.PI / 360) * MathF.Max(1, (float)height / width);
+        var free = width < height ? FreeUpright : Free;
+        var place = ((least + most) / 2) with { Y = least.Y };
+        var zoom = MathF.Max(zoomConstraints.max, -Closest);
+        while (true)
+        {
+            var seen = Vector4.Zero;
+            // The nearer edge is larger than the farther one: the middle is found in a few steps.
+            for (var step = 0; step < 4; step++)
+            {
+                seen = Seen(zoom * Farther);
+                var (aside, up) = ((free.X + free.Z - seen.X - seen.Z) / 2, (free.Y + free.W - seen.Y - seen.W) / 2);
+                var unit = -zoom * Farther * tall;
+                place -= Vector3.Transform(Vector3.UnitX, rotation) * (aside * unit * width / height);
+                place -= Vector3.Normalize(Vector3.Transform(Vector3.UnitZ, rotation) with { Y = 0 }) * (up * unit / MathF.Sin(swipeConstraints.current * MathF.PI / 180));
+            }
+
+            if (zoom <= zoomConstraints.min || (seen.Z - seen.X <= free.Z - free.X && seen.W - seen.Y <= free.W - free.Y)) break;
+            zoom = MathF.Max(zoom - 1, zoomConstraints.min);
+        }
+
+        _goal = (place, zoom, _startTurn + turn, speed);
+
+        Vector4 Seen(float distance)
+        {
+            var seen = new Vector4(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+            for (var corner = 0; corner < 8; corner++)
+            {
+                var point = new Vector3((corner & 1) == 0 ? least.X : most.X, (corner & 2) == 0 ? least.Y : most.Y, (corner & 4) == 0 ? least.Z : most.Z);
+                var way = Vector3.Transform(point - place, back);
+                var unit = MathF.Max(way.Z - distance, 1) * tall;
+                var (x, y) = (way.X / unit * height / width, way.Y / unit);
+                seen = new Vector4(MathF.Min(seen.X, x), MathF.Min(seen.Y, y), MathF.Max(seen.Z, x), MathF.Max(seen.W, y));
+            }
+
+            return seen;
+        }
+    }
 
     /// <summary>What a tap at a place of the window would meet.</summary>
     public bool TryFind(Vector2 place, out RayHit hit)
@@ -137,10 +197,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     public void SetZoom(float value)
     {
         _zoom = value;
-        if (camera == null) return;
-        var (width, height) = Size;
-        var farther = MathF.Max(1, leastWidth / MathF.Max(1, (float)width / height));
-        camera.Transform.LocalPosition = camera.Transform.LocalPosition with { Z = value * farther };
+        if (camera != null) camera.Transform.LocalPosition = camera.Transform.LocalPosition with { Z = value * Farther };
     }
 
     public void SetSwipe(float angle)
@@ -152,7 +209,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     {
         Listen(StaticType.Input);
         SetZoom(zoomConstraints.current);
-        _start = Transform.Position;
+        (_start, _startTurn) = (Transform.Position, Transform.LocalEuler.Y);
         _fieldOfView = camera?.FieldOfView ?? 0;
     }
 
@@ -225,6 +282,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     {
         var input = World.Input;
         var (left, right) = (input.PointerHeld(0), input.PointerHeld(1));
+        if (right && !left && Below(input.PointerPosition - input.PointerDelta) is { } from && Below(input.PointerPosition) is { } to) Pull(from - to);
         if (input.PointerPressed(0)) _pressed = input.PointerPosition;
         if (Area.Contains(input.PointerPosition))
         {
@@ -254,6 +312,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private bool Turn(Vector2 way)
     {
         if (way.Length() < LeastDrag) return false;
+        _goal = null;
         var seconds = World.Time.Delta;
         var edge = Size.Height / 8;
         if (MathF.Abs(way.X) > MathF.Abs(way.Y))
@@ -276,6 +335,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private bool Zoom(float pixels)
     {
         if (MathF.Abs(pixels) < LeastZoom) return false;
+        _goal = null;
         zoomConstraints.Plus(World.Time.Delta * pixels * zoomSpeed);
         SetZoom(zoomConstraints.current);
         return true;
@@ -286,7 +346,6 @@ public class FixedCamera : VelmoreBase, ISubscriber
     {
         var before = Below(place);
         if (!Zoom(pixels) || pixels < 0 || before is not { } meant || Below(place) is not { } seen) return;
-        _goal = null;
         MoveBy(meant - seen);
     }
 
@@ -300,9 +359,22 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private void Glide()
     {
         if (_goal is not { } goal) return;
-        var way = (goal - Transform.Position) with { Y = 0 };
-        Transform.Position += way * Math.Clamp(GlideSpeed * World.Time.Delta, 0, 1);
-        if (way.Length() < LevelReached) _goal = null;
+        var share = Math.Clamp(goal.Speed * World.Time.Delta, 0, 1);
+        var way = (goal.Place - Transform.Position) with { Y = 0 };
+        var turn = MathF.IEEERemainder(goal.Turn - Transform.LocalEuler.Y, 360);
+        Transform.Position += way * share;
+        Transform.LocalEuler += new Vector3(0, turn * share, 0);
+        zoomConstraints.current += (goal.Zoom - zoomConstraints.current) * share;
+        SetZoom(zoomConstraints.current);
+        if (way.Length() < LevelReached && MathF.Abs(turn) < 1) _goal = null;
+    }
+
+    /// <summary>The field follows the pointer.</summary>
+    private void Pull(Vector3 way)
+    {
+        if (way.Length() < LevelReached / 10) return;
+        _goal = null;
+        MoveBy(way with { Y = 0 });
     }
 
     private void MoveBy(Vector3 step)

@@ -16,17 +16,12 @@ public class BlockPlan : Component
     public List<string> rows = [];
 
     private List<(Vector3 Place, int Kind, bool IsGiven)>? _cells;
+    private (Vector3, Vector3)? _box;
 
     public List<(Vector3 Place, int Kind, bool IsGiven)> Cells => _cells ??= [.. Read()];
 
-    public Vector3 Middle
-    {
-        get
-        {
-            var places = Cells.ConvertAll(static cell => cell.Place);
-            return ((places.Aggregate(Vector3.Min) + places.Aggregate(Vector3.Max) + Vector3.One) / 2) with { Y = Transform.Position.Y };
-        }
-    }
+    /// <summary>Two opposite corners.</summary>
+    public (Vector3 Least, Vector3 Most) Box => _box ??= (Cells.Select(static cell => cell.Place).Aggregate(Vector3.Min), Cells.Select(static cell => cell.Place).Aggregate(Vector3.Max) + Vector3.One);
 
     public void ComeToLife()
     {

@@ -15,8 +15,9 @@ public class FieldController : StaticBehaviour
     private const float SnapTime = 0.28f;
 
     private const float SeenThrough = 0.5f;
-    private const string Lamp = "Prefabs/Blocks/lamp";
-    private const string Glass = "Prefabs/Blocks/glass";
+    internal const string Kinds = "Prefabs/Blocks/";
+    internal const string Lamp = Kinds + "lamp";
+    internal const string Glass = Kinds + "glass";
 
     /// <summary>What stands beside a lamp.</summary>
     private static readonly Color Lit = new(1.18f, 1.1f, 0.88f);
@@ -49,6 +50,7 @@ public class FieldController : StaticBehaviour
     private readonly Dictionary<string, List<SceneObject>> _pull = [];
     private readonly Dictionary<(int, int, int), SceneObject> _cells = [];
     private bool _transparent = true;
+    private double _heardAt = -1;
 
     /// <summary>What was taken away last. Whoever taps there again at once, with the same kind in hand, wants it back.</summary>
     private (Vector3 Cell, string Path, ReferenceBlock? Chosen)? _taken;
@@ -69,6 +71,9 @@ public class FieldController : StaticBehaviour
 
     /// <summary>All blocks that stand, in the order in which they were put there.</summary>
     public List<SceneObject> Field { get; } = [];
+
+    /// <summary>What stands in each cell.</summary>
+    internal IReadOnlyDictionary<(int X, int Y, int Z), SceneObject> Cells => _cells;
 
     /// <summary>The field may be made before the profile is loaded, or after.</summary>
     private DataBlocks? DataBlocks => field ??= ExtensionsBase.GetDatas<DataBlocks>(ReferenceType.Blocks);
@@ -95,13 +100,18 @@ public class FieldController : StaticBehaviour
         }
     }
 
-    /// <summary>Takes a block away, to be used again.</summary>
+    /// <summary>Takes a block of the present layer away, to be used again.</summary>
     public void PutIntoPull(SceneObject block)
     {
-        if (!IsNear(block.Transform.Position.Y)) return;
+        if (IsNear(block.Transform.Position.Y)) Take(block);
+    }
+
+    /// <summary>Takes a block of any layer away.</summary>
+    public void Take(SceneObject block)
+    {
         if (!_pull.TryGetValue(block.Name, out var pool)) _pull[block.Name] = pool = [];
         pool.Add(block);
-        if (takeSound >= 0) Sounds?.Play(takeSound);
+        Sound(takeSound);
         Effects?.Play(takeEffect, block.Transform.Position + new Vector3(size / 2), Quaternion.Identity);
         block.SetActive(false);
         Field.Remove(block);
@@ -123,9 +133,9 @@ public class FieldController : StaticBehaviour
             return;
         }
 
-        if (guide.Exists()) guide!.Offer(cell);
         if (DataBlocks?.Current is not { prefab.Length: > 0 } kind) return;
-        Settle(Build(_taken is { } taken && taken.Cell == cell && taken.Chosen == kind ? taken.Path : kind.prefab, cell));
+        var path = _taken is { } taken && taken.Cell == cell && taken.Chosen == kind ? taken.Path : kind.prefab;
+        Settle(Build((guide.Exists() ? guide!.Needs(cell) : null) ?? path, cell));
     }
 
     /// <summary>Puts a block of a kind into a free cell.</summary>
@@ -137,11 +147,11 @@ public class FieldController : StaticBehaviour
         return block;
     }
 
-    /// <summary>From dusk (1) to day (0) light shines in all windows. Glass with nothing above it is a pond.</summary>
+    /// <summary>From dusk (1) to day (0) light shines in all windows.</summary>
     public void LightWindows(float strength)
     {
         foreach (var block in Field)
-            if (block.Name == Glass && TryGetValue(block.Transform.Position + (Vector3.UnitY * size), out _) && Body(block) is { } window) window.Color = Color.Lerp(Color.White, Shining, strength).WithAlpha(window.Color.A);
+            if (block.Name == Glass && IsWindow(block.Transform.Position) && Body(block) is { } window) window.Color = Color.Lerp(Color.White, Shining, strength).WithAlpha(window.Color.A);
     }
 
     /// <summary>Whoever points at a block, also a pale one, means its cell, not the ground behind it.</summary>
@@ -206,6 +216,22 @@ public class FieldController : StaticBehaviour
 
     private bool IsNear(float height) => MathF.Abs(height - Transform.Position.Y) < 1;
 
+    /// <summary>Glass with nothing above it is a pond, and so is glass that lies in both directions beside more of it.</summary>
+    private bool IsWindow(Vector3 cell)
+    {
+        return TryGetValue(cell + (Vector3.UnitY * size), out _) && !((IsGlass(Sides[0]) || IsGlass(Sides[1])) && (IsGlass(Sides[2]) || IsGlass(Sides[3])));
+
+        bool IsGlass(Vector3 side) => TryGetValue(cell + (side * size), out var block) && block.Name == Glass;
+    }
+
+    /// <summary>Many blocks that are laid at once sound like one.</summary>
+    private void Sound(int id)
+    {
+        if (id < 0 || _heardAt == World.Time.Now) return;
+        _heardAt = World.Time.Now;
+        Sounds?.Play(id);
+    }
+
     private void ChangeLayer(int delta)
     {
         Transform.Position += Vector3.UnitY * delta;
@@ -263,7 +289,7 @@ public class FieldController : StaticBehaviour
     /// <summary>The block drops the last bit, gets flat and springs back.</summary>
     private void Settle(SceneObject block)
     {
-        if (putSound >= 0) Sounds?.Play(putSound);
+        Sound(putSound);
         if (block.Find("look")?.Transform is not { } look) return;
         World.Tweens.KillAll(look.Object);
         look.LocalScale = new Vector3(1.22f, 0.55f, 1.22f);

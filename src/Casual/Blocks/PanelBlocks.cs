@@ -3,14 +3,9 @@ using Varnok.Engine;
 
 namespace Varnok.ZANTHE;
 
-/// <summary>The kinds of blocks to choose from, and the number of the layer on which the player builds.</summary>
+/// <summary>The kinds of blocks to choose from, the number of the layer on which the player builds, and what there is to build.</summary>
 public class PanelBlocks : UIBase
 {
-    /// <summary>After so many blocks of his own the player hears the next idea.</summary>
-    private const int BlocksOfAnIdea = 30;
-
-    private static readonly string[] Ideas = ["blocks_idea_bridge", "blocks_idea_road", "blocks_idea_stable", "blocks_idea_tree", "blocks_idea_home"];
-
     public Transform? root;
     public ToggleGroup? toggleGroup;
     public Text? layer;
@@ -24,13 +19,32 @@ public class PanelBlocks : UIBase
     public Text? planCount;
     public Image? planFill;
 
+    /// <summary>How to build. A newcomer reads it until his first house stands, others when they ask.</summary>
+    public SceneObject? hints;
+    public Button? help;
+
+    /// <summary>What somebody would like to see; a tap shows the next idea.</summary>
+    public Button? idea;
+    public Text? ideaHead;
+    public Text? ideaTitle;
+    public Color newColor;
+
     private PlanGuide? _guide;
-    private (BlockPlan? Plan, int Built) _shownPlan = (null, -1);
+    private (BlockPlan? Plan, int Built, BlockIdea? Idea, int Ideas, bool IsTouring)? _shown;
     private FieldController? _field;
     private int _shownStage = -1;
+    private bool? _isAsked;
+    private Color _headColor;
 
     protected override void OnStart()
     {
+        _headColor = ideaHead?.Color ?? default;
+        help?.OnPress(() =>
+        {
+            _isAsked = hints?.ActiveSelf != true;
+            ShowPlan();
+        });
+        idea?.OnPress(() => _guide?.SkipIdea());
         if (GetDatas<DataBlocks>(ReferenceType.Blocks) is not { } blocks || root == null) return;
         for (var i = 0; i < blocks.Items.Count; i++) UIItemType.ItemBlock.Create(root, blocks.Items[i], toggleGroup, i);
     }
@@ -41,19 +55,24 @@ public class PanelBlocks : UIBase
         if (_guide is not { Count: > 0 } guide) return;
         plan?.SetActive(true);
         var isFree = guide.Current == null;
-        planTitle?.Value = (guide.Current?.title ?? Ideas[guide.Built / BlocksOfAnIdea % Ideas.Length]).Translate();
+        var (built, all) = isFree ? (guide.IdeasBuilt, guide.IdeaCount) : (guide.Built, guide.Current!.Cells.Count);
+        planTitle?.Value = (guide.IsTouring ? "blocks_all_out" : guide.Current?.title ?? "blocks_ideas").Translate();
         village?.Value = isFree ? "blocks_free".Translate() : "blocks_village".Translate().Format(guide.Finished, guide.Count);
-        var all = guide.Current?.Cells.Count ?? 0;
-        planCount?.Value = all == 0 ? "" : guide.Built < all ? $"{guide.Built} / {all}" : "blocks_ready".Translate();
-        planFill?.FillAmount = all > 0 ? (float)guide.Built / all : (float)(guide.Built % BlocksOfAnIdea) / BlocksOfAnIdea;
+        planCount?.Value = built < all ? $"{built} / {all}" : "blocks_ready".Translate();
+        planFill?.FillAmount = (float)built / Math.Max(all, 1);
+        hints?.SetActive(_isAsked ?? guide.Finished == 0);
+        idea?.Object.SetActive(hints?.ActiveSelf != true && (guide.Idea != null || isFree));
+        ideaHead?.Value = (guide.Idea == null ? "blocks_idea_none" : guide.IsIdeaNew ? "blocks_idea_new" : "blocks_idea").Translate();
+        ideaHead?.Color = guide.IsIdeaNew ? newColor : _headColor;
+        ideaTitle?.Value = (guide.Idea?.title ?? "blocks_idea_tomorrow").Translate();
     }
 
     protected override void OnFrame()
     {
         _guide ??= World.Find<PlanGuide>();
-        if (_guide != null && _shownPlan != (_guide.Current, _guide.Built))
+        if (_guide is { } guide && _shown != (guide.Current, guide.Built, guide.Idea, guide.IdeasBuilt, guide.IsTouring))
         {
-            _shownPlan = (_guide.Current, _guide.Built);
+            _shown = (guide.Current, guide.Built, guide.Idea, guide.IdeasBuilt, guide.IsTouring);
             ShowPlan();
         }
 
