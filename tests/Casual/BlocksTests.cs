@@ -143,6 +143,52 @@ public sealed class BlocksTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>An idea is built once somebody can use it, not by any blocks: then evening falls, somebody walks there, and that is kept.</summary>
+    [Fact]
+    public void SomebodyCrossesTheBridge()
+    {
+        _host.Run(2);
+        var guide = World.Find<PlanGuide>()!;
+        foreach (var plan in guide.Object.GetComponentsInChildren<BlockPlan>().Take(3))
+            foreach (var (place, kind, _) in plan.Cells)
+                if (!Game.TryGetValue(place, out _)) Game.Build(kind == 5 ? "Prefabs/Blocks/glass" : "Prefabs/Blocks/sand", place);
+        _host.Run(9);
+        Assert.Equal("idea_bridge", guide.Idea!.title);
+
+        foreach (var z in new[] { -10, -9 }) Game.Build("Prefabs/Blocks/brick", new Vector3(0, 1, z));
+        for (var x = 5; x < 12; x++) Game.Build("Prefabs/Blocks/brick", new Vector3(x, 0, 10));
+        _host.Run(1);
+        Assert.Equal(0, guide.IdeasBuilt);
+
+        Game.Build("Prefabs/Blocks/brick", new Vector3(0, 1, -8));
+        _host.Run(1);
+        Assert.Equal(1, guide.IdeasBuilt);
+        Assert.True(World.Find<Evening>()!.IsFalling);
+        Assert.InRange(World.Find<Newcomer>()!.Transform.Position.X, 0, 1);
+
+        _host.Restart();
+        _host.Run(2);
+        Assert.Equal(1, World.Find<PlanGuide>()!.IdeasBuilt);
+        Assert.True(World.Find<Newcomer>()!.Object.ActiveSelf);
+        Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>However large a thing is, the view that shows it keeps the field in sight.</summary>
+    [Fact]
+    public void TheWholeVillageFitsIntoThePicture()
+    {
+        BeginEmpty();
+        World.Find<FixedCamera>()!.Frame(new Vector3(-11, 0, -12), new Vector3(12, 6, 9));
+        _host.Run(4);
+        var camera = World.Find<Camera>()!;
+        foreach (var corner in new[] { new Vector3(-11, 0, -12), new Vector3(12, 0, 9), new Vector3(-11, 0, 9), new Vector3(12, 0, -12) })
+        {
+            var pixel = camera.ToPixels(corner);
+            Assert.InRange(pixel.X, 0, World.Renderer.Size.X);
+            Assert.InRange(pixel.Y, 0, World.Renderer.Size.Y);
+        }
+    }
+
     /// <summary>Without the house that waits for newcomers.</summary>
     private void BeginEmpty()
     {

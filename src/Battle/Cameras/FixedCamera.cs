@@ -79,6 +79,9 @@ public class FixedCamera : VelmoreBase, ISubscriber
     /// <summary>Where the view glides, how far away it shall hang there, to which side it shall be turned, and how fast.</summary>
     private (Vector3 Place, float Zoom, float Turn, float Speed)? _goal;
     private float _startTurn;
+
+    /// <summary>What shall stay in sight on each level, until the player takes hold of the view.</summary>
+    private (Vector3 Least, Vector3 Most, float Turn)? _framed;
     private readonly List<RayHit> _hits = [];
 
     public bool SwipeRotate
@@ -140,11 +143,13 @@ public class FixedCamera : VelmoreBase, ISubscriber
         var (back, (width, height)) = (Quaternion.Inverse(rotation), Size);
         var tall = MathF.Tan(_fieldOfView * MathF.PI / 360) * MathF.Max(1, (float)height / width);
         var free = width < height ? FreeUpright : Free;
-        var place = ((least + most) / 2) with { Y = least.Y };
+        var middle = ((least + most) / 2) with { Y = Transform.Position.Y };
+        var place = middle;
         var zoom = MathF.Max(zoomConstraints.max, -Closest);
         while (true)
         {
             var seen = Vector4.Zero;
+            place = middle;
             // The nearer edge is larger than the farther one: the middle is found in a few steps.
             for (var step = 0; step < 4; step++)
             {
@@ -159,7 +164,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
             zoom = MathF.Max(zoom - 1, zoomConstraints.min);
         }
 
-        _goal = (place, zoom, _startTurn + turn, speed);
+        (_goal, _framed) = ((place, zoom, _startTurn + turn, speed), (least, most, turn));
 
         Vector4 Seen(float distance)
         {
@@ -312,7 +317,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private bool Turn(Vector2 way)
     {
         if (way.Length() < LeastDrag) return false;
-        _goal = null;
+        LetGo();
         var seconds = World.Time.Delta;
         var edge = Size.Height / 8;
         if (MathF.Abs(way.X) > MathF.Abs(way.Y))
@@ -335,7 +340,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private bool Zoom(float pixels)
     {
         if (MathF.Abs(pixels) < LeastZoom) return false;
-        _goal = null;
+        LetGo();
         zoomConstraints.Plus(World.Time.Delta * pixels * zoomSpeed);
         SetZoom(zoomConstraints.current);
         return true;
@@ -369,11 +374,13 @@ public class FixedCamera : VelmoreBase, ISubscriber
         if (way.Length() < LevelReached && MathF.Abs(turn) < 1) _goal = null;
     }
 
+    private void LetGo() => (_goal, _framed) = (null, null);
+
     /// <summary>The field follows the pointer.</summary>
     private void Pull(Vector3 way)
     {
         if (way.Length() < LevelReached / 10) return;
-        _goal = null;
+        LetGo();
         MoveBy(way with { Y = 0 });
     }
 
@@ -387,7 +394,8 @@ public class FixedCamera : VelmoreBase, ISubscriber
     /// <summary>Slower the higher the zoom's value is.</summary>
     private void Shift(Vector2 way)
     {
-        (_inMove, _checkInput, _goal) = (true, false, null);
+        (_inMove, _checkInput) = (true, false);
+        LetGo();
         if (camera == null) return;
         var speed = World.Time.Delta * movementSpeed * (2 - zoomConstraints.Percent);
         var step = Vector3.Transform(new Vector3(way.X, 0, way.Y), camera.Transform.Rotation) * speed;
@@ -410,6 +418,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
         }
 
         Rise(goal - Transform.LocalPosition.Y);
+        if (_framed is { } framed) Frame(framed.Least, framed.Most, framed.Turn);
         ExtensionsBase.Reaction(StaticType.UI, Message.Movement, direction);
     }
 
