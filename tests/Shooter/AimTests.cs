@@ -125,6 +125,20 @@ public sealed class AimTests : IDisposable
         Assert.Equal(4, Battle.Left);
     }
 
+    /// <summary>Nobody gets another weapon in hand than the one he has chosen.</summary>
+    [Fact]
+    public void ANewWeaponWaitsUntilItIsTaken()
+    {
+        _host.Run(3);
+        Campaign.Win(isUnhurt: true, isHeads: true);
+        Pages.Open(Page.Result, Campaign.Win(isUnhurt: true, isHeads: true));
+        _host.Run(2);
+        Assert.Equal("weapons.popgun", Player.weaponID);
+        _host.World.Find<WindowSnowResult>()!.take!.Press();
+        _host.Run(0.5);
+        Assert.Equal(("weapons.icebow", "weapons.icebow"), (Campaign.Weapon?.ReferenceId, Player.weaponID));
+    }
+
     /// <summary>After a won level the next one is chosen; its page leads back to the same one, too.</summary>
     [Fact]
     public void AWonLevelCanBePlayedAgainAtOnce()

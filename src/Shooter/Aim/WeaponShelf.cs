@@ -17,6 +17,8 @@ public class WeaponShelf : Component
         about?.Value = (touched ?? Campaign.Weapon?.Reference) is { } row ? "aim_about".Translate().Format(row.name.Translate(), row.description.Translate()) : "";
     }
 
+    public void Take(ReferenceWeaponKelbrin? weapon) => cards.Find(card => card.weaponID == weapon?.id)?.Choose();
+
     protected override void OnStart()
     {
         foreach (var card in cards) card.Asked += Show;

@@ -25,6 +25,9 @@ public class WindowSnowResult : Window
     /// <summary>A weapon that has just been won, or what is nearest: the next weapon or the next boss. At the end of the way a crown waits for all stars.</summary>
     public SceneObject? weapon;
 
+    /// <summary>A new weapon can also be taken here.</summary>
+    public Button? take;
+
     public Image? weaponIcon;
     public Text? weaponName;
     public Text? weaponNews;
@@ -46,6 +49,7 @@ public class WindowSnowResult : Window
         base.Init();
         go.OnPress(Go);
         again.OnPress(Again);
+        take.OnPress(() => weapons?.Take(_result?.Weapon));
     }
 
     public override void AfterShow(object?[] parameters)
