@@ -57,7 +57,9 @@ public sealed class Navigation
             still.AddRange(root.GetComponentsInChildren<Collider>().Where(static c => c is { IsTrigger: false, IsActive: true, Rigid: not null, Holder: null }));
         _land = bounds ?? Join(still);
         var squares = bounds ?? Around(still);
-        var solids = still.SelectMany(static collider => collider.Parts).Select(static part => new StandingSolid(part)).ToArray();
+        var solids = new List<StandingSolid>(still.Count);
+        foreach (var collider in still)
+            foreach (var part in collider.Parts) solids.Add(new StandingSolid(part));
         Forget();
         var (oldGrid, nodes) = _spare;
         _spare = (null, []);

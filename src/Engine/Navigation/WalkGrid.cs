@@ -56,7 +56,7 @@ internal sealed class WalkGrid
     private readonly int _least;
 
     /// <param name="old">Ground that nobody asks any more. Its memory is used again: it is large, and scenes change often.</param>
-    public WalkGrid(Bounds bounds, StandingSolid[] parts, WalkGrid? old)
+    public WalkGrid(Bounds bounds, List<StandingSolid> parts, WalkGrid? old)
     {
         _corner = bounds.Min;
         var size = bounds.Size;

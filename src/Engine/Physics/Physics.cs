@@ -101,7 +101,7 @@ public sealed partial class Physics
     {
         if (Interlocked.Exchange(ref _isPrepared, 1) != 0) return;
         const BindingFlags own = BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
-        foreach (var type in (ReadOnlySpan<Type>)[typeof(DynamicTree), typeof(TreeBox), typeof(ContactData), typeof(ContactData.Contact)])
+        foreach (var type in (ReadOnlySpan<Type>)[typeof(DynamicTree), typeof(TreeBox), typeof(ContactData), typeof(ContactData.Contact), typeof(ColliderShape), typeof(Body)])
             foreach (var method in type.GetMethods(own))
                 if (!method.ContainsGenericParameters && !method.IsAbstract) RuntimeHelpers.PrepareMethod(method.MethodHandle);
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Varnok.Engine;
@@ -18,6 +19,7 @@ internal static unsafe class DataTexture
 internal sealed unsafe class StagePoses
 {
     internal const int Width = 1024;
+    private const int LeastHeight = 16;
 
     /// <summary>Several in turn, so that none is written while the card still reads it.</summary>
     private readonly uint[] _textures = new uint[3];
@@ -26,18 +28,19 @@ internal sealed unsafe class StagePoses
 
     public uint Texture => _textures[_next];
 
-    public void Upload(ReadOnlySpan<System.Numerics.Vector4> rows)
+    public void Upload(ReadOnlySpan<Vector4> rows)
     {
         _next = (_next + 1) % _textures.Length;
         var full = rows.Length / Width;
         if (full + 1 > _heights[_next])
         {
             if (_textures[_next] != 0) Rlgl.UnloadTexture(_textures[_next]);
-            _heights[_next] = (full + 1) * 2;
+            // It rarely grows, and stays a power of two: some drivers translate their programs anew for any other height.
+            _heights[_next] = (int)BitOperations.RoundUpToPowerOf2((uint)Math.Max(LeastHeight, full + 1));
             _textures[_next] = DataTexture.Make(Width, _heights[_next], PixelFormat.UncompressedR32G32B32A32);
         }
 
-        fixed (System.Numerics.Vector4* data = rows)
+        fixed (Vector4* data = rows)
         {
             if (full > 0) Rlgl.UpdateTexture(Texture, 0, 0, Width, full, PixelFormat.UncompressedR32G32B32A32, data);
             if (rows.Length % Width > 0) Rlgl.UpdateTexture(Texture, 0, full, rows.Length % Width, 1, PixelFormat.UncompressedR32G32B32A32, data + (full * Width));
