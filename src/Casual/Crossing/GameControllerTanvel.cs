@@ -419,6 +419,7 @@ public class GameControllerTanvel : StaticBehaviour
         if (winSound >= 0) Sounds?.Play(winSound);
         if (CurrentLevel?.Homes is { Length: > 1 } homes) _cameraSystem?.SetTarget(homes[^1].Transform);
         SendProgress(1);
+        Earn(1);
         RoadsBehind?.Set(0);
         Chain?.Set(Math.Min(_counts, MostAtStart));
         Pages.Open(Page.Result, _currentDataLevel, _runMoney);
