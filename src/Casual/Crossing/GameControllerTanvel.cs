@@ -319,6 +319,7 @@ public class GameControllerTanvel : StaticBehaviour
         if (isNew) _cameraSystem?.Jump();
         _state = RunState.Ready;
         _runMoney = 0;
+        _isSliding = false;
     }
 
     private void LookAtFront()
