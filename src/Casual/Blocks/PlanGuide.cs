@@ -61,6 +61,9 @@ public class PlanGuide : VelmoreBase
     private int? _leadTo;
     private float _pride;
     private float _preview;
+
+    /// <summary>The view has left the plan for an idea that was just built.</summary>
+    private bool _isAway;
     private Routine? _tour;
 
     /// <summary>What was whole once counts, whatever the player changes later.</summary>
@@ -115,6 +118,8 @@ public class PlanGuide : VelmoreBase
         if (field == null || UI?.CurrentPage != Page.Base || ExtensionsBase.GetDatas<DataBlocks>(ReferenceType.Blocks) is not { } kinds) return;
         if (kinds.IsNew) Begin(kinds);
         if (IsTouring || (_pride -= World.Time.Delta) > 0) return;
+        if (_isAway && Current != null) Show(Current);
+        _isAway = false;
         if (_preview > 0 && (_preview -= World.Time.Delta) <= 0) _seen = (-1, -1);
         if (_seen != (field.Stage, field.Field.Count)) Look(kinds);
         if (_judged != field.Field.Count && view is not { IsHolding: true }) Judge();
@@ -247,6 +252,7 @@ public class PlanGuide : VelmoreBase
                 idea.ComeToLife();
                 Choose();
                 Praise(idea);
+                _judged = -1;
                 return;
             }
         }
@@ -328,6 +334,7 @@ public class PlanGuide : VelmoreBase
     private void Praise(BlockIdea idea)
     {
         Rest(PrideSeconds);
+        _isAway = true;
         var (least, most) = (idea.Places.Aggregate(Vector3.Min), idea.Places.Aggregate(Vector3.Max));
         Effects?.Play(doneEffect, ((least + most) / 2) with { Y = most.Y + 1 }, Quaternion.Identity);
         view?.Frame(least with { Y = 0 }, most + Vector3.One);
