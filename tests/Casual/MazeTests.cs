@@ -16,7 +16,7 @@ public sealed class MazeTests : IDisposable
 
     private FieldDirkon Field => World.Find<FieldDirkon>()!;
 
-    private static DataLevels Levels => ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)!;
+    private static DataLevelsDirkon Levels => ExtensionsBase.GetDatas<DataLevelsDirkon>(ReferenceType.Scenes)!;
 
     public void Dispose() => _host.Dispose();
 
@@ -61,7 +61,7 @@ public sealed class MazeTests : IDisposable
         Assert.Equal(10, Levels.Current);
         Assert.InRange(newBalls, 1, 2);
         Assert.NotEqual("units.classic", ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.Current!.ReferenceId);
-        Assert.InRange(((DataLevelsDirkon)Levels).Stars, 10, 30);
+        Assert.InRange(Levels.Stars, 10, 30);
         Assert.Empty(_host.Errors);
     }
 
@@ -131,7 +131,7 @@ public sealed class MazeTests : IDisposable
         _host.Run(1);
         Assert.Equal((Page.GameMode, 0, 0), (VelmoreBase.UI!.CurrentPage, moves.Value, Levels.Current));
         Assert.Equal(3, Paint());
-        Assert.Equal(3, ((DataLevelsDirkon)Levels).Stars);
+        Assert.Equal(3, Levels.Stars);
         Assert.Empty(_host.Errors);
     }
 
@@ -149,7 +149,7 @@ public sealed class MazeTests : IDisposable
         Assert.Equal(Page.Result, VelmoreBase.UI!.CurrentPage);
         Assert.Equal(1, Levels.Current);
         Assert.Equal("Skipped for now", World.FindByName("great")!.GetComponent<Text>()!.Value);
-        Assert.Equal(0, ((DataLevelsDirkon)Levels).Stars);
+        Assert.Equal(0, Levels.Stars);
     }
 
     [Fact]
@@ -215,7 +215,7 @@ public sealed class MazeTests : IDisposable
     public void TheEndingWaitsForEveryMaze()
     {
         _host.Run(2);
-        World.Find<GameControllerDirkon>()!.Open(Levels.GetLevel(Levels.Items.Count - 1));
+        World.Find<GameControllerDirkon>()!.Open(Levels.Road[^1]);
         _host.Run(1);
         _host.Tap("play");
         Paint();
@@ -272,6 +272,44 @@ public sealed class MazeTests : IDisposable
         _host.Run(1);
         World.Find<FieldDirkon>()!.EndGame();
         Assert.InRange(Levels.PreviousLevel!.Duration, 3, 10);
+    }
+
+    /// <summary>The picture of the day leaves the player's place on the road as it was, and only one comes a day, however often it is painted.</summary>
+    [Fact]
+    public void EachDayHasItsPicture()
+    {
+        _host.Run(2);
+        Assert.Null(World.FindByName("daily"));
+        foreach (var level in Levels.Road.Take(6)) (level.Completed, level.Best) = (true, 99);
+        Levels.GoOn();
+        var first = Levels.PictureOfToday!;
+        _host.Tap("settings");
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        _host.Tap("daily");
+        _host.Run(1);
+        Assert.Equal(first, Levels.CurrentLevel);
+        _host.Tap("back");
+        _host.Run(1);
+        Assert.Equal(6, Levels.Current);
+
+        for (var time = 0; time < 2; time++)
+        {
+            World.Find<GameControllerDirkon>()!.Open(first, Page.GameMode);
+            _host.Run(1);
+            Paint();
+            _host.Run(2);
+            _host.Tap("next");
+            _host.Run(1);
+            Assert.Equal((6, first, true, 1), (Levels.Current, Levels.PictureOfToday, Levels.IsPictureDone, Levels.Pictures));
+        }
+
+        _host.Restart();
+        _host.Run(2);
+        Assert.Equal((first, true), (Levels.PictureOfToday is { ReferenceId: var id } && id == first.ReferenceId ? first : null, Levels.IsPictureDone));
+        Levels.PictureDay--;
+        Assert.NotEqual(first.ReferenceId, Levels.PictureOfToday!.ReferenceId);
+        Assert.Empty(_host.Errors);
     }
 
     /// <summary>Mazes that came later lie between those for which the player already has stars.</summary>

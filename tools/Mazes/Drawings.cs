@@ -3,7 +3,7 @@ namespace Varnok.Mazes;
 /// <summary>A picture that appears while it is painted: the text that names it, its colours from <c>a</c> on, and its cells.</summary>
 internal sealed record Drawing(string Name, string Colors, string Cells);
 
-/// <summary>The pictures: three groups from small to large, and three of things that belong together.</summary>
+/// <summary>The pictures: three groups from small to large, three of things that belong together, and those of the days.</summary>
 internal static class Drawings
 {
     public static readonly Drawing[] Small =
@@ -64,5 +64,31 @@ internal static class Drawings
         new("cactus", "a=#3DAA5A b=#FF7FB0 c=#C8643C d=#EE9A62", "####b####/###aaa###/a##aaa###/a##aaa##a/aaaaaa##a/###aaaaaa/###aaa###/##ddddd##/##ccccc##/###ccc###"),
         new("castle", "a=#D9CDF2 b=#EF3E5A c=#8A5A3C d=#4A3A78", "#b#######b#/bbb##b##bbb/aaa#bbb#aaa/ada#aaa#ada/aaaaadaaaaa/aaaaaaaaaaa/aaaacccaaaa/adaacccaada/aaaacccaaaa"),
         new("fir", "a=#2E9E5B b=#FFD23F c=#8A5A3C d=#EF3E5A e=#6FC3FF", "####b####/###aaa###/##aadaa##/###aaa###/##aaaaa##/#aeaaada#/##aaaaa##/#aadaaaa#/aaaaaeaaa/###ccc###/###ccc###"),
+    ];
+
+    /// <summary>One for each day, three weeks long.</summary>
+    public static readonly Drawing[] Daily =
+    [
+        new("sunflower", "a=#FFC62E b=#8A5A3C c=#3DAA5A", "##aa#aa##/#aaaaaaa#/aaabbbaaa/#aabbbaa#/aaabbbaaa/#aaaaaaa#/##aacaa##/####c####/#cc#c#cc#/##ccccc##/####c####"),
+        new("bee", "a=#FFD02E b=#3A3560 c=#DDF1FF", "####b#b####/####aaa####/###ababa###/cccbbbbbccc/cccaaaaaccc/#ccbbbbbcc#/###aaaaa###/####bbb####/####aaa####/#####b#####"),
+        new("dog", "a=#D98E4A b=#FFFFFF c=#2E2A4A d=#8A5230 e=#FF7F9B", "#ddaaaaadd#/ddaaaaaaadd/ddaaaaaaadd/ddacaaacadd/ddaaabaaadd/#dabbbbbad#/##abcccba##/##abbcbba##/###bbebb###/####beb####"),
+        new("teacup", "a=#EF5E8A b=#FFFFFF c=#E3ECF8 d=#9A5A32", "##c##c#####/##c##c#####/dddddddd###/aaaaaaaaaa#/aabaabaa#aa/aaaaaaaa##a/aabaabaa#aa/aaaaaaaaaa#/#aaaaaa####/bbbbbbbb###"),
+        new("key", "a=#FFC62E b=#E59A1A", "##aaa########/#aaaaa#######/aaa#aaa######/aa###aaaaaaaa/aaa#aaa###b#b/#bbbbb####b#b/##bbb########"),
+        new("gift", "a=#EF3E5A b=#FFD84A c=#C42744", "##bb###bb##/#bb#b#b#bb#/##bbbbbbb##/aaaaabaaaaa/aaaaabaaaaa/#ccccbcccc#/#aaaabaaaa#/#bbbbbbbbb#/#aaaabaaaa#/#aaaabaaaa#"),
+        new("bell", "a=#FFC62E b=#E59A1A c=#6A4A3A d=#FFF2A6 e=#EF3E5A", "##ee#ee##/##eeeee##/###aaa###/##adaaa##/##adaaa##/#aadaaaa#/#adaaaaa#/bbbbbbbbb/aaaaaaaaa/###ccc###"),
+        new("anchor", "a=#3F6AA0 b=#8FB8E8", "####aaa####/####a#a####/####aaa####/##bbbbbbb##/#####a#####/#####a#####/a####a####a/aa###a###aa/#aa##a##aa#/##aaaaaaa##/####aaa####"),
+        new("sun", "a=#FFD02E b=#FF9A1F c=#3A3560 d=#EF5E4A", "#####b#####/#bb##b##bb#/#bbaaaaabb#/##aaaaaaa##/##acaaaca##/bbaaaaaaabb/##adaaada##/##aadddaa##/#bbaaaaabb#/#bb##b##bb#/#####b#####"),
+        new("strawberry", "a=#EF3E4A b=#FFE9A0 c=#3DAA5A", "####c####/#ccccccc#/aacccccaa/abaacaaba/aaabaabaa/abaaaaaba/#aabaaba#/#aaaaaaa#/##ababa##/###aaa###/####a####"),
+        new("carrot", "a=#FF8A1F b=#D9660C c=#3DAA5A", "#cc#c#cc#/#cc#c#cc#/##ccccc##/#aaaaaaa#/#aabbaaa#/#aaaaaaa#/##aaabb##/##aaaaa##/##bbaaa##/###aaa###/###aab###/####a####"),
+        new("robot", "a=#8FB8E8 b=#3A3560 c=#FFD23F d=#EF3E5A", "#####d#####/#####b#####/##aaaaaaa##/##accacca##/##aaaaaaa##/##abbbbba##/####aaa####/aaaaaaaaaaa/a#aaadaaa#a/a#accdcca#a/b#aaaaaaa#b/###bb#bb###"),
+        new("train", "a=#EF3E5A b=#3A3560 c=#FFD84A d=#BFE9FF e=#D5DAEA", "bbbbbbb###bbb/#addda####b##/#addda####b##/#aaaaaaaaaaa#/#aaaaaaaaaaaa/#cccccccccccc/#bbb#bbb#bbb#/#beb#beb#beb#/#bbb#bbb#bbb#"),
+        new("lighthouse", "a=#EF3E5A b=#FFFFFF c=#FFD84A d=#3A3560 e=#3AA6F5", "####a####/###aaa###/ccdcccdcc/##ddddd##/###bbb###/###aaa###/###bbb###/##aaaaa##/##bbbbb##/##aaaaa##/#eeeeeee#/eeeeeeeee"),
+        new("crab", "a=#F2543D b=#FFFFFF c=#2E2A4A", "a#a#######a#a/aaa##c#c##aaa/#a###a#a###a#/#aa#aaaaa#aa#/##aaaaaaaaa##/##aabaaabaa##/#aaaacccaaaa#/#a#aaaaaaa#a#/#a##a###a##a#"),
+        new("dinosaur", "a=#52B947 b=#C9EE8E c=#2E2A4A d=#FF9A2E", "########aaaa#/########aacaa/########aaaaa/###d#d##aaa##/##ddddd#aaa##/a#aaaaaaaaa##/aaaaaaaaaaa##/#aabbbbbbaa##/##abbbbbba###/##aa###aa####/##aa###aa####"),
+        new("chick", "a=#FFD84A b=#FFFFFF c=#2E2A4A d=#FF8A1F", "####a####/##aaaaa##/#aaaaaaa#/#acaaaca#/#aadddaa#/aaaaaaaaa/babababab/bbbbbbbbb/bbbbbbbbb/#bbbbbbb#/##bbbbb##"),
+        new("pumpkin", "a=#FF8A1F b=#D9660C c=#3DAA5A d=#3A2A4A", "#####cc####/#####c#####/#aabaaabaa#/aaabaaabaaa/aaddaaaddaa/aaaaadaaaaa/aadaaaaadaa/aadddddddaa/aaabaaabaaa/#aabaaabaa#"),
+        new("octopus", "a=#8A63E8 b=#FFFFFF c=#2E2A4A d=#D5C2FF", "###aaaaa###/##aaaaaaa##/##abbabba##/##abcacba##/##aaaaaaa##/##aadddaa##/#aaaaaaaaa#/aa#a#a#a#aa/a##a#a#a##a/aa#a#a#a#aa"),
+        new("kite", "a=#EF3E5A b=#FFD23F c=#3AA6F5 d=#3DAA5A e=#8A5A3C", "####a####/###aab###/##aaabb##/#aaaabbb#/cccccdddd/#ccccddd#/##cccdd##/###ccd###/####c####/####e####/##bbebb##/####e####"),
+        new("cake", "a=#FF8FB8 b=#FFFFFF c=#FFD23F d=#C98A55 e=#3AA6F5", "##c##c##c##/##e##e##e##/#bbbbbbbbb#/#babababab#/#aaaaaaaaa#/#aaaaaaaaa#/bbbbbbbbbbb/bababababab/aaaaaaaaaaa/ddddddddddd"),
     ];
 }

@@ -38,12 +38,14 @@ Kind[] kinds =
     new("evening", "MazeEvening", () => Pictures(Drawings.Medium), "wall=#5A4AA8 table=#C3BBF3", "wall=#41569E table=#B8C8F3"),
     new("garden", "MazeGarden", () => Lanes(14, 9, static (row, column, _, _) => (row + column) % 2), "wall=#7CC77A table=#BFE59A a=#FF5C7C b=#FF86A0", "wall=#E9B97C table=#CDEBA4 a=#3F8CF0 b=#64A6F8", "wall=#F4D06A table=#BFE59A a=#8A5CF0 b=#A680F8") { FirstId = 14 },
     new("lake", "MazeSnow", () => Ice(6, 11, 9, 6), "paint=#EF3E5A", "paint=#1FA35B", "paint=#E0359A"),
+    new("glacier", "MazeSnow", () => Ice(6, 12, 10, 8), "paint=#7B52E0", "paint=#FF8A1F", "paint=#0F9FB8"),
     new("beach", "MazeBeach", () => Lanes(23, 9, static (row, column, height, width) => Math.Min(Math.Min(row, height - 1 - row), Math.Min(column, width - 1 - column)) % 3),
         "wall=#4FC3D9 table=#FBE3AE a=#FF6B5C b=#FF9A5C c=#FFC45C", "wall=#FF9F7A table=#FBE3AE a=#1F9FD0 b=#3FC0DC c=#7FDDE6") { FirstId = 23 },
     new("masters", "MazeThings", () => Pictures(Drawings.Large), "wall=#B9E2F8 table=#FFE0C2", "wall=#D9CCF8 table=#D5F0DC"),
     new("zoo", "MazeGarden", () => Pictures(Drawings.Zoo), "wall=#CDBDF5 table=#CDEBA4", "wall=#FFC2D1 table=#BFE59A"),
     new("treats", "MazeThings", () => Pictures(Drawings.Treats), "wall=#8FD8CA table=#FFE3EE", "wall=#A9CDF7 table=#FFF0C9"),
     new("trips", "MazeBeach", () => Pictures(Drawings.Trips), "wall=#8CCBEF table=#FBE3AE"),
+    new("daily", "MazeThings", Daily, "wall=#B9E2F8 table=#FFE9B8", "wall=#D9CCF8 table=#CDEBDD", "wall=#BFE3A8 table=#FFDCCB"),
     new("giants", "MazeEvening", () => Lanes(32, 8, static (row, column, _, _) => (row + column) / 3 % 6), "wall=#5A4AA8 table=#C8C1F5", "wall=#3F6AA0 table=#BCD4F0") { FirstId = 32 },
 ];
 
@@ -94,11 +96,16 @@ Level[] Lanes(int first, int count, Func<int, int, int, int, int>? color)
     return color == null ? [.. levels] : [.. levels.Select(level => Paint(level, (row, column) => color(row, column, level.Rows.Length, level.Rows[0].Length)))];
 }
 
-Level[] Pictures(Drawing[] drawings) => [.. drawings.Select(drawing =>
+Level[] Pictures(Drawing[] drawings) => [.. drawings.Select(drawing => Picture(drawing, luck, 60)).OrderBy(static level => level.Rolls)];
+
+// In the order in which they are drawn. Each has luck of its own, so one more changes no other.
+static Level[] Daily() => [.. Drawings.Daily.AsParallel().AsOrdered().WithDegreeOfParallelism(4).Select(static drawing => Picture(drawing, new Random(5), 15))];
+
+static Level Picture(Drawing drawing, Random luck, int tries)
 {
-    var (rows, rolls) = new Painter(luck).Make(drawing, 60);
+    var (rows, rolls) = new Painter(luck).Make(drawing, tries);
     return new Level(rows, rolls, $" paint={drawing.Colors[2..9]} {drawing.Colors} tile=#ABA3C9 gap=#8E85B3", drawing.Name);
-}).OrderBy(static level => level.Rolls)];
+}
 
 Level[] Ice(int count, int width, int height, int tiles)
 {

@@ -1,3 +1,6 @@
+using System.Globalization;
+using Varnok.Engine;
+
 namespace Varnok.DIRKON;
 
 /// <summary>A maze and the fewest rolls in which the player has painted it.</summary>
@@ -11,7 +14,9 @@ public class DataLevelDirkon : DataLevel
     /// <summary>Who needs no more than so many times the fewest rolls gets two stars. One who paints what lies nearest mostly does.</summary>
     private const double Good = 1.75;
 
-    /// <summary>One in so many rolls may be a detour, and it is still perfect.</summary>
+    private const string DailyKind = "kind_daily";
+
+    /// <summary>One in so many rolls may be a detour, and all stars are won.</summary>
     private const int Slips = 10;
 
     /// <summary>0 as long as the maze was never painted.</summary>
@@ -23,11 +28,22 @@ public class DataLevelDirkon : DataLevel
 
     public int Stars => StarsFor(Best);
 
-    /// <summary>With so many rolls it is perfect.</summary>
+    /// <summary>A day's picture: it stands behind the road, and the list shows it when it is painted.</summary>
+    public bool IsDaily => Reference?.Name == DailyKind;
+
+    public override bool Draw => base.Draw && (Best > 0 || !IsDaily);
+
+    /// <summary>The level's number as the player reads it; a day's picture has none.</summary>
+    public string Title => IsDaily ? DailyKind.Translate() : $"{"main_level".Translate()} {((Reference?.order ?? 0) + 1).ToString(CultureInfo.InvariantCulture)}";
+
+    /// <summary>With so many rolls it is worth all stars.</summary>
     public long Enough => Reference is { moves: var fewest } ? fewest + (fewest / Slips) : 0;
 
     /// <summary>The painted maze; one that isn't painted shows its kind, and a picture a question.</summary>
     public string Picture => Best > 0 ? DonePictures + ReferenceId : Reference is { description.Length: > 0 } ? "maze/question" : Reference?.Icon ?? "";
+
+    /// <summary>Nobody is known to need less.</summary>
+    public bool IsPerfect(long rolls) => rolls <= Reference?.moves;
 
     public int StarsFor(long rolls)
     {
@@ -39,29 +55,77 @@ public class DataLevelDirkon : DataLevel
     public void Paint(long rolls) => (IsNew, Best) = (Best == 0, Best == 0 ? rolls : Math.Min(Best, rolls));
 }
 
-/// <summary>The mazes; their stars bring new balls.</summary>
+/// <summary>The mazes of the road, and behind them the days' pictures. The stars of all bring new balls.</summary>
 public class DataLevelsDirkon : DataLevels
 {
+    /// <summary>Who has done so many mazes gets a picture each day.</summary>
+    private const int LevelsBeforePictures = 5;
+
+    /// <summary>How many days' pictures the player has painted: their round goes on only with him.</summary>
+    [Saved]
+    public long Pictures { get; set; }
+
+    /// <summary>The day on which he painted the last one.</summary>
+    [Saved]
+    public long PictureDay { get; set; }
+
     public long Stars => Items.OfType<DataLevelDirkon>().Sum(static level => level.Stars);
 
+    public List<DataLevelDirkon> Road => [.. Items.OfType<DataLevelDirkon>().Where(static level => !level.IsDaily)];
+
     /// <summary>No maze is left to paint; a skipped one is.</summary>
-    public bool IsPainted => Items.OfType<DataLevelDirkon>().All(static level => level.Best > 0);
+    public bool IsPainted => Road.TrueForAll(static level => level.Best > 0);
 
     /// <summary>No star is left to win.</summary>
-    public bool IsPerfect => Items.OfType<DataLevelDirkon>().All(static level => level.Stars == DataLevelDirkon.AllStars);
+    public bool IsPerfect => Road.TrueForAll(static level => level.Stars == DataLevelDirkon.AllStars);
 
-    /// <summary>The levels from the next one on with which something new begins. Those that the player has done are not new.</summary>
+    /// <summary>Today's picture is painted, and tomorrow's waits.</summary>
+    public bool IsPictureDone => PictureDay == Today;
+
+    /// <summary>Nothing for beginners.</summary>
+    public DataLevelDirkon? PictureOfToday
+    {
+        get
+        {
+            var pictures = Items.OfType<DataLevelDirkon>().Where(static level => level.IsDaily).ToList();
+            if (pictures.Count == 0 || Road.Count(static level => level.Completed) < LevelsBeforePictures) return null;
+            return pictures[(int)((Pictures - (IsPictureDone ? 1 : 0)) % pictures.Count)];
+        }
+    }
+
+    /// <summary>The levels ahead with which something new begins. Those that the player has done are not new.</summary>
     public IEnumerable<DataLevelDirkon> Openings
     {
         get
         {
-            for (var number = Math.Max(1, Current); number < Items.Count; number++)
-                if (GetLevel(number) is DataLevelDirkon { Completed: false } level && level.Reference?.Name != GetLevel(number - 1)?.Reference?.Name) yield return level;
+            var road = Road;
+            for (var number = Math.Max(1, (int)(Next?.Reference?.order ?? 0)); number < road.Count; number++)
+                if (!road[number].Completed && road[number].Reference?.Name != road[number - 1].Reference?.Name) yield return road[number];
         }
     }
 
     /// <summary>The levels that the player has done and that still have stars to give, without the one that he plays.</summary>
-    public IEnumerable<DataLevelDirkon> Unfinished => Items.OfType<DataLevelDirkon>().Where(level => level is { Completed: true, Stars: < DataLevelDirkon.AllStars } && level != CurrentLevel);
+    public IEnumerable<DataLevelDirkon> Unfinished => Road.Where(level => level is { Completed: true, Stars: < DataLevelDirkon.AllStars } && level != CurrentLevel);
+
+    private static long Today => World.Current.Device.LocalNow.Ticks / TimeSpan.TicksPerDay;
+
+    /// <summary>
+    /// The next maze that is new; at the end of the road, and after a day's picture, the one with which the last new ones begin.
+    /// When all are done, those that were skipped come, then those with stars left to win; the one that was just played comes last.
+    /// </summary>
+    private DataLevelDirkon? Next
+    {
+        get
+        {
+            var road = Road;
+            var ahead = road.Skip((int)Current);
+            if (ahead.FirstOrDefault(static level => !level.Completed) is { } next) return next;
+            if (road.FindLastIndex(static level => !level.Completed) is var last and >= 0) return road[road.FindLastIndex(last, static level => level.Completed) + 1];
+            var played = PreviousLevel;
+            return ahead.Concat(road.Take((int)Current)).Where(static level => level.Stars < DataLevelDirkon.AllStars)
+                .MinBy(level => level == played ? 2 : level.Best == 0 ? 0 : 1);
+        }
+    }
 
     /// <summary>Levels that came later may stand between those which the player has, and some may be gone.</summary>
     public override void Initialization()
@@ -72,21 +136,21 @@ public class DataLevelsDirkon : DataLevels
         Items.Clear();
         Items.AddRange(sorted);
         // Where the player was, another one may stand.
-        if (CurrentLevel is not { Completed: false }) GoOn();
+        if (CurrentLevel is not DataLevelDirkon { Completed: false, IsDaily: false }) GoOn();
     }
 
-    /// <summary>
-    /// Makes the next maze that is new the one to play. When all are done, those that were skipped come, then those with stars
-    /// left to win; the one that was just played comes last. Who has all stars goes on in their order.
-    /// </summary>
+    /// <summary>Makes the next maze the one to play. Who has all stars goes on in their order.</summary>
     public void GoOn()
     {
-        if (Items.Count == 0) return;
-        var played = PreviousLevel;
-        Current %= Items.Count;
-        Current = Items.Skip((int)Current).Concat(Items.Take((int)Current)).OfType<DataLevelDirkon>()
-            .Where(static level => level.Stars < DataLevelDirkon.AllStars)
-            .MinBy(level => !level.Completed ? 0 : level == played ? 3 : level.Best == 0 ? 1 : 2)?.Reference?.order ?? Current;
+        if (Road is { Count: > 0 and var count }) Current = Next?.Reference?.order ?? Current % count;
+    }
+
+    /// <summary>The player has painted the maze that he plays.</summary>
+    public void Paint(long rolls)
+    {
+        if (CurrentLevel is not DataLevelDirkon level) return;
+        if (level == PictureOfToday && !IsPictureDone) (Pictures, PictureDay) = (Pictures + 1, Today);
+        level.Paint(rolls);
     }
 
     protected override Data? NewRecord() => new DataLevelDirkon();

@@ -40,7 +40,7 @@ public class FieldDirkon : VelmoreBase
     private readonly List<(ModelRenderer Post, string Color)> _posts = [];
     private List<CellDirkon> _keyCells = [];
     private Vector2 _window;
-    private DataLevels? _dataLevels;
+    private DataLevelsDirkon? _dataLevels;
     private DataLong? _moves;
 
     public Palette? KeyMaterial => keyMaterial;
@@ -74,7 +74,7 @@ public class FieldDirkon : VelmoreBase
     {
         _keyCells = [.. cells.Where(static cell => cell.Type == CellDirkonType.Key)];
         foreach (var cell in _keyCells) cell.OnChange += OnChangeCell;
-        _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+        _dataLevels = ExtensionsBase.GetDatas<DataLevelsDirkon>(ReferenceType.Scenes);
         _moves = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
         _moves?.Set(0);
         _dataLevels?.StartLevel();
@@ -95,7 +95,7 @@ public class FieldDirkon : VelmoreBase
         if (IsPainted)
         {
             Reveal();
-            (_dataLevels?.CurrentLevel as DataLevelDirkon)?.Paint(rolls);
+            _dataLevels?.Paint(rolls);
         }
 
         _dataLevels?.EndLevel(false, rolls);

@@ -10,6 +10,9 @@ public class ItemLevelDirkon : UIBase, IUIItem
     public Button? button;
     public Text? text;
 
+    /// <summary>Lies below the number; a day's picture has none.</summary>
+    public SceneObject? chip;
+
     /// <summary>On when the level was completed.</summary>
     public Toggle? toggle;
 
@@ -40,6 +43,7 @@ public class ItemLevelDirkon : UIBase, IUIItem
 
         toggle?.IsOn = _dataLevelDirkon is { Completed: true };
         var maze = _dataLevelDirkon as DataLevelDirkon;
+        chip?.SetActive(maze is not { IsDaily: true });
         picture.Show(maze?.Picture);
         picture?.Color = maze?.Picture == maze?.Reference?.Icon ? Faint : Color.White;
         foreach (var (number, star) in stars.Index()) star.Show(maze?.Stars > number ? "ui/star_on" : "ui/star_off");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Varnok.DIRKON;
 using Varnok.Engine;
 
@@ -39,9 +38,8 @@ public class PanelRoadStop : UIBase
         _goal = goal;
         Object.SetActive(goal != null);
         if (goal?.Reference is not { } row) return;
-        var number = $"{"main_level".Translate()} {(row.order + 1).ToString(CultureInfo.InvariantCulture)}";
         icon.Show(goal is { Completed: true } ? goal.Picture : row.Icon);
-        title?.Value = goal is { Completed: true } ? number : row.Name.Translate();
-        level?.Value = goal is { Completed: true } ? "maze_stars".Translate().Format(goal.Stars, DataLevelDirkon.AllStars) : number;
+        title?.Value = goal is { Completed: true } ? goal.Title : row.Name.Translate();
+        level?.Value = goal is { Completed: true } ? "maze_stars".Translate().Format(goal.Stars, DataLevelDirkon.AllStars) : goal.Title;
     }
 }

@@ -66,11 +66,11 @@ public class WindowGameModeDirkon : Window
     public void Refresh()
     {
         if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel: DataLevelDirkon { Reference: { } level } maze } levels) return;
-        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName} · {level.Name.Translate()}";
+        textLevel?.Value = maze.IsDaily ? maze.Title : $"{maze.Title} · {level.Name.Translate()}";
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
         buttonAgain?.Object.SetActive(moves > 0);
         var about = level.Name + "_hint";
-        hint?.Value = moves == 0 && maze.Best > 0 ? "maze_best".Translate().Format(maze.Best, maze.Enough)
+        hint?.Value = moves == 0 && maze.Best > 0 ? Record(maze)
             : levels.Current < LevelsToLearn ? "maze_hint".Translate()
             : moves == 0 && about.Translate() is var words && words != about ? words
             : moves >= Patience * maze.Enough && Ball is { IsRolling: false } ball && ball.FindWay() is { } way ? "maze_stuck".Translate().Format(moves, Arrows[way])
@@ -80,7 +80,10 @@ public class WindowGameModeDirkon : Window
     /// <summary>In the second between the last cell and the result the back key would load the next level too early.</summary>
     public override void Close(float timeout = -1, params object?[] parameters)
     {
-        if (World.Find<FieldDirkon>() is not { IsFinished: true }) base.Close(timeout, parameters);
+        if (World.Find<FieldDirkon>() is { IsFinished: true }) return;
+        // The first page shows where the road goes on.
+        if (GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is { CurrentLevel: DataLevelDirkon { IsDaily: true } } levels) levels.GoOn();
+        base.Close(timeout, parameters);
     }
 
     protected override void OnFrame()
@@ -91,6 +94,11 @@ public class WindowGameModeDirkon : Window
         // After the last roll the next level counts already, but this one is still to be seen.
         if (!_isRolling && World.Find<FieldDirkon>() is not { IsFinished: true }) Refresh();
     }
+
+    private static string Record(DataLevelDirkon maze) =>
+        maze.Stars < DataLevelDirkon.AllStars ? "maze_best".Translate().Format(maze.Best, maze.Enough)
+        : maze.IsPerfect(maze.Best) ? "maze_best_perfect".Translate().Format(maze.Best)
+        : "maze_best_nearly".Translate().Format(maze.Best, maze.Reference?.moves ?? 0);
 
     private IEnumerator OfferSkip(Button button)
     {

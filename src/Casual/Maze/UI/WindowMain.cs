@@ -22,6 +22,7 @@ public class WindowMain : Window
 
     public PanelNextBall? nextBall;
     public PanelRoad? road;
+    public PanelPicture? picture;
 
     /// <summary>Shows the ball that the player rolls.</summary>
     public Image? ball;
@@ -53,9 +54,10 @@ public class WindowMain : Window
     {
         nextBall?.Refresh();
         road?.Refresh();
+        picture?.Refresh();
         ball.Show(GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Current?.Reference?.Icon);
         btnNoAdds?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseAdsId) is { Count: 0 });
-        if (GetDatas<DataLevels>(ReferenceType.Scenes) is { } levels) textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";
+        if (GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel is DataLevelDirkon level) textLevel?.Value = level.Title;
     }
 
     private static void Play() => Pages.Open(Page.GameMode);

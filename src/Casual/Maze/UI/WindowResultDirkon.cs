@@ -58,17 +58,19 @@ public class WindowResultDirkon : Window
         road?.Refresh();
         if (GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is not { } levels) return;
         textTop?.Value = (!isPainted ? "maze_skipped" : levels.PreviousLevel?.Reference is { description.Length: > 0 } drawing ? drawing.description : "maze_done").Translate();
-        var isEnd = isPainted && levels is { IsPainted: true, PreviousLevel: DataLevelDirkon { IsNew: true } };
+        var isEnd = isPainted && levels is { IsPainted: true, PreviousLevel: DataLevelDirkon { IsNew: true, IsDaily: false } };
         finale?.SetActive(isEnd);
-        if (isEnd) textTop?.Value = "maze_finale".Translate().Format(levels.Items.Count);
-        title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
+        if (isEnd) textTop?.Value = "maze_finale".Translate().Format(levels.Road.Count);
         var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
         valueMoves?.Value = moves.ToString(CultureInfo.InvariantCulture);
         var maze = levels.PreviousLevel as DataLevelDirkon;
+        title1?.Value = maze?.Title ?? "";
         var won = isPainted ? maze?.StarsFor(moves) ?? 0 : 0;
         foreach (var (number, star) in stars.Index()) star.Show(won > number ? "ui/star_on" : "ui/star_off");
         buttonAgain?.Object.SetActive(won < DataLevelDirkon.AllStars);
-        labelMoves?.Value = won == DataLevelDirkon.AllStars ? "maze_perfect".Translate() : "maze_enough".Translate().Format(maze?.Enough ?? 0);
+        labelMoves?.Value = won < DataLevelDirkon.AllStars ? "maze_enough".Translate().Format(maze?.Enough ?? 0)
+            : maze?.IsPerfect(moves) == true ? "maze_perfect".Translate()
+            : "maze_nearly".Translate().Format(maze?.Reference?.moves ?? 0);
         valueTime?.Value = (levels.PreviousLevel?.Duration ?? 0).ToTime();
     }
 
