@@ -280,7 +280,7 @@ public sealed class MazeTests : IDisposable
     {
         _host.Run(2);
         Assert.Null(World.FindByName("daily"));
-        foreach (var level in Levels.Road.Take(6)) (level.Completed, level.Best) = (true, 99);
+        foreach (var level in Levels.Road.Take(6).Append(Levels.Road[^2])) (level.Completed, level.Best) = (true, 99);
         Levels.GoOn();
         var first = Levels.PictureOfToday!;
         _host.Tap("settings");

@@ -69,14 +69,14 @@ internal static class Drawings
     /// <summary>One for each day, three weeks long.</summary>
     public static readonly Drawing[] Daily =
     [
-        new("sunflower", "a=#FFC62E b=#8A5A3C c=#3DAA5A", "##aa#aa##/#aaaaaaa#/aaabbbaaa/#aabbbaa#/aaabbbaaa/#aaaaaaa#/##aacaa##/####c####/#cc#c#cc#/##ccccc##/####c####"),
+        new("sunflower", "a=#FFC62E b=#8A5A3C c=#3DAA5A", "##aa#aa##/#aaaaaaa#/aaabbbaaa/#aabbbaa#/aaabbbaaa/#aaaaaaa#/##aacaa##/cc##c##cc/ccccccccc/#ccccccc#/###ccc###"),
         new("bee", "a=#FFD02E b=#3A3560 c=#DDF1FF", "####b#b####/####aaa####/###ababa###/cccbbbbbccc/cccaaaaaccc/#ccbbbbbcc#/###aaaaa###/####bbb####/####aaa####/#####b#####"),
         new("dog", "a=#D98E4A b=#FFFFFF c=#2E2A4A d=#8A5230 e=#FF7F9B", "#ddaaaaadd#/ddaaaaaaadd/ddaaaaaaadd/ddacaaacadd/ddaaabaaadd/#dabbbbbad#/##abcccba##/##abbcbba##/###bbebb###/####beb####"),
         new("teacup", "a=#EF5E8A b=#FFFFFF c=#E3ECF8 d=#9A5A32", "##c##c#####/##c##c#####/dddddddd###/aaaaaaaaaa#/aabaabaa#aa/aaaaaaaa##a/aabaabaa#aa/aaaaaaaaaa#/#aaaaaa####/bbbbbbbb###"),
         new("key", "a=#FFC62E b=#E59A1A", "##aaa########/#aaaaa#######/aaa#aaa######/aa###aaaaaaaa/aaa#aaa###b#b/#bbbbb####b#b/##bbb########"),
         new("gift", "a=#EF3E5A b=#FFD84A c=#C42744", "##bb###bb##/#bb#b#b#bb#/##bbbbbbb##/aaaaabaaaaa/aaaaabaaaaa/#ccccbcccc#/#aaaabaaaa#/#bbbbbbbbb#/#aaaabaaaa#/#aaaabaaaa#"),
         new("bell", "a=#FFC62E b=#E59A1A c=#6A4A3A d=#FFF2A6 e=#EF3E5A", "##ee#ee##/##eeeee##/###aaa###/##adaaa##/##adaaa##/#aadaaaa#/#adaaaaa#/bbbbbbbbb/aaaaaaaaa/###ccc###"),
-        new("anchor", "a=#3F6AA0 b=#8FB8E8", "####aaa####/####a#a####/####aaa####/##bbbbbbb##/#####a#####/#####a#####/a####a####a/aa###a###aa/#aa##a##aa#/##aaaaaaa##/####aaa####"),
+        new("anchor", "a=#3F6AA0 b=#8FB8E8", "####aaa####/####a#a####/####aaa####/#bbbbbbbbb#/#bbbbbbbbb#/####aaa####/a###aaa###a/aa##aaa##aa/aaa#aaa#aaa/#aaaaaaaaa#/##aaaaaaa##/####aaa####"),
         new("sun", "a=#FFD02E b=#FF9A1F c=#3A3560 d=#EF5E4A", "#####b#####/#bb##b##bb#/#bbaaaaabb#/##aaaaaaa##/##acaaaca##/bbaaaaaaabb/##adaaada##/##aadddaa##/#bbaaaaabb#/#bb##b##bb#/#####b#####"),
         new("strawberry", "a=#EF3E4A b=#FFE9A0 c=#3DAA5A", "####c####/#ccccccc#/aacccccaa/abaacaaba/aaabaabaa/abaaaaaba/#aabaaba#/#aaaaaaa#/##ababa##/###aaa###/####a####"),
         new("carrot", "a=#FF8A1F b=#D9660C c=#3DAA5A", "#cc#c#cc#/#cc#c#cc#/##ccccc##/#aaaaaaa#/#aabbaaa#/#aaaaaaa#/##aaabb##/##aaaaa##/##bbaaa##/###aaa###/###aab###/####a####"),

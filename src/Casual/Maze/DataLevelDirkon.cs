@@ -69,6 +69,10 @@ public class DataLevelsDirkon : DataLevels
     [Saved]
     public long PictureDay { get; set; }
 
+    /// <summary>Where the player is on the road, also while he paints a day's picture.</summary>
+    [Saved]
+    public long Place { get; set; }
+
     public long Stars => Items.OfType<DataLevelDirkon>().Sum(static level => level.Stars);
 
     public List<DataLevelDirkon> Road => [.. Items.OfType<DataLevelDirkon>().Where(static level => !level.IsDaily)];
@@ -110,7 +114,7 @@ public class DataLevelsDirkon : DataLevels
     private static long Today => World.Current.Device.LocalNow.Ticks / TimeSpan.TicksPerDay;
 
     /// <summary>
-    /// The next maze that is new; at the end of the road, and after a day's picture, the one with which the last new ones begin.
+    /// The next maze that is new; at the end of the road the one with which the last new ones begin.
     /// When all are done, those that were skipped come, then those with stars left to win; the one that was just played comes last.
     /// </summary>
     private DataLevelDirkon? Next
@@ -118,11 +122,12 @@ public class DataLevelsDirkon : DataLevels
         get
         {
             var road = Road;
-            var ahead = road.Skip((int)Current);
+            var from = (int)(Current < road.Count ? Current : Place);
+            var ahead = road.Skip(from);
             if (ahead.FirstOrDefault(static level => !level.Completed) is { } next) return next;
             if (road.FindLastIndex(static level => !level.Completed) is var last and >= 0) return road[road.FindLastIndex(last, static level => level.Completed) + 1];
             var played = PreviousLevel;
-            return ahead.Concat(road.Take((int)Current)).Where(static level => level.Stars < DataLevelDirkon.AllStars)
+            return ahead.Concat(road.Take(from)).Where(static level => level.Stars < DataLevelDirkon.AllStars)
                 .MinBy(level => level == played ? 2 : level.Best == 0 ? 0 : 1);
         }
     }
@@ -136,13 +141,21 @@ public class DataLevelsDirkon : DataLevels
         Items.Clear();
         Items.AddRange(sorted);
         // Where the player was, another one may stand.
-        if (CurrentLevel is not DataLevelDirkon { Completed: false, IsDaily: false }) GoOn();
+        if (CurrentLevel is DataLevelDirkon { Completed: false, IsDaily: false }) Place = Current;
+        else GoOn();
     }
 
     /// <summary>Makes the next maze the one to play. Who has all stars goes on in their order.</summary>
     public void GoOn()
     {
-        if (Road is { Count: > 0 and var count }) Current = Next?.Reference?.order ?? Current % count;
+        if (Road is { Count: > 0 and var count }) Current = Place = Next?.Reference?.order ?? Current % count;
+    }
+
+    /// <summary>Makes a level the one to play.</summary>
+    public void Choose(DataLevel level)
+    {
+        Current = level.Reference?.order ?? Current;
+        if (level is DataLevelDirkon { IsDaily: false }) Place = Current;
     }
 
     /// <summary>The player has painted the maze that he plays.</summary>

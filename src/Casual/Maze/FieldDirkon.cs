@@ -34,7 +34,7 @@ public class FieldDirkon : VelmoreBase
     public Template? thingsTemplate;
 
     /// <summary>Cells, with the frame, beside which the things have their full size in an upright window.</summary>
-    private const float UprightWidth = 13.5f;
+    private const float UprightWidth = 15;
 
     private readonly List<(Transform Thing, Vector3 Place, Vector3 Scale)> _things = [];
     private readonly List<(ModelRenderer Post, string Color)> _posts = [];

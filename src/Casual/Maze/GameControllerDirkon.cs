@@ -17,7 +17,7 @@ public class GameControllerDirkon : StaticBehaviour
 
     public ReferenceGetter? dataCheat;
 
-    private DataLevels? _dataLevels;
+    private DataLevelsDirkon? _dataLevels;
     private DataLevel? _currentData;
     private bool _isLoading;
     private bool _isTimed;
@@ -50,7 +50,7 @@ public class GameControllerDirkon : StaticBehaviour
         Log.Info("StartGame", this);
         if (_dataLevels == null)
         {
-            _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+            _dataLevels = ExtensionsBase.GetDatas<DataLevelsDirkon>(ReferenceType.Scenes);
             Follow(_dataLevels, OnChangeLevels);
         }
 
@@ -68,8 +68,8 @@ public class GameControllerDirkon : StaticBehaviour
     /// <summary>Makes a level the next one to play and shows it on a page: the first one, or at once to play it.</summary>
     public void Open(DataLevel? level, Page page = Page.Base)
     {
-        if (level?.Reference is not { } row || _dataLevels == null) return;
-        _dataLevels.Current = row.order;
+        if (level == null || _dataLevels == null) return;
+        _dataLevels.Choose(level);
         StartGame();
         Pages.Open(page);
     }
