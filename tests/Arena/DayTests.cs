@@ -19,7 +19,7 @@ public sealed class DayTests : IDisposable
     [InlineData("day_giant", 7, 2, 100)]
     [InlineData("day_catch", 9, 17, 16)]
     [InlineData("day_robbers", 9, 27, 51)]
-    [InlineData("day_hunted", 7, 82, 61)]
+    [InlineData("day_hunted", 7, 87, 61)]
     [InlineData("day_duel", 1, 42, 41)]
     public void EachKindOfMatchBeginsWithItsOwnCrowds(string name, int rivals, int own, int largest)
     {
@@ -50,19 +50,46 @@ public sealed class DayTests : IDisposable
     }
 
     [Fact]
-    public void ARivalComesForWhoLeads()
+    public void ARivalOutgrowsWhoLeadsAndComesForHim()
     {
-        Play("day_evening");
-        _host.Run(3);
-        _host.World.Find<AIDispatcherSingle>()!.SpawnBots(Own.Transform.Position, 60);
-        for (var seconds = 0; seconds < 60 && !Manager.Groups.Any(static group => group.IsHunter); seconds++) _host.Run(1);
-        var hunter = Manager.Groups.First(static group => group.IsHunter);
-        _host.Run(1);
-        Assert.True(hunter.Count > Own.Count, $"{hunter.Count} are after {Own.Count}");
+        var hunter = Challenger("day_evening");
+        for (var seconds = 0; seconds < 30 && !hunter.IsHunter; seconds++) _host.Run(1);
+        Assert.True(hunter.IsHunter && hunter.Count > Own.Count, $"{hunter.Count} are after {Own.Count}");
         var way = Vector3.Distance(hunter.Transform.Position, Own.Transform.Position);
         _host.Run(4);
         Assert.True(Vector3.Distance(hunter.Transform.Position, Own.Transform.Position) < way);
         Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void WhereNobodyIsFreeARivalGrowsByWhatOthersLose()
+    {
+        var hunter = Challenger("day_robbers");
+        for (var seconds = 0; seconds < 20 && !hunter.IsHunter; seconds++)
+        {
+            var (before, all) = (hunter.Count, Manager.Groups.Sum(static group => group.Count));
+            _host.Run(1);
+            Assert.True(hunter.Count <= before + 8, $"from {before} to {hunter.Count} in a second");
+            // A leader who is taken brings ten people.
+            Assert.True(Manager.Groups.Sum(static group => group.Count) <= all + 20);
+        }
+
+        Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>The player leads, and the strongest rival wants to outgrow him.</summary>
+    private PlayerHaslow Challenger(string day)
+    {
+        Play(day);
+        _host.Run(3);
+        for (var seconds = 0; seconds < 60 && !Manager.Groups.Any(static group => group.IsGreedy); seconds++)
+        {
+            if (Manager.Groups.Where(static group => !group.IsMine).Max(static group => group.Count) is var rivals && (Own.Count <= rivals || Own.Count < 26))
+                _host.World.Find<AIDispatcherSingle>()!.SpawnBots(Own.Transform.Position, Math.Max(4, rivals + 3 - Own.Count));
+            _host.Run(1);
+        }
+
+        return Manager.Groups.First(static group => group.IsGreedy);
     }
 
     private void Play(string name)

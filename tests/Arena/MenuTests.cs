@@ -132,9 +132,9 @@ public sealed class MenuTests : IDisposable
         Gold.Set(150);
         _host.Run(0.2);
         Assert.True(_host.World.FindByName("getIt")!.ActiveInHierarchy);
-        Assert.Equal("150/60", _host.World.Find<NextGoal>()!.progressText!.Value);
+        Assert.Equal("150/150", _host.World.Find<NextGoal>()!.progressText!.Value);
         _host.Tap("getIt");
-        Assert.Equal("units.student", Manager.CurrentGameObjects[0].Name);
+        Assert.Equal("units.farmer", Manager.CurrentGameObjects[0].Name);
         _host.Tap("back");
 
         Assert.Null(Manager.Day);

@@ -27,10 +27,22 @@ public partial class AIDispatcherSingle
     private const int FirstRest = 45;
     private const int LastCall = 36;
 
-    private const int Muster = 3;
+    /// <summary>Seconds in which a rival has to outgrow the player before he comes for him.</summary>
+    private const int GrowTime = 26;
+
+    /// <summary>He robs whom he has so near; where nobody is free, anybody.</summary>
+    private const float Reach = 50;
+
+    /// <summary>Friends run to him from so far.</summary>
+    private const float FriendsWay = 15;
+    private const int Ways = 8;
 
     /// <summary>How far people hear a rival from his first hunt on.</summary>
     private const float Hoarse = 0.6f;
+
+    /// <summary>Pace and voice of who is ahead in a duel.</summary>
+    private const float Weary = 0.88f;
+    private const float LeastVoice = 0.4f;
 
     /// <summary>A rival comes for who leads with at least so many people.</summary>
     private const int WorthIt = 25;
@@ -42,9 +54,9 @@ public partial class AIDispatcherSingle
     public int huntTime = 22;
     public int huntRest = 12;
 
-    /// <summary>The hunter calls friends until he has so many times as many people as the player, but not more than so many.</summary>
-    public float huntersShare = 1.05f;
-    public int huntersFriends = 80;
+    /// <summary>So many friends run to a rival who wants to outgrow the player, as a share of his people, and so many in a second.</summary>
+    public float huntersFriends = 0.4f;
+    public int friendsAtOnce = 2;
 
     /// <summary>Heard as a hunt begins, and with each step of a hunter who is near.</summary>
     [ContentKey("sound")]
@@ -56,6 +68,7 @@ public partial class AIDispatcherSingle
     private double _nextStep;
     private PlayerHaslow? _hunter;
     private int _huntedFor;
+    private int _friends;
     private int _restsFor;
 
     /// <summary>There are free people in the town.</summary>
@@ -91,35 +104,88 @@ public partial class AIDispatcherSingle
             if (UI?.CurrentPage is Page.Battle or Page.BattleInfo) Pages.Open(Page.BattleInfo, "giant_no_more", "giant_gather", Festive);
         }
 
+        if (manager.Day is { isFair: true }) Balance(own);
         if (_hunter is { } hunter)
         {
-            // His friends need a moment to come.
-            var isBeaten = hunter.IsDead || (++_huntedFor > Muster && hunter.Count < own.Count);
+            _huntedFor++;
+            if (!hunter.IsHunter && !Outgrows(hunter, own)) return;
+            var isBeaten = hunter.IsDead || hunter.Count < own.Count;
             if (!isBeaten && _huntedFor < huntTime) return;
-            (_hunter, _restsFor, hunter.IsHunter) = (null, huntRest, false);
-            if (isBeaten && !hunter.IsDead) Tell("hunt_turn", hunter);
+            (_hunter, _restsFor) = (null, huntRest);
+            if (isBeaten && !hunter.IsDead && hunter.IsHunter) Tell("hunt_turn", hunter);
+            (hunter.IsHunter, hunter.IsGreedy) = (false, false);
             return;
         }
 
         if (--_restsFor > 0 || left < LastCall || manager.Day is { hunters: > 0 } || Long("longs.matches") < peacefulMatches) return;
         if (own.Count < WorthIt || own.Position != 1 || own.Shield) return;
-        // His friends come to him where the player doesn't see them appear.
-        var wanted = (int)(own.Count * huntersShare) + 1;
-        var rival = manager.GetPlayers().FindAll(group => group is { IsMine: false, IsDead: false, Shield: false } && group.Count + huntersFriends >= wanted && !MeetingPlaces.IsSeen(group.Transform.Position))
-            .MaxBy(group => group.Count - Vector3.Distance(group.Transform.Position, own.Transform.Position));
-        if (rival?.ColliderInfo is not { AI: AIPlessik hunting } info || DataUnits?.Neutral is not { } neutral) return;
-        StartRoutine(StartPeople(info, neutral, Math.Max(0, wanted - rival.Count)));
-        (_hunter, _huntedFor, rival.IsHunter) = (rival, 0, true);
-        // Who has called so many gets no more by himself.
-        rival.Voice *= Hoarse;
-        hunting.Prey = () => Quarry(rival, float.MaxValue);
-        Tell("hunt_begins", rival);
-        Sounds?.Play(dangerSound);
+        if (manager.GetPlayers().Find(static group => group is { IsMine: false, IsDead: false }) is not { Count: > 1, ColliderInfo.AI: AIPlessik hunting } rival) return;
+        (_hunter, _huntedFor, _friends, rival.IsGreedy) = (rival, 0, Crowded ? (int)(rival.Count * huntersFriends) : 0, true);
+        hunting.Prey = () => rival.IsHunter ? Quarry(rival, float.MaxValue) : rival.IsGreedy ? Weaker(rival) : null;
+        if (rival.Count <= own.Count && rival.Count * 2 > own.Count) Tell("hunt_nears", rival);
     }
 
-    /// <summary>Whom a hunter is after: the player, while he is weaker, and near enough.</summary>
+    /// <summary>Who is ahead of the player gets tired, and fewer people hear him: one can run away from him, and catch up.</summary>
+    private static void Balance(PlayerHaslow own)
+    {
+        foreach (var group in Manager!.Groups)
+            if (!group.IsMine) (group.Gait, group.Voice) = (group.Count > own.Count ? Weary : 1, Math.Clamp((float)own.Count / group.Count, LeastVoice, 1));
+    }
+
+    /// <summary>
+    /// The strongest rival robs others, and friends run to him, a few at a time: the player can see it, and rob him meanwhile.
+    /// Once he is the larger one he comes.
+    /// </summary>
+    private bool Outgrows(PlayerHaslow rival, PlayerHaslow own)
+    {
+        if (rival.IsDead || _huntedFor > GrowTime) return true;
+        if (rival.Count <= own.Count)
+        {
+            for (var i = 0; i < friendsAtOnce && _friends > 0; i++) Befriend(rival);
+            return false;
+        }
+
+        (_huntedFor, rival.IsHunter, rival.IsGreedy) = (0, true, false);
+        // Who has so many gets no more by himself.
+        rival.Voice *= Hoarse;
+        Tell("hunt_begins", rival);
+        Sounds?.Play(dangerSound);
+        return true;
+    }
+
+    /// <summary>Somebody comes running to a rival from where the player doesn't see him appear.</summary>
+    private void Befriend(PlayerHaslow rival)
+    {
+        var first = World.Random.Range(0, Ways);
+        for (var i = 0; i < Ways; i++)
+        {
+            var angle = (first + i) * MathF.Tau / Ways;
+            var wanted = rival.Transform.Position + (new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * FriendsWay);
+            var place = Navigation?.GetPoint(wanted) ?? wanted;
+            if (MeetingPlaces.IsSeen(place, 0) || DataUnits?.Neutral is not { } neutral) continue;
+            _friends--;
+            GetBotFromPool(neutral, (place, [rival.Transform]));
+            return;
+        }
+    }
+
+    /// <summary>The nearest crowd that is smaller than a rival's, but not the player's.</summary>
+    private static PController? Weaker(PlayerHaslow rival)
+    {
+        var (nearest, least) = ((PlayerHaslow?)null, Crowded ? Reach : float.MaxValue);
+        foreach (var group in Manager!.Groups)
+        {
+            if (group.IsMine || group.IsDead || group.Shield || group.Count >= rival.Count) continue;
+            var distance = Vector3.Distance(group.Transform.Position, rival.Transform.Position);
+            if (distance < least) (nearest, least) = (group, distance);
+        }
+
+        return nearest?.Controller as PController;
+    }
+
+    /// <summary>Whom a hunter is after: the player, while he is weaker or a giant, and near enough.</summary>
     private static PController? Quarry(PlayerHaslow hunter, float scent) =>
-        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && own.Count < hunter.Count && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
+        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && (own.Count < hunter.Count || own.IsGiant) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
             ? own.Controller as PController : null;
 
     private static void Tell(string key, PlayerHaslow rival)
@@ -134,6 +200,7 @@ public partial class AIDispatcherSingle
         group.Voice *= day.voice;
         brain.IsShy = day.areShy;
         if (day.within > 0) brain.Home = () => Own is { } own ? (own.Transform.Position, day.within) : null;
+        group.Gait = day.gait;
         if (day.giant == team) (group.Nick, group.Gait) = ("giant".Translate(), GiantGait);
         if (team > day.hunters) return;
         (group.IsHunter, brain.Haunt) = (true, null);

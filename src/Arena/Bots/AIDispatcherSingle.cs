@@ -333,6 +333,7 @@ public partial class AIDispatcherSingle : AIDispatcherBase
             yield return null;
             yield return StartPeople(unit, neutral, day.crowds.Length > 0 ? day.crowds[team - 1] : RankPeople(unit));
             if (day.giant == team) unit.Player.SetGiant(true);
+            if (day.areLoners) unit.Player.IsFeared = true;
         }
 
         while (_started && (_pool.Count > 0 || !_isPoolMade))

@@ -101,7 +101,7 @@ public class AIPlessik : AI
         if (!enemy && AgressionCount >= 201 && Unit.World.Random.Value < Roaming) return Roam();
         var target = enemy ? GetEnemy() : null;
         var isRival = target != null;
-        target ??= GetNeutral();
+        target ??= Player is PlayerHaslow { IsFeared: true } ? null : GetNeutral();
         // After rivals come free people, and the other way round.
         findEnemy = !isRival;
         if (target == null) return Roam();

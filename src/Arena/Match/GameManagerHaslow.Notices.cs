@@ -34,9 +34,14 @@ public partial class GameManagerHaslow
     private DataLong? _dataSession;
     private DataPurchase? _dataOfferPurchase;
     private DataTops? _dataTops;
+    private long _levelBefore = long.MaxValue;
+    private bool _isNewsTold;
 
     /// <summary>How many places the player has lost in the league since his last match.</summary>
     public long Overtaken { get; private set; }
+
+    /// <summary>After a match the player hears one piece of news: a new rank, the day's gift, a look, or his rise in the league. The others wait for the next match.</summary>
+    public bool HasNews => _isNewsTold || RankSystem?.Current?.Level > _levelBefore;
 
     private bool HasOffer => _dataOfferPurchase is { Count: > 0 };
 
@@ -57,8 +62,14 @@ public partial class GameManagerHaslow
         OnChangeOffer();
     }
 
+    /// <summary>Something else takes the turn.</summary>
+    public void TellNews() => _isNewsTold = true;
+
+    private void AwaitNews() => (_isNewsTold, _levelBefore) = (false, RankSystem?.Current?.Level ?? long.MaxValue);
+
     private void QueueUnlocked()
     {
+        if (HasNews) return;
         foreach (var thing in (DataUnits?.Items ?? []).Concat(_dataEffects?.Items ?? []).OfType<DataObjectHaslow>())
         {
             if (thing.Show || thing.Reference is not { isDefault: false } || Payer is not { } payer || !thing.Available(payer)) continue;
@@ -70,12 +81,16 @@ public partial class GameManagerHaslow
                 [kind + "_name"] = thing.ReferenceId,
                 ["unlock_reason"] = thing.DataPurchase is { Count: > 0 } ? "purchase" : "quest",
             });
+            TellNews();
+            return;
         }
     }
 
-    private IEnumerator CheckTopsCoroutine()
+    /// <summary>The day's gift comes first.</summary>
+    private IEnumerator CheckNews()
     {
         yield return null;
+        QueueUnlocked();
         CheckTops();
     }
 
@@ -87,6 +102,7 @@ public partial class GameManagerHaslow
             if (top.RewardPlace < 1 || top.Show) continue;
             top.Show = true;
             Queue(Page.CongratulationReward, top);
+            TellNews();
         }
 
         var (best, rise) = ((DataTop?)null, 0L);
@@ -97,7 +113,9 @@ public partial class GameManagerHaslow
             top.SaveLastPlace();
         }
 
-        if (best != null) Queue(Page.CongratulationTop, best, rise);
+        if (best == null || HasNews) return;
+        Queue(Page.CongratulationTop, best, rise);
+        TellNews();
     }
 
     /// <summary>After every few results, unless the player has paid.</summary>

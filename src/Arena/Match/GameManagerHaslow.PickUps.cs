@@ -9,6 +9,9 @@ public partial class GameManagerHaslow
 {
     private const string GiftPath = "Prefabs/Gifts/unit_gift";
 
+    /// <summary>Share of the screen at its edge where something is not yet in sight.</summary>
+    private const float Margin = 0.04f;
+
     /// <summary>Templates of the power-ups.</summary>
     public List<string> bonuses = [];
 
@@ -37,12 +40,13 @@ public partial class GameManagerHaslow
 
     public override void RemoveBonus(SceneObject bonus) => _bonusesOnScene.Remove(bonus);
 
-    /// <summary>A street party is worth a longer way, and so are statues on the day that is theirs.</summary>
+    /// <summary>What is in sight comes first. A street party is worth a longer way, and so are statues on the day that is theirs.</summary>
     public override SceneObject? GetNearBonus(Vector3 position)
     {
         if (Party.Exists()) return Party;
         var statues = _gifts.Where(static gift => gift.ActiveSelf);
-        return (Day is { statues: > 0 } && statues.Any() ? statues : _bonusesOnScene.Concat(statues)).MinBy(item => Vector3.DistanceSquared(item.Transform.Position, position));
+        return (Day is { statues: > 0 } && statues.Any() ? statues : _bonusesOnScene.Concat(statues))
+            .MinBy(item => (!MeetingPlaces.IsSeen(item.Transform.Position, -Margin), Vector3.DistanceSquared(item.Transform.Position, position)));
     }
 
     public void StartParty(Vector3 place)

@@ -158,10 +158,9 @@ public partial class GameManagerHaslow
         OwedReward.Pay();
         ChooseDay();
         RemovePickUps();
-        QueueUnlocked();
         SetCurrent(DataUnits?.Current);
         ShowForShop(false);
-        StartRoutine(CheckTopsCoroutine());
+        StartRoutine(CheckNews());
     }
 
     /// <summary>Two minutes' work is on the disk at once. An advertisement pays its part only after the page has changed.</summary>

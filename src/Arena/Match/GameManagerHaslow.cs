@@ -122,6 +122,7 @@ public partial class GameManagerHaslow : GameManager
     {
         if (_isInMatch || _currentGameObjects.Count == 0) return;
         (_isInMatch, Overtaken) = (true, 0);
+        AwaitNews();
         StartRoutine(Prepare());
     }
 

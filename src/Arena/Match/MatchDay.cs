@@ -32,6 +32,15 @@ public class MatchDay
     /// <summary>How far people hear the rivals, as a share of the usual distance.</summary>
     public float voice = 1;
 
+    /// <summary>How fast the rivals run, as a share of the usual pace.</summary>
+    public float gait = 1;
+
+    /// <summary>Nobody joins a rival freely.</summary>
+    public bool areLoners;
+
+    /// <summary>Who is ahead of the player tires.</summary>
+    public bool isFair;
+
     /// <summary>The team whose leader is a giant: free people fear him, so he can only rob. -1 for none.</summary>
     public int giant = -1;
 

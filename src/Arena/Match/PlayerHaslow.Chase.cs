@@ -45,7 +45,7 @@ public partial class PlayerHaslow
     }
 
     private float Pace() =>
-        IsMine ? (IsChasing() ? Burst : 1) : _isTired ? Tired : World.Time.Now - _robbedAt < Shock ? Shocked : 1;
+        IsMine ? (IsChasing() ? Burst : 1) : _isTired ? Tired : IsGreedy ? Burst : World.Time.Now - _robbedAt < Shock ? Shocked : 1;
 
     private bool IsChasing()
     {

@@ -18,8 +18,17 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>The same for the player's group.</summary>
     private const float OwnGrip = 0.3f;
 
+    /// <summary>And while he is a giant whom smaller crowds rob.</summary>
+    private const float GiantGrip = 0.35f;
+
+    /// <summary>Those who are after a giant hold together.</summary>
+    private const float BesiegersGrip = 1.3f;
+
     /// <summary>A crowd that the player runs over falls apart: the smaller it is beside his, the quicker.</summary>
     private const float LeastGrip = 0.6f;
+
+    /// <summary>And so does one that is robbed by a rival who wants to outgrow the player.</summary>
+    private const float GreedyGrip = 0.45f;
 
     private readonly List<AI> _controllers = [];
     private readonly Clamper _zoomConstraints = new(1, 1, 200);
@@ -94,11 +103,17 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>How fast the group runs, as a share of the usual speed.</summary>
     public float Gait { get; set; } = 1;
 
-    /// <summary>The leader can only rob others.</summary>
+    /// <summary>All may rob him, also those who are smaller.</summary>
     public bool IsGiant { get; private set; }
+
+    /// <summary>Nobody joins the leader freely: he can only rob others.</summary>
+    public bool IsFeared { get; set; }
 
     /// <summary>The leader is after the player whenever his crowd is the larger one.</summary>
     public bool IsHunter { get; set; }
+
+    /// <summary>The leader is after weaker rivals, to become stronger than the player.</summary>
+    public bool IsGreedy { get; set; }
 
     public bool Inited { get; private set; }
 
@@ -112,7 +127,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>Nobody can be touched out of the group just now.</summary>
     public bool HoldsTogether(PlayerHaslow thief)
     {
-        var grip = IsMine ? OwnGrip : thief.IsMine ? float.Lerp(LeastGrip, Grip, (float)Count / thief.Count) : Grip;
+        var grip = IsMine ? (thief.Count < Count ? GiantGrip : OwnGrip) : thief is { IsMine: true, IsGiant: true } ? BesiegersGrip : thief.IsMine ? float.Lerp(LeastGrip, Grip, (float)Count / thief.Count) : thief.IsGreedy ? GreedyGrip : Grip;
         return World.Time.Now - _lostAt < grip;
     }
 
@@ -199,7 +214,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     public void SetGiant(bool isGiant)
     {
         if (isGiant == IsGiant) return;
-        IsGiant = isGiant;
+        IsGiant = IsFeared = isGiant;
         (ColliderInfo?.Model ?? Object).Transform.LocalScale *= isGiant ? GiantScale : 1 / GiantScale;
     }
 

@@ -77,7 +77,7 @@ public class Recruiter : VelmoreBase
     public Transform? SetMine(ColliderInfoHaslow? other, bool attack)
     {
         if (_pController == null || _player is not { IsDead: false } || other?.PController is not { } unit || unit == _pController) return null;
-        if (!MayTake(other) || (_player.IsGiant && other.AI is { Main: false, Owner: null })) return null;
+        if (!MayTake(other) || (_player.IsFeared && other.AI is { Main: false, Owner: null })) return null;
         // The death of the player's own leader ends the match within this call.
         var isPlayed = IsMatchRunning;
         var bot = other.AI;
@@ -108,11 +108,11 @@ public class Recruiter : VelmoreBase
 
     /// <summary>
     /// Somebody is touched who can't be taken yet. A touch is felt only as it begins: without this the player would stand on a
-    /// cornered leader in vain.
+    /// cornered leader in vain, and so would a rival who wants to outgrow him.
     /// </summary>
     public void Wait(Attacker touch, ColliderInfoHaslow other)
     {
-        if (IsMine) _waiting.Add((touch, other));
+        if (IsMine || _player is { IsGreedy: true }) _waiting.Add((touch, other));
     }
 
     /// <summary>Somebody left; the next one gets his place.</summary>
@@ -194,7 +194,7 @@ public class Recruiter : VelmoreBase
     private bool Steal(AI bot, ref bool wasMine)
     {
         if (bot.Owner!.GetComponent<PlayerHaslow>() is not { } owner) return true;
-        if (owner.Count >= _player!.Count || owner.Shield) return false;
+        if ((owner.Count >= _player!.Count && !(owner.IsGiant && _player.IsHunter)) || owner.Shield) return false;
         owner.Remove(bot, _player);
         if (!owner.IsMine) return true;
         wasMine = true;

@@ -17,6 +17,9 @@ public class PanelContextPlayers : UIBase, ISubscriber
     private const float Apart = 100;
     private const float ApartWay = 150;
 
+    /// <summary>What leads to a power-up has an arrow, which keeps clear of the words.</summary>
+    private const float ApartArrow = 230;
+
     /// <summary>A rival's tag stands so far beside the player's own one.</summary>
     private static readonly Vector2 Beside = new(170, 120);
 
@@ -90,13 +93,13 @@ public class PanelContextPlayers : UIBase, ISubscriber
         {
             if (item == _own) continue;
             // The way to somebody at the edge is read before the name of who happens to be there.
-            if (item.OnScreen) Clear(item.Rect, shown);
+            if (item.OnScreen) Clear(item.Rect, shown, ApartWay);
             Uncover(item.Rect);
         }
 
         if (!_near.Exists()) return;
         _near!.Place();
-        if (_near.IsAtEdge) Clear(_near.Rect, shown);
+        if (_near.IsAtEdge) Clear(_near.Rect, shown, ApartArrow);
         Uncover(_near.Rect);
     }
 
@@ -124,12 +127,12 @@ public class PanelContextPlayers : UIBase, ISubscriber
     }
 
     /// <summary>What leads to a power-up moves inwards from a tag that waits at the same edge.</summary>
-    private void Clear(RectTransform marker, int shown)
+    private void Clear(RectTransform marker, int shown, float besideWay)
     {
         for (var i = 0; i < shown; i++)
         {
             var (place, tag) = (marker.AnchoredPosition, _away[i].Rect.AnchoredPosition);
-            var room = _away[i].IsWayShown ? ApartWay : Apart;
+            var room = _away[i].IsWayShown ? besideWay : Apart;
             if (Vector2.Distance(place, tag) < room) marker.AnchoredPosition = place with { X = tag.X + (tag.X > marker.Object.Parent!.Rect.Rect.Size.X / 2 ? -room : room) };
         }
     }

@@ -6,6 +6,9 @@ namespace Varnok.UI;
 /// <summary>The look or effect that the player is nearest to, and how far it is. A reward that he sees but has not taken counts.</summary>
 public class NextGoal : UIBase
 {
+    /// <summary>Who has so many times its price and did not buy it doesn't want it.</summary>
+    private const float Trifle = 2;
+
     public SceneObject? card;
     public Image? icon;
     public Text? nameText;
@@ -37,7 +40,9 @@ public class NextGoal : UIBase
     {
         if (Payer is not { } payer) return;
         var things = (GetDatas<DataObjectsHaslow>(ReferenceType.Units)?.All ?? []).Concat(GetDatas<DataObjectsHaslow>(ReferenceType.Effects)?.All ?? []);
-        _goal = things.Where(thing => thing is { Draw: true, Reference: not null } && !thing.Available(payer)).MaxBy(thing => Share(thing.Reference!, payer));
+        // Of what he can pay the dearest, but nothing that has become small change.
+        _goal = things.Where(thing => thing is { Draw: true, Reference: not null } && !thing.Available(payer))
+            .MaxBy(thing => Share(thing.Reference!, payer) is var share && share > Trifle ? -2 : share >= 1 ? 2 - (share / Trifle) : share);
         card?.SetActive(_goal != null);
         if (_goal?.Reference is not { } row) return;
         icon.Show(row.Icon);

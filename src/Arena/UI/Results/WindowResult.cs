@@ -7,6 +7,10 @@ public class WindowResult : Window
 {
     private const int GoodPlace = 3;
 
+    /// <summary>Room for that many groups, and for each of them.</summary>
+    private const int Rows = 10;
+    private const float Row = 56;
+
     public RectTransform? playersTopPlacer;
     public Button? buttonDoubleReward;
     public Button? buttonSingleReward;
@@ -49,10 +53,12 @@ public class WindowResult : Window
 
     private bool _isWatching;
     private bool _isPaid = true;
+    private float _height;
 
     public override void Init()
     {
         base.Init();
+        _height = Rect.SizeDelta.Y;
         buttonSingleReward.OnPress(() => Close());
         buttonDoubleReward.OnPress(Double);
     }
@@ -77,6 +83,7 @@ public class WindowResult : Window
             if (playersTopPlacer != null && UIItemType.ItemTopRating.Create(playersTopPlacer, player) is { } member) _members.Add(member);
         }
 
+        Rect.SizeDelta = Rect.SizeDelta with { Y = _height - (Math.Max(0, Rows - _members.Count) * Row) };
         if (_ourPlayer == null) return;
         titleText?.Value = _ourPlayer.Position == 1 ? "result_won".Translate() : "result_place".Translate().Format(_ourPlayer.Position);
         // This match is already counted among the others.

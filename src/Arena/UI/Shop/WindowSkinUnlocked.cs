@@ -10,6 +10,18 @@ public class WindowSkinUnlocked : Window
     public Text? skinName;
     public Text? title;
 
+    /// <summary>Puts it on at once.</summary>
+    public Button? useButton;
+    public Text? useText;
+
+    private DataObjectHaslow? _thing;
+
+    public override void Init()
+    {
+        base.Init();
+        useButton.OnPress(Use);
+    }
+
     /// <summary>The page is shared with windows that show other things.</summary>
     public override void Reaction(Message message, object?[] parameters) =>
         base.Reaction(message, message == Message.SetPage && parameters.Get<DataObjectHaslow>() == null ? [Page.None] : parameters);
@@ -18,9 +30,17 @@ public class WindowSkinUnlocked : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        if (parameters.Get<DataObjectHaslow>()?.Reference is not { } row) return;
+        _thing = parameters.Get<DataObjectHaslow>();
+        if (_thing?.Reference is not { } row) return;
+        useText?.Value = (_thing is DataUnitHaslow ? "wear_it" : "shop_use").Translate();
         title?.Value = $"{row.Type}_{row.objectGroup}_unlocked".ToLowerInvariant().Translate();
         skinIcon.Show(row.Icon);
         skinName?.Value = row.Name.Translate();
+    }
+
+    private void Use()
+    {
+        if (_thing != null) GetDatas<DataObjectsHaslow>(_thing.Type)?.SetCurrent(_thing);
+        Close();
     }
 }

@@ -79,7 +79,7 @@ public class DailyBonusController : StaticBehaviour
     }
 
     /// <summary>Whoever has taken the gift meanwhile is not called to it.</summary>
-    private IEnumerator Offer(RequirementTimeResource period)
+    protected virtual IEnumerator Offer(RequirementTimeResource period)
     {
         yield return _rest.Wait();
         if (autoClaim) Pages.Queue(now: true, Page.DailyBonus);
