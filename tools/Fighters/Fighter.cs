@@ -5,7 +5,8 @@ namespace Varnok.Fighters;
 
 /// <summary>Somebody who plays match after match, and in the bazaar buys the cheapest thing that he doesn't have yet.</summary>
 /// <param name="size">The button of the team size that he chooses each time; empty for the usual one.</param>
-public sealed class Fighter(HeadlessHost host, Skill skill, int seed, string size = "")
+/// <param name="map">The place where he always plays; empty for all that are open to him.</param>
+public sealed class Fighter(HeadlessHost host, Skill skill, int seed, string size = "", string map = "")
 {
     private readonly HashSet<string> _known = [];
 
@@ -21,10 +22,15 @@ public sealed class Fighter(HeadlessHost host, Skill skill, int seed, string siz
             .Concat(ExtensionsBase.GetRefs<ReferenceScenes>(ReferenceType.Scenes)?.Items.OfType<ReferenceScene>().Where(static map => map.isBattle && map.IsOpen).Select(static map => map.Name) ?? [])
             .Concat(HasMarket ? Entities.ShopEntities.Where(static goods => goods.State != ItemShopState.Locked).Select(static goods => goods.Title) : []);
 
-    public void SignIn()
+    /// <summary>What his friends have done to others, and others to them, in all matches so far.</summary>
+    public (int Frags, int Falls) Friends { get; private set; }
+
+    /// <param name="experience">What he has learned before.</param>
+    public void SignIn(int experience = 0)
     {
         host.Run(2);
         host.Tap("go");
+        if (experience > 0) ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Increment(experience);
         _known.UnionWith(Open);
     }
 
@@ -43,11 +49,16 @@ public sealed class Fighter(HeadlessHost host, Skill skill, int seed, string siz
             host.Run(1);
         }
 
+        if (map.Length > 0)
+            foreach (var place in ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)!.GetMapsByType(MapType.Battle).OfType<ReferenceScene>()) place.IsAvailable = place.Name == "map_" + map;
         host.Tap(size.Length > 0 ? size : "fight");
         host.Run(4);
         var player = new Marksman(host, skill, ++seed);
         for (var seconds = 0; seconds < 400 && host.World.Find<WindowResult>() is not { continueButton.Object.ActiveInHierarchy: true }; seconds++) player.Play(1);
         var score = string.Join(':', ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Teams!.OrderBy(static team => team.Key).Select(static team => $"{team.Value.Score,2}"));
+        var units = host.World.FindAll<LocalSync>();
+        var friends = units.FindAll(unit => !unit.IsMine && unit.Team == units.Find(static own => own.IsMine)?.Team);
+        Friends = (Friends.Frags + friends.Sum(static friend => friend.Frags), Friends.Falls + friends.Sum(static friend => friend.Deaths));
         var statistics = ExtensionsBase.Instance<Statistics>(StaticType.Statistics)!;
         var (frags, damage) = (statistics.GetItem(StatisticParameter.Frags, 0), statistics.GetItem(StatisticParameter.Damage, 0));
         var (experience, credits) = (statistics.GetItem(StatisticParameter.Experience, 0), statistics.GetItem(StatisticParameter.Credits, 0));

@@ -18,6 +18,11 @@ public class ClearView : VelmoreBase
     /// <summary>What is nearer to the camera than this would fill the picture.</summary>
     private const float Near = 0.5f;
 
+    /// <summary>And this if it is no more than a gate or a stall: a post at the lens hides a third of the view.</summary>
+    private const float NearPost = 1;
+
+    private const float LargestGate = 4;
+
     private readonly HashSet<StageBody> _hidden = [];
     private readonly HashSet<StageBody> _covering = [];
 
@@ -42,6 +47,8 @@ public class ClearView : VelmoreBase
             Find(own.Position + new Vector3(0, Chest, 0));
             Find(own.Position + new Vector3(0, Knee, 0));
             for (var i = World.Physics.Overlap(Transform.Position, Near, _met, _things) - 1; i >= 0; i--) Take(_met[i]);
+            for (var i = World.Physics.Overlap(Transform.Position, NearPost, _met, _things) - 1; i >= 0; i--)
+                if (_met[i].Seen() is { Radius: < LargestGate } body) _before.Add(body);
         }
 
         foreach (var body in _hidden)

@@ -37,7 +37,9 @@ public abstract class StageBody : Component
 
     /// <summary>A ball around the body in the world.</summary>
     internal Vector3 Middle;
-    internal float Radius;
+
+    /// <summary>Of a ball around it.</summary>
+    public float Radius { get; private set; }
 
     /// <summary>The height of its lowest place, at rest.</summary>
     internal float Lowest;

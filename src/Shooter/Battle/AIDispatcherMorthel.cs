@@ -13,23 +13,26 @@ public class AIDispatcherMorthel : AIDispatcherBase
     /// <summary>Weapons that only players know how to use.</summary>
     public List<string> playersOnly = [];
 
-    private DataWeapons? _weapons;
+    private static EntitiesContainer? Entities => ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);
 
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
         if (message != Message.CreateRoom || ExtensionsBase.Instance<IConnector>(StaticType.Connector) is not { } room) return;
-        _weapons ??= ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
         var count = Math.Min(maxBotsCount, room.MaxPlayersCount - 1);
-        var weapon = _weapons?.Current is { } own && !playersOnly.Contains(own.prefab) ? own : Draw();
+        var kinds = Kinds().Where(kind => !playersOnly.Contains(kind)).ToList();
+        var weapon = Entities?.ChosenWeapon?.PrefabBattle is { } own && !playersOnly.Contains(own) ? own : kinds.RandomElement();
         for (var i = 0; i < count; i++)
         {
-            if (i % 2 == 1) weapon = Draw();
-            if (room.SpawnWithTeam(true, weapon?.prefab ?? "") is { } unit) GiveBrain(unit);
+            if (i % 2 == 1) weapon = kinds.RandomElement();
+            if (room.SpawnWithTeam(true, weapon ?? "") is { } unit) GiveBrain(unit);
         }
     }
 
-    private ReferenceWeapon? Draw() => _weapons?.All.Select(static weapon => weapon.Reference).Where(weapon => weapon != null && !playersOnly.Contains(weapon.prefab)).ToList().RandomElement();
+    /// <summary>All there are, or where weapons are bought, those that are sold to somebody of the player's rank.</summary>
+    private static IEnumerable<string> Kinds() => ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons) is { } weapons
+        ? weapons.All.Select(static weapon => weapon.Reference?.prefab ?? "")
+        : Entities?.ShopEntities.Where(static goods => goods is { Group: ItemGroup.Weapons, State: not ItemShopState.Locked, PrefabBattle.Length: > 0 }).Select(static goods => goods.PrefabBattle) ?? [];
 
     private void GiveBrain(SceneObject unit)
     {

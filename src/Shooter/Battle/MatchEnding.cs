@@ -11,8 +11,14 @@ public class MatchEnding : Panel
     private const float Distance = 3.6f;
     private const float Gap = 0.3f;
 
+    /// <summary>So many metres nearer to him is as bad as one of those places hidden.</summary>
+    private const float Veil = 0.5f;
+
     /// <summary>Of two that are as free the first one is taken.</summary>
     private static readonly float[] Sides = [0, 35, -35, 75, -75, 120, -120, 180];
+
+    /// <summary>Metres to the sides of him.</summary>
+    private static readonly float[] Beside = [-1.2f, -0.75f, -0.4f, 0.4f, 0.75f, 1.2f];
 
     /// <summary>Moves those who have won.</summary>
     public AnimatorController? cheering;
@@ -67,12 +73,19 @@ public class MatchEnding : Panel
         _before = camera;
         var face = winner.Position + new Vector3(0, 1.5f, 0);
         var ways = Array.ConvertAll(Sides, side => Vector3.Normalize(Vector3.Transform(winner.Forward, Angles.FromEuler(new Vector3(0, side, 0))) + new Vector3(0, 0.12f, 0)));
-        var way = ways.MaxBy(way => MathF.Min(Free(face, way), Free(winner.Position + new Vector3(0, 0.8f, 0), way)));
+        var way = ways.MaxBy(way => MathF.Min(Free(face, way), Free(winner.Position + new Vector3(0, 0.8f, 0), way)) - (Covered(face, way) * Veil));
         var eye = new SceneObject("Ending").AddComponent<Camera>(view => (view.FieldOfView, view.Background) = (50, camera.Background));
         eye.Transform.Position = face + (way * MathF.Max(1, Free(face, way)));
         eye.Transform.Rotation = Angles.LookAlong(-way);
         winner.Rotation = Angles.LookAlong(way with { Y = 0 });
         camera.Enabled = false;
+    }
+
+    /// <summary>How many places beside him, from the hands that he raises to as far as the picture is about him, something hides from the camera.</summary>
+    private int Covered(Vector3 face, Vector3 way)
+    {
+        var (eye, aside) = (face + (way * MathF.Max(1, Free(face, way))), Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way)));
+        return Beside.Count(step => World.Physics.Line(eye, face + (aside * step) - new Vector3(0, 0.4f, 0), World.Layers.Mask("Default", "Terrain", "Thin"), triggers: false));
     }
 
     private float Free(Vector3 from, Vector3 way) =>

@@ -71,15 +71,16 @@ public class NextStep : Panel
         if (reached.Count > 0) newsIcon?.Sprite = reached[^1].Picture;
         next?.SetActive(ahead.Count > 0);
         if (ahead.Count == 0) return;
-        label?.Value = "news_ahead".Translate().Format(ahead[0].Name);
+        // A rank says by itself that it is ahead, and needs the room.
+        label?.Value = ahead[0].From == null ? "news_ahead".Translate().Format(ahead[0].Name) : ahead[0].Name;
         icon?.Sprite = ahead[0].Picture;
         rest?.Value = "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)(ahead[0].At - now)), " "));
         later?.Value = ahead.Count > 1 ? "news_later".Translate().Format(ahead[1].Name) : "";
         if (_growth is not { IsDone: false }) way?.FillAmount = Step.Share(steps, now, now);
     }
 
-    /// <summary>Something that opens at so much experience: somebody who joins, a weapon, a map, or a rank with what is for sale from it on.</summary>
-    private sealed record Step(string Name, string News, Sprite? Picture, double At, bool IsTitle = false)
+    /// <summary>Something that opens at so much experience: somebody who joins, a weapon, a map, or a rank with what is for sale from it on. The way to a rank begins with the one before, as in the player's plate.</summary>
+    private sealed record Step(string Name, string News, Sprite? Picture, double At, bool IsTitle = false, double? From = null)
     {
         public static List<Step> All()
         {
@@ -94,8 +95,10 @@ public class NextStep : Panel
             for (var rank = RankSystem?.GetRank(0); rank != null && RankSystem!.GetRank((int)rank.Level) is { } higher && higher != rank; rank = higher)
             {
                 var goods = MarketOnly.HasMarket ? entities.ShopEntities.Find(entity => entity.IsAvailable && entity.Level == higher.Level) : null;
-                var name = higher.Name.Translate() + (goods == null ? "" : $": {goods.Title.Translate()}");
-                steps.Add(new Step(name, "news_rank".Translate().Format(name), goods == null ? higher.IconSprite : Load(ItemShop.Pictures + goods.Icon), higher.Cost, goods == null));
+                var title = higher.Name.Translate();
+                steps.Add(goods == null
+                    ? new Step(title, "news_rank".Translate().Format(title), higher.IconSprite, higher.Cost, IsTitle: true, rank.Cost)
+                    : new Step($"{"shop_rank".Translate()} {DeviceText.Whole(higher.Level)} · {goods.Title.Translate()}", "news_rank".Translate().Format($"{title}: {goods.Title.Translate()}"), Load(ItemShop.Pictures + goods.Icon), higher.Cost, From: rank.Cost));
             }
 
             steps.Sort(static (a, b) => a.At.CompareTo(b.At));
@@ -109,7 +112,7 @@ public class NextStep : Panel
         public static float Share(List<Step> steps, double experience, double now)
         {
             if (steps.Find(step => step.At > now) is not { } next) return 1;
-            var from = steps.FindLast(step => step.At <= now)?.At ?? 0;
+            var from = next.From ?? steps.FindLast(step => step.At <= now)?.At ?? 0;
             return (float)Math.Clamp((experience - from) / (next.At - from), 0, 1);
         }
 

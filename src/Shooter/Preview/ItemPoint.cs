@@ -15,6 +15,14 @@ public class ItemPoint : ModelPoint
 
     public ModelRenderer? skin;
 
+    /// <summary>Optional parts of the character that would come through whatever is worn here, with blanks between them.</summary>
+    public string tucked = "";
+
+    /// <summary>The part that shows in place of those.</summary>
+    public string under = "";
+
+    private string? _free;
+
     /// <summary>Wears the thing with this id; -1 for nothing.</summary>
     public void InstantiateModel(int itemID)
     {
@@ -46,5 +54,13 @@ public class ItemPoint : ModelPoint
         skin.Model = item?.Skin?.Model;
         if (item?.Skin is { } look) (skin.Skin, skin.Parts) = (look.Skin, look.Parts);
         skin.Wearer = Object.Parent?.GetComponentInParent<ModelRenderer>();
+        if (tucked.Length > 0 && skin.Wearer is { } body) Tuck(body, isWorn: item != null);
+    }
+
+    private void Tuck(ModelRenderer body, bool isWorn)
+    {
+        _free ??= body.Parts;
+        var hidden = tucked.Split(' ');
+        body.Parts = isWorn && _free != null ? string.Join(' ', _free.Split(' ').Select(part => hidden.Contains(part) ? under : part)) : _free;
     }
 }
