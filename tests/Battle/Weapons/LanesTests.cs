@@ -97,6 +97,9 @@ public sealed class LanesTests : IDisposable
     {
         var player = _world.Find<WeaponSwitcher>()!;
         var target = _world.FindByName("target1")!.GetComponent<PracticeTarget>()!;
+        // None of them fells it from when it gets up: a target that leans may be missed.
+        target.hitPoints = 10_000;
+        target.Process(0, null, new Settings(new Dictionary<SettingName, Clamper> { [SettingName.Damage] = new(100, 100, 100) }), target.Transform.Position, 0);
         foreach (var template in _world.Resources.LoadAll<Template>("bundles/weapons"))
         {
             var weapon = template.Create();
