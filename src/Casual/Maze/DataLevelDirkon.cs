@@ -33,8 +33,9 @@ public class DataLevelDirkon : DataLevel
 
     public override bool Draw => base.Draw && (Best > 0 || !IsDaily);
 
-    /// <summary>The level's number as the player reads it; a day's picture has none.</summary>
-    public string Title => IsDaily ? DailyKind.Translate() : $"{"main_level".Translate()} {((Reference?.order ?? 0) + 1).ToString(CultureInfo.InvariantCulture)}";
+    /// <summary>The level's number as the player reads it. A day's picture has none, and is today's only once.</summary>
+    public string Title => !IsDaily ? $"{"main_level".Translate()} {((Reference?.order ?? 0) + 1).ToString(CultureInfo.InvariantCulture)}"
+        : (DataCollection is DataLevelsDirkon levels && levels.PictureOfToday == this ? DailyKind : "kind_pictures").Translate();
 
     /// <summary>With so many rolls it is worth all stars.</summary>
     public long Enough => Reference is { moves: var fewest } ? fewest + (fewest / Slips) : 0;
