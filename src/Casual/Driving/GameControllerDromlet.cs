@@ -59,6 +59,8 @@ public class GameControllerDromlet : StaticBehaviour
         switch (message)
         {
             case Message.ProfileLoaded:
+                // Nobody is stopped right after coming back.
+                interstialAdsHelper.UpdateTimer();
                 PrepareToStartGame();
                 break;
             case Message.ToBattle when Vehicle != null && _currentLevel != null && !IsLoading && _dataLevels?.CurrentLevel != null:
@@ -128,6 +130,8 @@ public class GameControllerDromlet : StaticBehaviour
 
     private void Return(bool sawAdvertisement, BattleResult result)
     {
+        // A crash is bad enough.
+        interstialAdsHelper.enabled = result == BattleResult.Victory;
         var isDue = !sawAdvertisement && _dataLevels?.Current > LevelsWithoutAds;
         if ((!isDue || interstialAdsHelper.ShowADS("common")) && result == BattleResult.Victory && Payer is { } payer) rateUsHelper.Init(payer);
         PrepareToStartGame();

@@ -13,6 +13,10 @@ public partial class VehicleDromlet
     private const float AlightTime = 1.2f;
     private const float LeastBetweenMisses = 1;
     private const float WreckTime = 0.5f;
+
+    /// <summary>Whoever is hit by the next car so soon after a near miss had none.</summary>
+    private const float ReliefTime = 0.35f;
+
     private const float Jump = 5.5f;
 
     /// <summary>A wreck comes to rest on the road, before the trees and houses.</summary>
@@ -211,10 +215,7 @@ public partial class VehicleDromlet
     protected override void OnTriggerExit(Collider other)
     {
         if (_close.Count == 0 || !InputOn || IsCrashed || other.Object.GetComponentInParent<VehicleDromlet>() is not { IsCrashed: false } vehicle || !_close.Remove(vehicle)) return;
-        if (LevelDromlet is not { } level || Payer is not { } payer) return;
-        var amount = Math.Round(level.RewardNearMissOnce?.GetAmount(payer) ?? 0);
-        ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, amount, (nearMissKeys.RandomElement() ?? "").Translate(), Transform);
-        level.NearMissCount++;
+        StartRoutine(CountNearMiss());
     }
 
     protected override void OnCollisionEnter(Contact contact)
@@ -228,6 +229,15 @@ public partial class VehicleDromlet
     }
 
     private static Quaternion Heading(Vector3 way) => Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), 0, 0);
+
+    private IEnumerator CountNearMiss()
+    {
+        yield return new WaitSeconds(ReliefTime);
+        if (!InputOn || IsCrashed || LevelDromlet is not { } level || Payer is not { } payer) yield break;
+        var amount = Math.Round(level.RewardNearMissOnce?.GetAmount(payer) ?? 0);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, amount, (nearMissKeys.RandomElement() ?? "").Translate(), Transform);
+        level.NearMissCount++;
+    }
 
     private IEnumerator Board(SceneObject passenger)
     {

@@ -83,9 +83,8 @@ public class WindowGarageDromlet : WindowCollection
         StartRoutine(SetSizes());
         _selectedUnit = _dataUnits?.Current;
         OnChangeUnit();
-        // Who can pay a car has come for it, whatever was looked at last.
-        if (buttonBuy is { Interactable: true }) toggleCash?.IsOn = true;
-        else if (_selectedUnit?.Reference is { } row && PageOf(row) == PageUnlock.Ads) toggleAds?.IsOn = true;
+        // It opens on the car that is driven and its paints, whatever was looked at last.
+        (_selectedUnit?.Reference is { } row && PageOf(row) == PageUnlock.Ads ? toggleAds : toggleCash)?.IsOn = true;
         OnToggleAdsChange(toggleAds is { IsOn: true });
     }
 
@@ -173,6 +172,7 @@ public class WindowGarageDromlet : WindowCollection
     public void OnBuyClick()
     {
         if (IsBuying || Payer is not { } payer || Table?.price.Check(payer) != true) return;
+        toggleCash?.IsOn = true;
         if (_availableToBuy is [var only]) Buy(only);
         else if (_availableToBuy.Count > 1) _randomBuy = StartRoutine(RandomBuyAnimation());
         buttonBuy?.Interactable = !IsBuying && buttonBuy.Interactable;
@@ -208,7 +208,8 @@ public class WindowGarageDromlet : WindowCollection
         if (_dataUnits == null || Payer is not { } payer) return;
         var isCash = toggleAds is not { IsOn: true };
         var wanted = isCash || _selectedUnit is not { Bought: false } ? null : _selectedUnit.Reference;
-        buttonsParent?.SetActive(isCash && _dataUnits.ReadyToBuy);
+        // Who drives a special car and can pay another one needn't look for the button.
+        buttonsParent?.SetActive(_dataUnits.ReadyToBuy && (isCash || (wanted == null && buttonBuy is { Interactable: true })));
         buttonWatch?.Object.SetActive(wanted?.page == PageUnlock.Ads);
         watched?.Value = string.Create(CultureInfo.InvariantCulture, $"{_selectedUnit?.AdsCount} / {wanted?.countAds}");
         toGifts?.SetActive(wanted?.page == PageUnlock.Gift);

@@ -33,7 +33,7 @@ public class ItemDailyBonusHaslow : UIBase, IUIItem
 
     public int ID { get; set; }
 
-    /// <summary>Takes the position that the player has reached, and the reward.</summary>
+    /// <summary>Takes the position that the player has reached, the reward, and whether the next one can be had already.</summary>
     public virtual void Initialize(params object?[] parameters)
     {
         _reward = parameters.Get<ReferenceRewardUniversal>() ?? _reward;
@@ -42,8 +42,9 @@ public class ItemDailyBonusHaslow : UIBase, IUIItem
         var position = parameters.Int();
         var order = _reward.Order;
         imageApply?.Object.SetActive(order < position);
-        imageLock?.Object.SetActive(order > position);
-        imageDark?.Object.SetActive(order > position);
+        var isLocked = order > position || (order == position && !parameters.Get<bool>());
+        imageLock?.Object.SetActive(isLocked);
+        imageDark?.Object.SetActive(isLocked);
         effect?.SetActive(false);
         WriteDay();
     }

@@ -70,10 +70,11 @@ public class WindowDailyBonusCommon : Window, IGiver
         }
 
         ShowWay(position - _first, rewards.Count);
+        var isDue = HasGift;
         for (var i = 0; i < rewards.Count; i++)
         {
-            if (i < _items.Count) _items[i].Initialize(position, rewards[i]);
-            else if (root != null && UIItemType.ItemDailyBonus.Create<ItemDailyBonusHaslow>(root, position, rewards[i]) is { } item) _items.Add(item);
+            if (i < _items.Count) _items[i].Initialize(position, rewards[i], isDue);
+            else if (root != null && UIItemType.ItemDailyBonus.Create<ItemDailyBonusHaslow>(root, position, rewards[i], isDue) is { } item) _items.Add(item);
         }
 
         for (var i = 0; i < _items.Count; i++) _items[i].Object.SetActive(i < rewards.Count);
