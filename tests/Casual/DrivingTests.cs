@@ -252,6 +252,32 @@ public sealed class DrivingTests : IDisposable
         }
     }
 
+    /// <summary>With its paints, also if it stands on the other page than the one looked at last, and another car could be paid.</summary>
+    [Theory]
+    [InlineData("units.ladybird", "money")]
+    [InlineData("units.taxi", "films")]
+    public void TheGarageOpensOnTheCarThatIsDriven(string id, string lastPage)
+    {
+        _host.Run(3);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Set(300);
+        var car = Cars.All.First(car => car.ReferenceId == id);
+        car.SetBought(true);
+        Cars.Current = car;
+        Pages.Open(Page.Shop);
+        _host.Run(0.5);
+        _host.Tap(lastPage);
+        _host.Tap("close");
+        _host.Run(1);
+        Pages.Open(Page.Shop);
+        _host.Run(0.5);
+        Assert.Equal(car, World.FindAll<ItemUnitDromlet>().Single(static cell => cell.selected!.ActiveInHierarchy).DataUnit);
+        Assert.Equal(car.Colors!.Items.Count, World.FindAll<ItemColorDromlet>().Count);
+        _host.Tap("buy");
+        _host.Run(8);
+        Assert.NotEqual(car, Cars.Current);
+        Assert.True(Money < 300);
+    }
+
     [Fact]
     public void KeysDriveAsWell()
     {
