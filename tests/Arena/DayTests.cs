@@ -1,5 +1,6 @@
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.UI;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -47,6 +48,26 @@ public sealed class DayTests : IDisposable
         _host.World.Find<AIDispatcherSingle>()!.SpawnBots(rival.Transform.Position, 60);
         _host.Run(3);
         Assert.False(Own.IsGiant);
+    }
+
+    [Fact]
+    public void NoTagStandsBelowTheHint()
+    {
+        Play("day_robbers");
+        var seen = 0;
+        for (var i = 0; i < 60; i++)
+        {
+            _host.Run(0.1);
+            if (_host.World.Find<FirstHints>()?.panel is not { ActiveSelf: true, Rect: var hint }) continue;
+            foreach (var tag in _host.World.FindAll<ItemContextPlayer>().Where(item => item.Object.ActiveInHierarchy && item.nick!.Value != Own.Nick))
+            {
+                var place = tag.Rect.AnchoredPosition;
+                seen++;
+                Assert.False(place.Y < hint.AnchoredPosition.Y && MathF.Abs(place.X - 960) < hint.Rect.Size.X / 2, $"{tag.Object.Name} at {place}, the hint at {hint.AnchoredPosition}");
+            }
+        }
+
+        Assert.True(seen > 0);
     }
 
     [Fact]

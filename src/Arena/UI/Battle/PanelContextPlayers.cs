@@ -31,6 +31,9 @@ public class PanelContextPlayers : UIBase, ISubscriber
     /// <summary>Markers keep so far from the hint.</summary>
     private const float BesideHint = 60;
 
+    /// <summary>And so far below it, as their words stand over them.</summary>
+    private const float BelowHint = 140;
+
     private FirstHints? _hints;
     private ItemContextPlayer? _own;
     private ItemNearBonus? _near;
@@ -109,7 +112,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
         if (_hints?.panel is not { ActiveSelf: true, Rect: { } hint }) return;
         var (place, size) = (marker.AnchoredPosition, hint.Rect.Size);
         var top = hint.AnchoredPosition.Y + size.Y + BesideHint;
-        if (MathF.Abs(place.X - (marker.Object.Parent!.Rect.Rect.Size.X / 2)) < (size.X / 2) + BesideHint && place.Y < top && place.Y > hint.AnchoredPosition.Y - BesideHint)
+        if (MathF.Abs(place.X - (marker.Object.Parent!.Rect.Rect.Size.X / 2)) < (size.X / 2) + BesideHint && place.Y < top && place.Y > hint.AnchoredPosition.Y - BelowHint)
             marker.AnchoredPosition = place with { Y = top };
     }
 
