@@ -278,6 +278,27 @@ public sealed class DrivingTests : IDisposable
         Assert.True(Money < 300);
     }
 
+    /// <summary>Whoever gets away from a car that came close earns something; whoever is hit right after it doesn't.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void OnlyWhoGetsAwayHasANearMiss(bool isHit, int misses)
+    {
+        _host.Run(3);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(3);
+        _host.Hand.Release(Key.MouseLeft);
+        var car = Game.Vehicle!;
+        var other = World.FindAll<VehicleDromlet>().First(other => other != car);
+        other.Transform.Position = car.Transform.Position + new Vector3(3.4f, 0, 0);
+        _host.Run(0.05);
+        other.Transform.Position += new Vector3(40, 0, 0);
+        _host.Run(0.1);
+        if (isHit) car.Crash();
+        _host.Run(1);
+        Assert.Equal(misses, Game.CurrentLevel!.NearMissCount);
+    }
+
     [Fact]
     public void KeysDriveAsWell()
     {
