@@ -105,25 +105,33 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(5, Game.CurrentUnits.Count);
     }
 
-    /// <summary>Who closes the window in mid-run has left it, as by the menu. Nobody is paid before he has played.</summary>
+    /// <summary>Who closes the window in mid-run finds his points and his chain again, however often. Nobody is paid before he has played.</summary>
     [Fact]
-    public void ANewStartBeginsAtNoughtAndPaysNothing()
+    public void ClosingInMidRunLosesNothing()
     {
         _host.Run(3);
         var money = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Value;
         Assert.Equal(0, money);
         _host.Tap("start");
-        while (!IsClear()) _host.Step();
-        _host.Hand.Hold(Key.Space);
-        _host.Run(0.3);
+        for (var frame = 0; frame < 60 * 60 && Game.CurrentUnits.Count == 5; frame++)
+        {
+            if (IsClear()) _host.Hand.Hold(Key.Space);
+            else _host.Hand.Release(Key.Space);
+        }
+
         _host.Hand.Release(Key.Space);
         _host.Run(1.5);
         var reached = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value;
         Assert.True(reached > 0);
-        _host.Restart();
-        _host.Run(3);
-        Assert.Equal(0, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
-        Assert.Equal(reached, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points.best")!.Value);
+        var chain = Game.CurrentUnits.Count;
+        Assert.Equal(6, chain);
+        for (var start = 0; start < 2; start++)
+        {
+            _host.Restart();
+            _host.Run(3);
+            Assert.Equal(reached, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
+            Assert.Equal(chain, Game.CurrentUnits.Count);
+        }
     }
 
     /// <summary>After the last level earlier ones come again, under numbers of their own, and never one twice running.</summary>

@@ -170,8 +170,6 @@ public class GameControllerTanvel : StaticBehaviour
         {
             _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
             _counts = (int)(Chain?.Value ?? FirstCount);
-            // A run that ended with the program counts as if it had been left. Who stopped between two runs goes on with his points and his chain.
-            if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.progress")?.Value is > 0 and < 100) Lose();
         }
 
         if (_dataLevels?.CurrentLevel == null)
@@ -393,6 +391,8 @@ public class GameControllerTanvel : StaticBehaviour
     {
         if (CurrentLevel?.GetFollower() is not { } follower) return;
         _counts++;
+        // Who closes the program in mid-run goes on with them, behind the roads that are done.
+        Chain?.Set(Math.Min(_counts, MostAtStart));
         // The bank is dry: nobody slides onto the next road.
         _isSliding = false;
         // Each road behind the chain is worth a coin, however the run ends, and is not walked again.
@@ -425,6 +425,7 @@ public class GameControllerTanvel : StaticBehaviour
         Chain?.Set(Math.Min(_counts, MostAtStart));
         Pages.Open(Page.Result, _currentDataLevel, _runMoney);
         _dataLevels?.EndLevel(false, 0);
+        interstialAdsHelper.enabled = true;
         Tell(Message.ShowWarning, "TopInformer", "caption_tanvel".Translate().Format(followers.Count, (_dataLevels?.CurrentLevel?.Reference?.Name).Translate()), 5L);
     }
 
@@ -435,6 +436,8 @@ public class GameControllerTanvel : StaticBehaviour
         _counts = FirstCount;
         Chain?.Set(FirstCount);
         CountPoints();
+        // Being hit is bad enough: advertisements only come after a level that was won.
+        interstialAdsHelper.enabled = false;
     }
 
     private void CountPoints()

@@ -71,6 +71,7 @@ public class SpawnTanvel : Spawn
         Clear();
         _spawnCoroutine = null;
         _isBlocked = false;
+        foreach (var signal in signalGameObjects) signal.IsHeld = false;
         Spawn();
     }
 
@@ -111,6 +112,7 @@ public class SpawnTanvel : Spawn
             _isBlocked = true;
             StopRoutine(_spawnCoroutine);
             foreach (var other in _spawned) other.CanMove = false;
+            foreach (var signal in signalGameObjects) signal.IsHeld = true;
             return;
         }
 

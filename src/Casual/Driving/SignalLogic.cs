@@ -19,18 +19,39 @@ public class SignalLogic : VelmoreBase
     /// <summary>How near the listener must be to hear it.</summary>
     public float distanceSound = 50;
 
-    public void Play(Transform? listener) => Transform.TweenScale(() => StartRoutine(Shine(listener)), Swollen, SwellTime, TweenMode.OneWay, 1);
+    private Routine? _shine;
+
+    /// <summary>What it warns of has come to a stand there: it shines until this is taken back.</summary>
+    public bool IsHeld
+    {
+        get;
+        set
+        {
+            field = value;
+            StopRoutine(_shine);
+            Light?.SetActive(value);
+        }
+    }
+
+    private SceneObject? Light => Object.Find("prop_Light");
+
+    public void Play(Transform? listener) => Transform.TweenScale(() => Begin(listener), Swollen, SwellTime, TweenMode.OneWay, 1);
 
     protected override void OnDestroy() => Transform.StopAllTweens();
 
+    private void Begin(Transform? listener)
+    {
+        StopRoutine(_shine);
+        _shine = StartRoutine(Shine(listener));
+    }
+
     private IEnumerator Shine(Transform? listener)
     {
-        var light = Object.Find("prop_Light");
-        light?.SetActive(true);
+        Light?.SetActive(true);
         if (signalSound >= 0 && (distanceSound <= 0 || listener == null || Vector3.Distance(listener.Position, Transform.Position) < distanceSound))
             Sounds?.Play(signalSound, Transform.Position);
         yield return new WaitSeconds(lightTime);
-        light?.SetActive(false);
+        Light?.SetActive(IsHeld);
         Transform.TweenScale(null, 1, SwellTime, TweenMode.OneWay, 1);
     }
 }
