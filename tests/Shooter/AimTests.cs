@@ -139,6 +139,18 @@ public sealed class AimTests : IDisposable
         Assert.Equal(("weapons.icebow", "weapons.icebow"), (Campaign.Weapon?.ReferenceId, Player.weaponID));
     }
 
+    /// <summary>The king comes in two levels: once he has fallen, the result looks forward to somebody else.</summary>
+    [Fact]
+    public void ABeatenBossIsNotAnnouncedAgain()
+    {
+        _host.Run(3);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(23);
+        Assert.Equal(("units.king", 0), (Campaign.NextBoss.Boss?.id, Campaign.NextBoss.Levels));
+        Campaign.Choose(23);
+        Campaign.Win(isUnhurt: false, isHeads: false);
+        Assert.Equal(("units.moon", 3), (Campaign.NextBoss.Boss?.id, Campaign.NextBoss.Levels));
+    }
+
     /// <summary>After a won level the next one is chosen; its page leads back to the same one, too.</summary>
     [Fact]
     public void AWonLevelCanBePlayedAgainAtOnce()

@@ -34,12 +34,13 @@ public static class Campaign
     public static ReferenceWeaponKelbrin? NextWeapon =>
         ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => !row.isGift && !Owns(row)).MinBy(static row => (row.wins, row.stars));
 
-    /// <summary>The next boss on the way, and how many levels are to be won before him.</summary>
+    /// <summary>The next boss on the way who has not fallen yet, and how many levels are to be won before him.</summary>
     public static (ReferenceUnitKelbrin? Boss, int Levels) NextBoss
     {
         get
         {
-            var way = Levels.Skip(Won).TakeWhile(static level => level.bossID.Length == 0).Count();
+            var known = Levels.Take(Won).Select(static level => level.bossID).Append("").ToHashSet();
+            var way = Levels.Skip(Won).TakeWhile(level => known.Contains(level.bossID)).Count();
             return (Won + way < Levels.Count ? ExtensionsBase.GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, Levels[Won + way].bossID) : null, way);
         }
     }
@@ -53,9 +54,9 @@ public static class Campaign
     /// <summary>The weapon that the player has in hand.</summary>
     public static DataWeaponKelbrin? Weapon => Weapons?.Current as DataWeaponKelbrin;
 
-    /// <summary>The weapon that does most in the chosen level, if the player has it.</summary>
+    /// <summary>The weapon that does most in the chosen level, of those that the player has.</summary>
     public static ReferenceWeaponKelbrin? Suited =>
-        CurrentLevel is { suits.Length: > 0 } level && ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, level.suits) is { } weapon && Owns(weapon) ? weapon : null;
+        CurrentLevel?.suits.Select(static id => ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, id)).FirstOrDefault(static weapon => weapon != null && Owns(weapon));
 
     /// <summary>Nobody loses a weapon that he has fired.</summary>
     public static bool Owns(ReferenceWeaponKelbrin weapon) =>

@@ -17,10 +17,10 @@ public class ReferenceLevelKelbrin : Reference
     [NotSaved]
     public string formation = "";
 
-    /// <summary>The weapon that does most against those who come. Belongs to the game, not to the row's map.</summary>
+    /// <summary>The weapons that do most against those who come, the best one first. Belongs to the game, not to the row's map.</summary>
     [NotSaved]
     [ContentKey("row")]
-    public string suits = "";
+    public List<string> suits = [];
 
     /// <summary>What the player has made of it.</summary>
     public DataLevelKelbrin? Record => Data as DataLevelKelbrin;

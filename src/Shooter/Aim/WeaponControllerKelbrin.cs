@@ -11,6 +11,9 @@ public class WeaponControllerKelbrin : VelmoreBase
 
     private const float Kick = 0.35f;
 
+    /// <summary>In so many seconds the line comes when a level begins, and goes when it ends: it crosses no words.</summary>
+    private const float Glow = 0.2f;
+
     [ContentKey("row")]
     public string weaponID = "";
 
@@ -32,8 +35,11 @@ public class WeaponControllerKelbrin : VelmoreBase
     private Vector3 _rest;
     private float _wait;
     private float _asked = -1;
+    private float _glow;
 
     public ReferenceWeaponKelbrin? Weapon { get; private set; }
+
+    private static bool IsBetweenLevels => ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is { IsRunning: false };
 
     public void InitialData()
     {
@@ -83,14 +89,15 @@ public class WeaponControllerKelbrin : VelmoreBase
         // Reloading shows: the weapon comes forward again, and its line with it.
         var left = Weapon?.settings[SettingName.Cooldown].current is > 0 and var whole ? Math.Clamp(_wait / whole, 0, 1) : 0;
         Transform.LocalPosition = _rest - (Vector3.UnitZ * (Kick * left * left));
-        var bright = 1 - (0.75f * left);
+        _glow = Math.Clamp(_glow + (IsBetweenLevels ? -time / Glow : time / Glow), 0, 1);
+        var bright = _glow * (1 - (0.75f * left));
         ray?.Colors = [Color.White.WithAlpha(bright), Color.White.WithAlpha(bright), Color.White.WithAlpha(bright * 0.8f), Color.White.WithAlpha(0)];
     }
 
     /// <summary>Between two levels nobody shoots, and a press on a button is meant for the button.</summary>
     private bool IsPressed()
     {
-        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is { IsRunning: false }) return false;
+        if (IsBetweenLevels) return false;
         var input = World.Input;
         return input.KeyPressed(Key.Space) || (input.PointerPressed(0) && World.UI.Hit(input.PointerPosition) == null);
     }

@@ -14,7 +14,7 @@ public class WindowSnowResult : Window
     public Text? title;
     public Text? text;
 
-    /// <summary>How to get a star that is missing.</summary>
+    /// <summary>How to get the stars that are missing.</summary>
     public Text? advice;
 
     /// <summary>For the level, for an unhurt player, for hits in the head.</summary>
@@ -32,6 +32,9 @@ public class WindowSnowResult : Window
     public Text? weaponName;
     public Text? weaponNews;
     public Sprite? crown;
+
+    /// <summary>Shows while a daily gift waits on the first page.</summary>
+    public SceneObject? gift;
 
     /// <summary>What waits in the next level.</summary>
     public Text? next;
@@ -71,9 +74,10 @@ public class WindowSnowResult : Window
         againLabel?.Value = "aim_again".Translate();
         weapons?.Show(result.Weapon);
         bool[] won = [true, result.IsUnhurt, result.IsHeads];
-        advice?.Value = (result.IsHeads && result.IsUnhurt ? "" : result.IsHeads ? "aim_star_unhurt" : "aim_star_heads").Translate();
+        advice?.Value = string.Join('\n', new[] { result.IsUnhurt ? "" : "aim_star_unhurt".Translate(), result.IsHeads ? "" : "aim_star_heads".Translate() }.Where(static line => line.Length > 0));
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
+        gift?.SetActive(ExtensionsBase.Instance<DailyBonusKelbrin>(StaticType.DailyBonus)?.IsDue == true);
         next?.Value = "aim_then".Translate().Format(Campaign.Level + 1, (Campaign.CurrentLevel?.name).Translate());
         var (weapon, (boss, levels)) = (result.Weapon ?? Campaign.NextWeapon, Campaign.NextBoss);
         var winsToGo = (weapon?.wins ?? 0) - Campaign.Won;
