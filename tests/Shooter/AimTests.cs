@@ -151,6 +151,18 @@ public sealed class AimTests : IDisposable
         Assert.Equal(("units.moon", 3), (Campaign.NextBoss.Boss?.id, Campaign.NextBoss.Levels));
     }
 
+    /// <summary>No weapon is praised before a better one that the player has.</summary>
+    [Fact]
+    public void TheBestWeaponOfThePlayersIsMarked()
+    {
+        _host.Run(3);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(21);
+        Campaign.Choose(21);
+        Assert.Equal("weapons.organ", Campaign.Suited?.id);
+        ExtensionsBase.GetData<DataWeaponKelbrin>(ReferenceType.Weapons, "weapons.golden")!.IncrementShots(1);
+        Assert.Equal("weapons.golden", Campaign.Suited?.id);
+    }
+
     /// <summary>After a won level the next one is chosen; its page leads back to the same one, too.</summary>
     [Fact]
     public void AWonLevelCanBePlayedAgainAtOnce()

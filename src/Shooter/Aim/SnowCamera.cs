@@ -15,8 +15,14 @@ public class SnowCamera : Component
     /// <summary>The middle of <see cref="uprightField"/>.</summary>
     public Vector3 uprightMiddle;
 
+    /// <summary>By so much an upright view is lower between levels, when buttons stand before the snow.</summary>
+    public float uprightRest;
+
     /// <summary>Lies behind the field, however far away the camera is.</summary>
     public Fog? fog;
+
+    /// <summary>In so many seconds the view rises to the clouds when a level begins, and sinks when it ends.</summary>
+    private const float RiseTime = 0.8f;
 
     private const float FogBehind = 20;
     private const float FogDepth = 50;
@@ -24,6 +30,7 @@ public class SnowCamera : Component
     private Camera? _camera;
     private Vector3 _middle;
     private float _shake;
+    private float _risen;
 
     /// <summary>The upper right corner of what is seen of the field.</summary>
     public Vector2 Corner { get; private set; }
@@ -48,7 +55,10 @@ public class SnowCamera : Component
         if (_camera == null) return;
         _shake = Math.Max(0, _shake - (World.Time.Delta * 2));
         var window = World.Renderer.Size;
-        var (shown, middle) = IsUpright(World) ? (uprightField, uprightMiddle) : (field, _middle);
+        var isPlaying = ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is { IsRunning: true };
+        _risen = Math.Clamp(_risen + (World.Time.Delta / (isPlaying ? RiseTime : -RiseTime)), 0, 1);
+        var rest = uprightRest * (1 - (_risen * _risen * (3 - (2 * _risen))));
+        var (shown, middle) = IsUpright(World) ? (uprightField, uprightMiddle - new Vector3(0, rest, 0)) : (field, _middle);
         var high = Math.Max(shown.Y, shown.X * window.Y / window.X);
         (Height, Corner) = (high, new Vector2(middle.X + (high * window.X / window.Y / 2), middle.Y + (high / 2)));
         var distance = high / 2 / MathF.Tan(_camera.FieldOfView / 2 * Angles.ToRadians);
