@@ -13,6 +13,8 @@ public sealed class BlocksTests : IDisposable
 
     private FieldController Game => World.Find<FieldController>()!;
 
+    private static string? Held => ExtensionsBase.GetDatas<DataBlocks>(ReferenceType.Blocks)?.Current?.prefab;
+
     public void Dispose() => _host.Dispose();
 
     /// <summary>A wall, a window in it and a roof on top; then the roof comes off again.</summary>
@@ -141,6 +143,30 @@ public sealed class BlocksTests : IDisposable
         _host.Run(2);
         Assert.Equal(45, Game.Field.Count);
         Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Walls go up in the player's own kind, and a roof is a roof. No plan begins on ground where he has built, while others are left.</summary>
+    [Fact]
+    public void PlansLeaveThePlayerHisOwn()
+    {
+        _host.Run(2);
+        var guide = World.Find<PlanGuide>()!;
+        var cottage = guide.Current!;
+        for (var x = -2; x < 2; x++) Game.Build("Prefabs/Blocks/brick", new Vector3(x, 2, -4));
+        Choose(3);
+        Finish(1);
+        Assert.Equal("Prefabs/Blocks/sand", Held);
+        Finish(2);
+        Assert.Equal("Prefabs/Blocks/roof", Held);
+        Finish(3);
+        _host.Run(7);
+        Assert.Equal("plan_pond", guide.Current!.title);
+
+        void Finish(int height)
+        {
+            foreach (var (place, _, _) in cottage.Cells.Where(cell => cell.Place.Y < height && !Game.TryGetValue(cell.Place, out _))) Game.Build("Prefabs/Blocks/brick", place);
+            _host.Run(1.5);
+        }
     }
 
     /// <summary>An idea is built once somebody can use it, not by any blocks: then evening falls, somebody walks there, and that is kept.</summary>

@@ -66,7 +66,7 @@ public class BlockIdea : Component
     /// <summary>Where those who came stand or walk; empty when nothing like it is built.</summary>
     public IReadOnlyList<Vector3> Places => _places;
 
-    /// <summary>Looks whether it is built. <paramref name="planned"/> are the cells of all plans.</summary>
+    /// <summary>Looks whether it is built. <paramref name="planned"/> are the cells of the plans so far.</summary>
     public bool IsBuilt(IReadOnlyDictionary<Cell, SceneObject> cells, HashSet<Cell> planned)
     {
         var own = cells.Where(cell => !planned.Contains(cell.Key)).ToDictionary(static cell => cell.Key, static cell => cell.Value.Name);

@@ -10,8 +10,8 @@ public class PanelBlocks : UIBase
     public ToggleGroup? toggleGroup;
     public Text? layer;
 
-    /// <summary>What there is to build after, and how far it is.</summary>
-    public SceneObject? plan;
+    /// <summary>What there is to build after, and how far it is; a tap leads there.</summary>
+    public Button? plan;
     public Text? planTitle;
 
     /// <summary>How many plans are built.</summary>
@@ -45,6 +45,7 @@ public class PanelBlocks : UIBase
             ShowPlan();
         });
         idea?.OnPress(() => _guide?.SkipIdea());
+        plan?.OnPress(() => _guide?.ShowPlan());
         if (GetDatas<DataBlocks>(ReferenceType.Blocks) is not { } blocks || root == null) return;
         for (var i = 0; i < blocks.Items.Count; i++) UIItemType.ItemBlock.Create(root, blocks.Items[i], toggleGroup, i);
     }
@@ -53,7 +54,7 @@ public class PanelBlocks : UIBase
     public void ShowPlan()
     {
         if (_guide is not { Count: > 0 } guide) return;
-        plan?.SetActive(true);
+        plan?.Object.SetActive(true);
         var isFree = guide.Current == null;
         var (built, all) = isFree ? (guide.IdeasBuilt, guide.IdeaCount) : (guide.Built, guide.Current!.Cells.Count);
         planTitle?.Value = (guide.IsTouring ? "blocks_all_out" : guide.Current?.title ?? "blocks_ideas").Translate();

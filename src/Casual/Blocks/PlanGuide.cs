@@ -13,6 +13,9 @@ public class PlanGuide : VelmoreBase
 {
     internal const string Pale = "pale";
 
+    /// <summary>So many blocks beside a plan's own are no house.</summary>
+    private const int Strays = 3;
+
     private const float Near = 0.6f;
     private const float Far = 0.16f;
 
@@ -71,12 +74,14 @@ public class PlanGuide : VelmoreBase
 
     private List<BlockIdea> _ideas = [];
     private readonly HashSet<BlockIdea> _built = [];
-    private HashSet<(int, int, int)> _planned = [];
     private int _judged = -1;
     private int _skipped;
 
-    /// <summary>The kind that the hand took after the plan. With any other one the player builds as he likes, until the next plan.</summary>
-    private ReferenceBlock? _given;
+    /// <summary>The kind that the hand took after the plan, and the plan's own one.</summary>
+    private (ReferenceBlock? Block, int Kind) _given;
+
+    /// <summary>What the player takes in place of a plan's kind: red walls stay red on each floor, and the roof is a roof.</summary>
+    private readonly Dictionary<int, ReferenceBlock> _instead = [];
 
     /// <summary>What is built now; nothing when all plans are done.</summary>
     public BlockPlan? Current { get; private set; }
@@ -109,7 +114,6 @@ public class PlanGuide : VelmoreBase
     {
         _plans = Object.GetComponentsInChildren<BlockPlan>();
         _ideas = Object.GetComponentsInChildren<BlockIdea>();
-        _planned = [.. _plans.SelectMany(static plan => plan.Cells).Select(static cell => ((int)cell.Place.X, (int)cell.Place.Y, (int)cell.Place.Z))];
         view?.Prefers = static thing => thing.Name == Pale;
     }
 
@@ -118,7 +122,7 @@ public class PlanGuide : VelmoreBase
         if (field == null || UI?.CurrentPage != Page.Base || ExtensionsBase.GetDatas<DataBlocks>(ReferenceType.Blocks) is not { } kinds) return;
         if (kinds.IsNew) Begin(kinds);
         if (IsTouring || (_pride -= World.Time.Delta) > 0) return;
-        if (_isAway && Current != null) Show(Current);
+        if (_isAway) ShowPlan();
         _isAway = false;
         if (_preview > 0 && (_preview -= World.Time.Delta) <= 0) _seen = (-1, -1);
         if (_seen != (field.Stage, field.Field.Count)) Look(kinds);
@@ -133,6 +137,14 @@ public class PlanGuide : VelmoreBase
 
     /// <summary>The block that a cell must have, whatever the player has in hand: water, a window or a lamp.</summary>
     public string? Needs(Vector3 cell) => _pale.Find(pale => pale.Place == cell).Kind is var kind && kind is FieldController.Glass or FieldController.Lamp ? kind : null;
+
+    /// <summary>Leads back to what is built now.</summary>
+    public void ShowPlan()
+    {
+        if (Current == null || IsTouring) return;
+        Show(Current);
+        _leadTo = _lowest;
+    }
 
     /// <summary>Shows another idea, and where it could be built.</summary>
     public void SkipIdea()
@@ -171,7 +183,7 @@ public class PlanGuide : VelmoreBase
             return;
         }
 
-        if (Current == null || _finished.Contains(Current)) Begin(_plans.Find(plan => !_finished.Contains(plan)), kinds);
+        if (Current == null || _finished.Contains(Current)) Begin(_plans.Where(plan => !_finished.Contains(plan)).OrderBy(IsBuiltOver).FirstOrDefault(), kinds);
         if (Current is not { } plan) return;
         var missing = plan.Cells.FindAll(cell => !field.TryGetValue(cell.Place, out _));
         var isBuiltHere = missing.Count < _missing && !missing.Exists(cell => (int)cell.Place.Y == field.Stage);
@@ -181,8 +193,8 @@ public class PlanGuide : VelmoreBase
         var lowest = (int)missing.Min(static cell => cell.Place.Y);
         if (lowest > _lowest || isBuiltHere) _leadTo = lowest;
         if (_leadTo < field.Stage && Built > 0) field.IsSeenThrough = true;
-        // For each layer the hand takes what most of it is made of. Once the player has chosen, his choice stays.
-        if (lowest != _lowest && kinds.Current == _given) Give(kinds, Main(missing.FindAll(cell => (int)cell.Place.Y == lowest)));
+        // For each layer the hand takes what most of it is made of, or what the player has taken in its place before.
+        if (lowest != _lowest) Give(kinds, Main(missing.FindAll(cell => (int)cell.Place.Y == lowest)));
         _lowest = lowest;
         foreach (var (place, kind, pale) in _pale)
         {
@@ -197,9 +209,18 @@ public class PlanGuide : VelmoreBase
     private int Main(List<(Vector3 Place, int Kind, bool IsGiven)> cells) =>
         cells.GroupBy(static cell => cell.Kind).MaxBy(kind => Needs(kind.First().Place) == null ? kind.Count() : 0)!.Key;
 
+    /// <summary>The player has built something of his own there; other plans come before this one.</summary>
+    private bool IsBuiltOver(BlockPlan plan)
+    {
+        var cells = plan.Cells.Select(static cell => cell.Place).ToHashSet();
+        var (least, most) = plan.Box;
+        return field!.Field.Count(block => block.Transform.Position is var at && at.X >= least.X && at.X < most.X && at.Z >= least.Z && at.Z < most.Z && !cells.Contains(at)) > Strays;
+    }
+
     private void Begin(BlockPlan? plan, DataBlocks kinds)
     {
-        (Current, _missing, _missingHere, _lowest, _given, _preview) = (plan, 0, 0, -1, kinds.Current, PreviewSeconds);
+        (Current, _missing, _missingHere, _lowest, _given, _preview) = (plan, 0, 0, -1, default, PreviewSeconds);
+        _instead.Clear();
         Draw(kinds);
         if (plan != null) Show(plan);
     }
@@ -235,6 +256,7 @@ public class PlanGuide : VelmoreBase
         if (Long("longs.ideas") is not { } known) return;
         _judged = field!.Field.Count;
         CountDays();
+        var planned = _finished.Append(Current).SelectMany(static plan => plan?.Cells ?? []).Select(static cell => ((int)cell.Place.X, (int)cell.Place.Y, (int)cell.Place.Z)).ToHashSet();
         foreach (var (index, idea) in _ideas.Index())
         {
             var isKnown = ((known.Value >> index) & 1) == 1;
@@ -242,10 +264,10 @@ public class PlanGuide : VelmoreBase
             {
                 _built.Add(idea);
                 if (idea.Stands(field.Cells)) continue;
-                idea.IsBuilt(field.Cells, _planned);
+                idea.IsBuilt(field.Cells, planned);
                 idea.ComeToLife();
             }
-            else if (IsOpen(idea) && idea.IsBuilt(field.Cells, _planned))
+            else if (IsOpen(idea) && idea.IsBuilt(field.Cells, planned))
             {
                 known.Set(known.Value | (1L << index));
                 _built.Add(idea);
@@ -280,9 +302,11 @@ public class PlanGuide : VelmoreBase
 
     private void Give(DataBlocks kinds, int kind)
     {
-        if (kinds.All.ElementAtOrDefault(kind) is not { } given) return;
+        if (_given.Block != null && kinds.Current is { } chosen && chosen != _given.Block) _instead[_given.Kind] = chosen;
+        var block = _instead.GetValueOrDefault(kind) ?? kinds.All.ElementAtOrDefault(kind)?.Reference;
+        if (kinds.All.FirstOrDefault(other => other.Reference == block) is not { } given) return;
         kinds.Choose(given);
-        _given = given.Reference;
+        _given = (block, kind);
     }
 
     private void Shine(float strength)
@@ -317,6 +341,7 @@ public class PlanGuide : VelmoreBase
         (_missing, _missingHere, Built) = (0, 0, plan.Cells.Count);
         foreach (var (_, _, pale) in _pale) pale.SetActive(false);
         Rest(PrideSeconds);
+        Show(plan);
         Celebrate(plan);
         if (_finished.Count == _plans.Count) _tour = StartRoutine(Tour());
     }
