@@ -215,6 +215,19 @@ public sealed class BlocksTests : IDisposable
         }
     }
 
+    /// <summary>Whoever has only zoomed away is led back as near as before.</summary>
+    [Fact]
+    public void TheViewComesBackToThePlan()
+    {
+        _host.Run(5);
+        var (view, guide) = (World.Find<FixedCamera>()!, World.Find<PlanGuide>()!);
+        var near = view.zoomConstraints.current;
+        view.zoomConstraints.current = view.zoomConstraints.min;
+        guide.ShowPlan();
+        _host.Run(5);
+        Assert.Equal(near, view.zoomConstraints.current, 0.1f);
+    }
+
     /// <summary>Without the house that waits for newcomers.</summary>
     private void BeginEmpty()
     {

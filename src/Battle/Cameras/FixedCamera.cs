@@ -145,7 +145,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
         var free = width < height ? FreeUpright : Free;
         var middle = ((least + most) / 2) with { Y = Transform.Position.Y };
         var place = middle;
-        var zoom = MathF.Max(zoomConstraints.max, -Closest);
+        var zoom = MathF.Min(zoomConstraints.max, -Closest);
         while (true)
         {
             var seen = Vector4.Zero;
@@ -371,7 +371,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
         Transform.LocalEuler += new Vector3(0, turn * share, 0);
         zoomConstraints.current += (goal.Zoom - zoomConstraints.current) * share;
         SetZoom(zoomConstraints.current);
-        if (way.Length() < LevelReached && MathF.Abs(turn) < 1) _goal = null;
+        if (way.Length() < LevelReached && MathF.Abs(turn) < 1 && MathF.Abs(goal.Zoom - zoomConstraints.current) < LevelReached) _goal = null;
     }
 
     private void LetGo() => (_goal, _framed) = (null, null);

@@ -50,17 +50,9 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private SceneObject? _botsLeader;
 
     /// <summary>0 for the first rank.</summary>
-    private static int PlayersRank
-    {
-        get
-        {
-            var (ranks, place) = (ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem), 0);
-            while (ranks?.GetRank(place) is { } rank && rank != ranks.Current && rank != ranks.GetRank(place + 1)) place++;
-            return place;
-        }
-    }
+    private static int PlayersRank => (int)(RankSystem?.Current?.Level ?? 1) - 1;
 
-    private static bool IsBeginner => ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem)?.Current is { Cost: 0 };
+    private static bool IsBeginner => RankSystem?.Current is { Cost: 0 };
 
     private sealed record Member(LocalSync Sync, INetPlayer Player, NamePlate? Plate);
 

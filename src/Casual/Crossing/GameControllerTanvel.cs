@@ -270,7 +270,6 @@ public class GameControllerTanvel : StaticBehaviour
         }
 
         _isSliding = isHeld && CurrentLevel!.isIcy;
-
         _isFlowing |= strip.Count == _currentUnits.Count;
         foreach (var unit in strip) unit.NextMove();
         ShowWay(tail);
