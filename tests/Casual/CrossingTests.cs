@@ -238,6 +238,7 @@ public sealed class CrossingTests : IDisposable
         _host.Restart(TimeSpan.FromHours(3));
         _host.Run(3);
         Assert.Equal((Page.Base, true), (CurrentPage, World.FindByName("mother") is { ActiveInHierarchy: true }));
+        Assert.True(World.Find<WindowMainMenuAmbrel>()!.gift!.ActiveInHierarchy);
         Assert.Empty(_host.Errors);
     }
 

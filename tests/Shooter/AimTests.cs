@@ -186,6 +186,9 @@ public sealed class AimTests : IDisposable
         TakeGift();
         TakeGift();
         Assert.True(Campaign.Owns(ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, "weapons.rainbow")!));
+        _host.Restart();
+        _host.Run(3);
+        Assert.True(_host.World.Find<WindowSnowMenu>()!.gift!.ActiveInHierarchy);
         Pages.Open(Page.GameMode);
         _host.Run(1);
         var (left, spare) = (new List<int>(), Battle.SpareHearts);

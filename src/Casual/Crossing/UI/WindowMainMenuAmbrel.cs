@@ -32,7 +32,6 @@ public class WindowMainMenuAmbrel : Window
     /// <summary>Opens the daily gifts, for who has won some levels.</summary>
     public SceneObject? gift;
 
-    public long giftLevel = 5;
     public ReferenceGetter? money;
     public ReferenceGetter? enclosure;
 
@@ -71,7 +70,6 @@ public class WindowMainMenuAmbrel : Window
     {
         base.AfterShow(parameters);
         ShowStart(parameters.Get<bool>());
-        gift?.SetActive(ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Current >= giftLevel);
         UpdateEnclosureUpgrade();
     }
 
@@ -96,5 +94,6 @@ public class WindowMainMenuAmbrel : Window
     {
         gameStart?.Object.SetActive(!isNext);
         gameNext?.Object.SetActive(isNext);
+        gift?.SetActive(ExtensionsBase.Instance<DailyBonusController>(StaticType.DailyBonus)?.IsExperienced == true);
     }
 }
