@@ -30,6 +30,7 @@ public class SignalLogic : VelmoreBase
             field = value;
             StopRoutine(_shine);
             Light?.SetActive(value);
+            Transform.TweenScale(null, 1, SwellTime, TweenMode.OneWay, 1);
         }
     }
 
