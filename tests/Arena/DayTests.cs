@@ -51,6 +51,23 @@ public sealed class DayTests : IDisposable
     }
 
     [Fact]
+    public void ASmallerCrowdThatCanRobTheGiantIsRedAndNoPrey()
+    {
+        Play("day_hunted");
+        _host.Run(4);
+        var rival = Manager.Groups.First(group => !group.IsMine && group.Count < Own.Count * 0.8f);
+        var tag = _host.World.FindAll<ItemContextPlayer>(includeInactive: true).First(item => item.Object.Name == rival.Object.Name);
+        rival.Shield = Own.Shield = false;
+        Assert.True(tag.rim!.Color.R > tag.rim.Color.G);
+        Assert.True(tag is { IsPrey: false, IsAfterPlayer: true });
+        Assert.NotNull(rival.Recruiter!.SetMine(Own.Followers[0].ColliderInfo as ColliderInfoHaslow, attack: true));
+
+        Own.SetGiant(false);
+        _host.Run(0.1);
+        Assert.True(tag.rim.Color.G > tag.rim.Color.R);
+    }
+
+    [Fact]
     public void NoTagStandsBelowTheHint()
     {
         Play("day_robbers");

@@ -185,7 +185,7 @@ public partial class AIDispatcherSingle
 
     /// <summary>Whom a hunter is after: the player, while he is weaker or a giant, and near enough.</summary>
     private static PController? Quarry(PlayerHaslow hunter, float scent) =>
-        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && (own.Count < hunter.Count || own.IsGiant) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
+        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && hunter.CanRob(own) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
             ? own.Controller as PController : null;
 
     private static void Tell(string key, PlayerHaslow rival)

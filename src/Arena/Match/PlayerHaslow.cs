@@ -124,6 +124,9 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
+    /// <summary>Whether this crowd can win people from another one, unless that is protected: it is larger, or after a giant.</summary>
+    public bool CanRob(PlayerHaslow other) => Count > other.Count || (IsHunter && other.IsGiant);
+
     /// <summary>Nobody can be touched out of the group just now.</summary>
     public bool HoldsTogether(PlayerHaslow thief)
     {

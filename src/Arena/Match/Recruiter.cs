@@ -194,7 +194,7 @@ public class Recruiter : VelmoreBase
     private bool Steal(AI bot, ref bool wasMine)
     {
         if (bot.Owner!.GetComponent<PlayerHaslow>() is not { } owner) return true;
-        if ((owner.Count >= _player!.Count && !(owner.IsGiant && _player.IsHunter)) || owner.Shield) return false;
+        if (!_player!.CanRob(owner) || owner.Shield) return false;
         owner.Remove(bot, _player);
         if (!owner.IsMine) return true;
         wasMine = true;

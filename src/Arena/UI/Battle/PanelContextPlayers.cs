@@ -186,7 +186,7 @@ public class ItemContextPlayer : UIBase, IUIItem
     public Image? rankIcon;
     public RectTransform? rotator;
 
-    /// <summary>Around the size: red where the group is larger than the player's, green where it can be robbed.</summary>
+    /// <summary>Around the size: red where the group can rob the player, green where only he can rob it.</summary>
     public Image? rim;
 
     private static readonly Color Stronger = new(0.93f, 0.2f, 0.15f);
@@ -225,11 +225,11 @@ public class ItemContextPlayer : UIBase, IUIItem
     /// <summary>How far the leader is from the middle of the screen.</summary>
     public float Distance { get; private set; }
 
-    /// <summary>Clearly smaller than the player's group, and not protected.</summary>
-    public bool IsPrey => _player is { IsMine: false, IsDead: false, Shield: false } && _player.Count < Own?.Count * 0.9f;
+    /// <summary>Clearly smaller than the player's group, no danger to it, and not protected.</summary>
+    public bool IsPrey => _player is { IsMine: false, IsDead: false, Shield: false } && Own is { } own && _player.Count < own.Count * 0.9f && !_player.CanRob(own);
 
-    /// <summary>He is after the player, and stronger.</summary>
-    public bool IsAfterPlayer => _player is { IsHunter: true, IsMine: false, IsDead: false } && _player.Count > Own?.Count;
+    /// <summary>He is after the player, and can rob him.</summary>
+    public bool IsAfterPlayer => _player is { IsHunter: true, IsMine: false, IsDead: false } && Own is { } own && _player.CanRob(own);
 
     /// <summary>Nobody follows him any more: one touch, and he is out.</summary>
     private bool IsAlone => IsPrey && _player!.Count == 1;
@@ -344,8 +344,8 @@ public class ItemContextPlayer : UIBase, IUIItem
         var size = OwnSize + (0.4f * _pulse);
         if (!_player!.IsMine && Own is { } own)
         {
-            var isStronger = _player.Count > own.Count;
-            rim?.Color = isStronger ? Stronger : _player.Count < own.Count ? Weaker : Color.White;
+            var isStronger = _player.CanRob(own);
+            rim?.Color = isStronger ? Stronger : own.CanRob(_player) ? Weaker : Color.White;
             size = IsAfterPlayer ? 1.15f + (0.1f * MathF.Sin((float)World.Time.Now * 9)) : isStronger ? 1.1f : 0.9f;
         }
 
