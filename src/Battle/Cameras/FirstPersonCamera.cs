@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok;
 
@@ -83,7 +84,7 @@ public class FirstPersonCamera : CameraRig, IMainCamera
     {
         if (cameraTransform == null) return;
         var ray = cameraTransform.AimRay();
-        PointFromCamera = World.Physics.Ray(ray.Origin, ray.Direction, out var hit, Reach, mask) ? hit.Point : ray.At(Reach);
+        PointFromCamera = ray.AimPoint(Reach, mask);
         Event(Message.Aiming, _aim.With(PointFromCamera, ray));
     }
 

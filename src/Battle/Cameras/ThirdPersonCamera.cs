@@ -1,5 +1,6 @@
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok;
 
@@ -138,7 +139,7 @@ public class ThirdPersonCamera : CameraRig, IMainCamera
     {
         if (cameraTransform == null) return;
         var ray = cameraTransform.AimRay();
-        PointFromCamera = World.Physics.Ray(ray.Origin, ray.Direction, out var hit, Reach, mask) ? hit.Point : ray.At(Reach);
+        PointFromCamera = ray.AimPoint(Reach, mask);
         Event(Message.Aiming, _aim.With(PointFromCamera, ray));
     }
 

@@ -48,6 +48,27 @@ public sealed class LanesTests : IDisposable
         Assert.True(target.IsStanding);
     }
 
+    /// <summary>Neither the shot nor the aim, which lies beside the muzzle, ends at it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AShotHitsWhatIsBehindAWeaponToPickUp(bool isTrigger)
+    {
+        var target = _world.FindByName("target1")!.GetComponent<PracticeTarget>()!;
+        target.Transform.Position = new Vector3(0, 0.2f, 8);
+        var eyes = _world.Find<FirstPersonCamera>()!;
+        var shown = new SceneObject("shown");
+        shown.Transform.Position = eyes.cameraTransform!.Position + (eyes.cameraTransform.Forward * 2.5f);
+        shown.AddComponent<SphereCollider>(touch => (touch.Radius, touch.IsTrigger) = (0.75f, isTrigger));
+        shown.AddComponent<PickUpWeapon>();
+        _host.Step(3);
+
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Step();
+        _host.Hand.Release(Key.MouseLeft);
+        Assert.NotNull(_world.FindByName("HitTarget"));
+    }
+
     [Fact]
     public void WhoeverFallsSeesItAndStandsUpAgain()
     {

@@ -47,8 +47,8 @@ public class ShellBehavior : Component, ITeam
     {
         var owner = VelmoreBase.CollidersContainer?.GetCollider(other);
         if (owner?.TeamController?.Team == Team) return;
-        // Triggers only watch, as those of things to pick up do. Another shell is solid enough.
-        if (owner == null && other.IsTrigger && other.Object.GetComponentInParent<ShellBehavior>() == null) return;
+        // Another shell is solid enough.
+        if (!other.StopsShots() && other.Object.GetComponentInParent<ShellBehavior>() == null) return;
         Explosion(PerformerId, other);
     }
 

@@ -217,8 +217,8 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 
     /// <summary>
-    /// The first thing on a line that stops a shot: neither the shooter himself nor a trigger that only watches, as those of
-    /// things to pick up do.
+    /// The first thing on a line that stops a shot: neither the shooter himself nor a trigger that only watches nor a thing to
+    /// pick up.
     /// </summary>
     public bool Cast(Vector3 start, Vector3 way, out RayHit hit) => Cast(start, way, settings[SettingName.Scope].current, out hit);
 
@@ -240,9 +240,9 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// <summary>How something leaves the muzzle: on its way to the aim, however the hand holds the weapon just now.</summary>
     protected Quaternion Heading(Vector3 from) => AimingPoint - from is var way && way != Vector3.Zero ? Angles.LookAlong(way) : Point.Rotation;
 
-    /// <summary>Neither the user himself nor a trigger that nobody stands for.</summary>
+    /// <summary>Not the user himself, nor what shots pass.</summary>
     protected static bool CanHit(Collider collider, INetPlayer? user) =>
-        !(collider.IsTrigger && VelmoreBase.CollidersContainer?.GetCollider(collider) == null) && !IsPartOf(collider.Object, user?.Transform.Object);
+        collider.StopsShots() && !IsPartOf(collider.Object, user?.Transform.Object);
 
     private static bool IsPartOf(SceneObject? item, SceneObject? whole)
     {
