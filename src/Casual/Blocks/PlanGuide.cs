@@ -285,7 +285,7 @@ public class PlanGuide : VelmoreBase
     private void CountDays()
     {
         if (Long("longs.today") is not { } last || Long("longs.days") is not { } days) return;
-        var today = World.Device.LocalNow.Ticks / TimeSpan.TicksPerDay;
+        var today = World.Device.Today;
         if (today <= last.Value) return;
         if (last.Value > 0) days.Increment(1);
         last.Set(today);

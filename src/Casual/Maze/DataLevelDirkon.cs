@@ -85,7 +85,7 @@ public class DataLevelsDirkon : DataLevels
     public bool IsPerfect => Road.TrueForAll(static level => level.Stars == DataLevelDirkon.AllStars);
 
     /// <summary>Today's picture is painted, and tomorrow's waits.</summary>
-    public bool IsPictureDone => PictureDay == Today;
+    public bool IsPictureDone => PictureDay == World.Current.Device.Today;
 
     /// <summary>Nothing for beginners.</summary>
     public DataLevelDirkon? PictureOfToday
@@ -111,8 +111,6 @@ public class DataLevelsDirkon : DataLevels
 
     /// <summary>The levels that the player has done and that still have stars to give, without the one that he plays.</summary>
     public IEnumerable<DataLevelDirkon> Unfinished => Road.Where(level => level is { Completed: true, Stars: < DataLevelDirkon.AllStars } && level != CurrentLevel);
-
-    private static long Today => World.Current.Device.LocalNow.Ticks / TimeSpan.TicksPerDay;
 
     /// <summary>
     /// The next maze that is new; at the end of the road the one with which the last new ones begin.
@@ -163,7 +161,7 @@ public class DataLevelsDirkon : DataLevels
     public void Paint(long rolls)
     {
         if (CurrentLevel is not DataLevelDirkon level) return;
-        if (level == PictureOfToday && !IsPictureDone) (Pictures, PictureDay) = (Pictures + 1, Today);
+        if (level == PictureOfToday && !IsPictureDone) (Pictures, PictureDay) = (Pictures + 1, World.Current.Device.Today);
         level.Paint(rolls);
     }
 
