@@ -91,6 +91,25 @@ public sealed class BlocksTests : IDisposable
         Assert.Equal(blocks, Game.Field.Count);
     }
 
+    /// <summary>A row begins in the cell that was pressed, also if the hand strays over its edge while it waits.</summary>
+    [Fact]
+    public void ARowBeginsWhereTheHandCameDown()
+    {
+        BeginEmpty();
+        var camera = World.Find<Camera>()!;
+        _host.Hand.Down(Pixel(0.97f));
+        _host.Run(0.1);
+        _host.Hand.Move(Pixel(1.1f));
+        _host.Run(0.5);
+        _host.Hand.Move(Pixel(3.5f));
+        _host.Run(0.1);
+        _host.Hand.Up();
+        _host.Run(0.2);
+        Assert.Equal([0, 1, 2, 3], Game.Field.Select(static block => (int)block.Transform.Position.X).Order());
+
+        Vector2 Pixel(float x) => camera.ToPixels(new Vector3(x, 0, 0.5f)) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
+    }
+
     /// <summary>However wildly one drags and turns the wheel, the field stays in sight; a notch up comes a little closer.</summary>
     [Fact]
     public void NobodyLosesTheField()

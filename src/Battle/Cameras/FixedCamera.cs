@@ -68,7 +68,6 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private bool _inMove;
     private bool _inZoom;
     private float _oldDistance;
-    private Vector2 _pressed;
     private float _fieldOfView;
     private Vector3 _start;
     private Routine? _levelStep;
@@ -92,6 +91,9 @@ public class FixedCamera : VelmoreBase, ISubscriber
 
     /// <summary>The player has pressed a place of the field and holds it.</summary>
     public bool IsHolding { get; private set; }
+
+    /// <summary>Where the present press began, in the window: what the hand meant, also if it has strayed a bit since.</summary>
+    public Vector2 Pressed { get; private set; }
 
     /// <summary>What is meant even when the edge of something else is in front of it.</summary>
     public Predicate<SceneObject>? Prefers { get; set; }
@@ -240,7 +242,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
         }
 
         IsHolding = holdTime > 0 && !_inMove && input.PointerHeld(0) && !input.PointerHeld(1) && input.Touches.Count < 2 && !input.PointerPressed(0)
-            && World.Time.Now - _pressedAt > holdTime && !IsDrag(input.PointerPosition) && TryFind(_pressed, out _);
+            && World.Time.Now - _pressedAt > holdTime && !IsDrag(input.PointerPosition) && TryFind(Pressed, out _);
         return IsHolding;
     }
 
@@ -256,7 +258,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
     private void Touch()
     {
         var touches = World.Input.Touches;
-        if (touches is [{ Phase: TouchPhase.Began } first]) _pressed = first.Position;
+        if (touches is [{ Phase: TouchPhase.Began } first]) Pressed = first.Position;
         if (touches is [var finger] && Area.Contains(finger.Position))
         {
             if (IsDrag(finger.Position) && Turn(finger.Delta)) (_inMove, _checkInput) = (true, false);
@@ -288,7 +290,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
         var input = World.Input;
         var (left, right) = (input.PointerHeld(0), input.PointerHeld(1));
         if (right && !left && Below(input.PointerPosition - input.PointerDelta) is { } from && Below(input.PointerPosition) is { } to) Pull(from - to);
-        if (input.PointerPressed(0)) _pressed = input.PointerPosition;
+        if (input.PointerPressed(0)) Pressed = input.PointerPosition;
         if (Area.Contains(input.PointerPosition))
         {
             if (left && !right && IsDrag(input.PointerPosition) && Turn(input.PointerDelta))
@@ -312,7 +314,7 @@ public class FixedCamera : VelmoreBase, ISubscriber
         if (_checkInput && input.PointerReleased(0)) Tap(input.PointerPosition);
     }
 
-    private bool IsDrag(Vector2 place) => _inMove || Vector2.Distance(place, _pressed) > Size.Height * TapShare;
+    private bool IsDrag(Vector2 place) => _inMove || Vector2.Distance(place, Pressed) > Size.Height * TapShare;
 
     private bool Turn(Vector2 way)
     {

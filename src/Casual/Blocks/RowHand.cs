@@ -53,7 +53,7 @@ public class RowHand : VelmoreBase
         }
 
         var pointer = World.Input.PointerPosition;
-        if (_start == null && !Begin(pointer)) return;
+        if (_start == null && !Begin(view.Pressed)) return;
         if (Below(pointer) is not { } point || _start is not { } start) return;
         point += _nudge;
         var end = start + new Vector3(Steps(point.X - start.X), 0, Steps(point.Z - start.Z));
