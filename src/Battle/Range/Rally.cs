@@ -47,6 +47,9 @@ public class Rally : VelmoreBase
         _ => World.FindAll<SimpleController>().Find(static walker => walker.IsMine)?.Transform,
     };
 
+    /// <summary>Nothing more to show to whoever stands beside the vehicle and reads how to get in.</summary>
+    private Transform? WayToBegin => begin?.Object.GetComponent<DriverSeat>() is { prompt.ActiveSelf: true } ? null : begin;
+
     protected override void OnStart() => (_trial, _board) = (Trial.Named(trial), World.Find<TrialBoard>());
 
     protected override void OnFrame()
@@ -81,7 +84,7 @@ public class Rally : VelmoreBase
             next = left.Count == 0 ? null : inOrder ? left[0] : left.MinBy(point => Distance(point, own));
         }
 
-        if (left.Count == all && _trial!.IsFull && then?._trial is { IsFull: false } other) _board.Show(other, "", 0, then.begin);
+        if (left.Count == all && _trial!.IsFull && then?._trial is { IsFull: false } other) _board.Show(other, "", 0, then.WayToBegin);
         else _board.Show(_trial!, $"{all - left.Count} / {all}", _time, next?.Transform);
         if (left.Count > 0) return;
         _board.Finish(_time);
