@@ -56,13 +56,16 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void AGiftThatIsCompleteIsAnnouncedOnceAndUnlocksItsLook()
+    public void AllThatIsNewIsAnnouncedAtOnceAndOnlyOnce()
     {
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.gifts.pirate")!.Set(3);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.recruits")!.Set(200);
         Assert.True(Units.Dictionary["units.pirate"] is DataUnitHaslow pirate && pirate.Available(VelmoreBase.Payer!));
         _host.Tap("skins");
         _host.Tap("back");
-        Assert.True(_host.World.Find<WindowSkinUnlocked>(includeInactive: true)!.OnScreen);
+        var window = _host.World.Find<WindowSkinUnlocked>()!;
+        Assert.True(window.OnScreen);
+        Assert.Equal(1, window.others.Count(static other => other.Object.ActiveSelf));
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
         _host.Tap("skins");

@@ -40,7 +40,10 @@ public partial class GameManagerHaslow
     /// <summary>How many places the player has lost in the league since his last match.</summary>
     public long Overtaken { get; private set; }
 
-    /// <summary>After a match the player hears one piece of news: a new rank, the day's gift, a look, or his rise in the league. The others wait for the next match.</summary>
+    /// <summary>
+    /// After a match the player hears one piece of news: a new rank, the day's gift, or his rise in the league. The others wait
+    /// for the next match. Only what he has won for his wardrobe is told at once: he would find it there.
+    /// </summary>
     public bool HasNews => _isNewsTold || RankSystem?.Current?.Level > _levelBefore;
 
     private bool HasOffer => _dataOfferPurchase is { Count: > 0 };
@@ -67,23 +70,26 @@ public partial class GameManagerHaslow
 
     private void AwaitNews() => (_isNewsTold, _levelBefore) = (false, RankSystem?.Current?.Level ?? long.MaxValue);
 
+    /// <summary>All that is new, in one window.</summary>
     private void QueueUnlocked()
     {
-        if (HasNews) return;
-        foreach (var thing in (DataUnits?.Items ?? []).Concat(_dataEffects?.Items ?? []).OfType<DataObjectHaslow>())
+        if (Payer is not { } payer) return;
+        var news = (DataUnits?.Items ?? []).Concat(_dataEffects?.Items ?? []).OfType<DataObjectHaslow>()
+            .Where(thing => thing is { Show: false, Reference.isDefault: false } && thing.Available(payer)).ToList();
+        if (news.Count == 0) return;
+        foreach (var thing in news)
         {
-            if (thing.Show || thing.Reference is not { isDefault: false } || Payer is not { } payer || !thing.Available(payer)) continue;
             thing.SetShow(true);
-            Queue(Page.Congratulation, thing);
             var kind = thing is DataUnitHaslow ? "skin" : "effect";
             Analytics?.SendEvent(kind + "_unlock", new()
             {
                 [kind + "_name"] = thing.ReferenceId,
                 ["unlock_reason"] = thing.DataPurchase is { Count: > 0 } ? "purchase" : "quest",
             });
-            TellNews();
-            return;
         }
+
+        Queue(Page.Congratulation, news);
+        TellNews();
     }
 
     /// <summary>The day's gift comes first.</summary>

@@ -11,7 +11,7 @@ public class WindowMainMenu : Window
     public RectTransform? offerButtonPlacer;
     public RectTransform? peoplesBonusPlacer;
 
-    /// <summary>Shown from the rank on with which the first gift comes.</summary>
+    /// <summary>Shown once the first gift has come: before that there is nothing to take.</summary>
     public RectTransform? dailyPlacer;
 
     public Button? editUserNicknameButton;
@@ -62,7 +62,7 @@ public class WindowMainMenu : Window
     public void UpdateData()
     {
         if (_dataPeoplesBonus != null) peoplesBonusPlacer?.Object.SetActive(_dataPeoplesBonus.Value == 0);
-        dailyPlacer?.Object.SetActive(RankSystem?.Current?.Level >= (ExtensionsBase.Instance<DailyBonusController>(StaticType.DailyBonus)?.minRank ?? 0));
+        dailyPlacer?.Object.SetActive(ExtensionsBase.Instance<DailyBonusController>(StaticType.DailyBonus) is { HasBegun: true });
         getFreeADSButtonPlacer?.Object.SetActive(_dataPurchaseADS is { Count: <= 0 } && _dataPurchaseVIP is not { Count: > 0 });
         if (Payer is { } payer) rateUsHelper?.Init(payer);
         if (_dataInstagram != null) instagramButton?.SetActive(!_dataInstagram.Value);

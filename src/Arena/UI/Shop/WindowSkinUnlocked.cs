@@ -3,14 +3,17 @@ using Varnok.Engine;
 
 namespace Varnok.HASLOW;
 
-/// <summary>A look or an effect is the player's now.</summary>
+/// <summary>Looks and effects that are the player's now.</summary>
 public class WindowSkinUnlocked : Window
 {
     public Image? skinIcon;
     public Text? skinName;
     public Text? title;
 
-    /// <summary>Puts it on at once.</summary>
+    /// <summary>What came with the first one.</summary>
+    public Image[] others = [];
+
+    /// <summary>Puts the first one on at once.</summary>
     public Button? useButton;
     public Text? useText;
 
@@ -24,18 +27,25 @@ public class WindowSkinUnlocked : Window
 
     /// <summary>The page is shared with windows that show other things.</summary>
     public override void Reaction(Message message, object?[] parameters) =>
-        base.Reaction(message, message == Message.SetPage && parameters.Get<DataObjectHaslow>() == null ? [Page.None] : parameters);
+        base.Reaction(message, message == Message.SetPage && parameters.Get<List<DataObjectHaslow>>() == null ? [Page.None] : parameters);
 
     [SuppressMessage("Globalization", "CA1308", Justification = "text keys are written in lower case")]
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        _thing = parameters.Get<DataObjectHaslow>();
+        var news = parameters.Get<List<DataObjectHaslow>>() ?? [];
+        _thing = news.FirstOrDefault();
         if (_thing?.Reference is not { } row) return;
         useText?.Value = (_thing is DataUnitHaslow ? "wear_it" : "shop_use").Translate();
         title?.Value = $"{row.Type}_{row.objectGroup}_unlocked".ToLowerInvariant().Translate();
         skinIcon.Show(row.Icon);
-        skinName?.Value = row.Name.Translate();
+        skinName?.Value = string.Join(", ", news.Select(static thing => (thing.Reference?.Name).Translate()));
+        for (var i = 0; i < others.Length; i++)
+        {
+            var other = news.ElementAtOrDefault(i + 1)?.Reference;
+            others[i].Object.SetActive(other != null);
+            others[i].Show(other?.Icon);
+        }
     }
 
     private void Use()

@@ -46,6 +46,9 @@ public class DailyBonusController : StaticBehaviour
         (minRank == 0 || RankSystem?.Current?.Level >= minRank)
         && (minLevel == 0 || ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Current >= minLevel);
 
+    /// <summary>The first gift has been offered.</summary>
+    public bool HasBegun => ExtensionsBase.GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataCounterId)?.Reference?.requirement.DataResource is { Value: > 0 };
+
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.SetPage) return;
