@@ -13,4 +13,7 @@ public class DayTime
     public Color sun = Color.White;
     public Color shade = Color.White;
     public Color sky = Color.White;
+
+    /// <summary>After dark light shines in the houses.</summary>
+    public Palette? windows;
 }

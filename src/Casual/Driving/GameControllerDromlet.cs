@@ -185,12 +185,14 @@ public class GameControllerDromlet : StaticBehaviour
         if (houses.Length > 0) level.CreateBuildings(houses.RandomElement()!.Create(), houses.RandomElement()!.Create());
         if (passengers.RandomElement() is { } passenger) level.CreatePassenger(passenger.Create());
         var look = color == -1 ? World.Random.Range(0, levelTextures.Count) : (int)color;
-        if (look < levelTextures.Count) Show(levelTextures[look]);
+        if (look < levelTextures.Count) Show(levelTextures[look], level);
         if (look < levelColors.Count) fog?.Color = levelColors[look];
     }
 
-    private void Show(DayTime time)
+    private void Show(DayTime time, LevelDromlet level)
     {
+        if (time.windows != null)
+            foreach (var body in level.Object.GetComponentsInChildren<ModelRenderer>()) body.Palette = time.windows;
         levelMaterial?.Color = time.ground;
         _cameraSystem?.Camera.Background = time.sky;
         if (sun == null) return;
