@@ -300,6 +300,16 @@ public sealed class DrivingTests : IDisposable
     }
 
     [Fact]
+    public void TheResultPaysWhatWasToldAtEachNearMiss()
+    {
+        _host.Run(3);
+        var level = Game.CurrentLevel!;
+        level.StartGame(new ReferenceRewardUniversal(ReferenceType.Resources, "resources.money", 104));
+        level.NearMissCount = 5;
+        Assert.Equal(5 * level.RewardNearMissOnce!.amount, level.RewardNearMiss!.amount);
+    }
+
+    [Fact]
     public void KeysDriveAsWell()
     {
         _host.Run(3);
