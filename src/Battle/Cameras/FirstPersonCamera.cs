@@ -104,6 +104,10 @@ public class FirstPersonCamera : CameraRig, IMainCamera
             case Message.Axis when parameters.Get<Dictionary<int, float>>() is { } axes:
                 _axis = new Vector2(axes.GetValueOrDefault((int)Axis.Mouse_X, _axis.X), axes.GetValueOrDefault((int)Axis.Mouse_Y, _axis.Y));
                 break;
+            case Message.WeaponChase when IsZoomed && parameters.Get<IWeaponBehaviour>() != null:
+                // The next weapon is seen first.
+                Zoom();
+                break;
             case Message.Destroy:
                 // Who was aiming comes back with a wide view and with his hands.
                 if (IsZoomed) Zoom();
@@ -132,7 +136,7 @@ public class FirstPersonCamera : CameraRig, IMainCamera
         _isStarted = true;
         RegisterInSwitcher();
         _currentPosition = normalPosition;
-        Listen(StaticType.Input);
+        Listen();
         _handsPos = Hands?.LocalPosition ?? Vector3.Zero;
         if (rotationObject == null) return;
         _currentEulerAngles.Y = rotationObject.LocalEuler.Y;
@@ -141,12 +145,13 @@ public class FirstPersonCamera : CameraRig, IMainCamera
 
     protected override void OnEnable()
     {
-        if (_isStarted) Listen(StaticType.Input);
+        if (_isStarted) Listen();
     }
 
     protected override void OnDisable()
     {
         StopListening(StaticType.Input);
+        StopListening(StaticType.UI);
         _axis = Vector2.Zero;
     }
 
@@ -185,6 +190,12 @@ public class FirstPersonCamera : CameraRig, IMainCamera
         Transform.LocalEuler = new Vector3(_currentEulerAngles.X - recoil.Value, 0, 0);
         body.LocalEuler = new Vector3(0, _currentEulerAngles.Y, 0);
         if (_currentPosition != null) Transform.Position = Vector3.Lerp(Transform.Position, _currentPosition.Position, Math.Clamp(EyeSpeed * World.Time.Delta, 0, 1));
+    }
+
+    private void Listen()
+    {
+        Listen(StaticType.Input);
+        Listen(StaticType.UI);
     }
 
     /// <summary>The hands are away while one looks through the sight.</summary>

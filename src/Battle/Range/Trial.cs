@@ -66,8 +66,8 @@ public class Trial
         var praise = Stars > before + 1 ? "trial_stars" : Stars > before ? "trial_star" : Best != best && best > 0 ? "trial_record" : "trial_result";
         var now = StarsOfAll;
         var won = Prize.All.Find(prize => prize.stars > all && prize.stars <= now);
-        var next = won != null ? With("trial_weapon", won.weapon.Translate()) : All.Find(trial => trial.opens > all && trial.opens <= now)?.opened.Translate() ?? Aim();
-        return $"{With(praise, Write(result)).Replace("{1}", $"{Stars - before}", StringComparison.Ordinal)}\n{next}";
+        var next = won != null ? With("trial_weapon", won.weapon.Translate()) : All.Find(trial => trial.opens > all && trial.opens <= now)?.opened.Translate() ?? (IsFull && Best == result ? "" : Aim());
+        return $"{With(praise, Write(result)).Replace("{1}", $"{Stars - before}", StringComparison.Ordinal)}\n{next}".TrimEnd();
     }
 
     /// <summary>What the next star asks for; with all three the player's own best, which a trial still going on may have passed.</summary>

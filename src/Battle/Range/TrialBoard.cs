@@ -11,7 +11,7 @@ public class TrialBoard : VelmoreBase, ISubscriber
     public const float HeadlineSeconds = 6;
 
     private const int Note = 125;
-    private const float CheerAhead = 3;
+    private const float CheerAhead = 8;
     private const float NoteSeconds = 0.14f;
 
     /// <summary>Gone while the player looks at a menu; a trial waits for it.</summary>

@@ -93,6 +93,18 @@ public sealed class LanesTests : IDisposable
     }
 
     [Fact]
+    public void TheNextWeaponIsNotSeenThroughTheSightOfTheLast()
+    {
+        _host.Hand.Press(Key.MouseRight);
+        _host.Run(0.3);
+        var view = _world.Find<CameraZoom>()!;
+        Assert.True(view.InZoom);
+        _world.Find<WeaponSwitcher>()!.GetWeapon(_world.Templates.Create("bundles/weapons/hammer"), false);
+        _host.Run(0.3);
+        Assert.False(view.InZoom);
+    }
+
+    [Fact]
     public void EveryWeaponOfTheRackWorks()
     {
         var player = _world.Find<WeaponSwitcher>()!;
