@@ -24,5 +24,6 @@ public partial class GameManagerHaslow
         var played = Finished - usualDays;
         Day = played >= 0 && days.Count > 0 ? days[(int)(played % days.Count)] : null;
         if (World.Stage.Light is { } light) (light.Color, light.Shade) = ((Day ?? _usual).sun, (Day ?? _usual).shade);
+        HouseLights.Switch(World.FindAll<ModelRenderer>(), (Day ?? _usual).isDark);
     }
 }

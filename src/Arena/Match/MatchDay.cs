@@ -66,6 +66,9 @@ public class MatchDay
     /// <summary>With so many seconds left there are street parties, in place of the usual ones.</summary>
     public int[] partiesAt = [];
 
+    /// <summary>Light shines in the houses.</summary>
+    public bool isDark;
+
     public Color sun = new(1.03f, 0.99f, 0.92f);
     public Color shade = new(0.67f, 0.67f, 0.79f);
 }

@@ -14,6 +14,6 @@ public class DayTime
     public Color shade = Color.White;
     public Color sky = Color.White;
 
-    /// <summary>After dark light shines in the houses.</summary>
-    public Palette? windows;
+    /// <summary>Light shines in the houses.</summary>
+    public bool isDark;
 }

@@ -191,8 +191,7 @@ public class GameControllerDromlet : StaticBehaviour
 
     private void Show(DayTime time, LevelDromlet level)
     {
-        if (time.windows != null)
-            foreach (var body in level.Object.GetComponentsInChildren<ModelRenderer>()) body.Palette = time.windows;
+        HouseLights.Switch(level.Object.GetComponentsInChildren<ModelRenderer>(), time.isDark);
         levelMaterial?.Color = time.ground;
         _cameraSystem?.Camera.Background = time.sky;
         if (sun == null) return;

@@ -98,6 +98,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
             // The way to somebody at the edge is read before the name of who happens to be there.
             if (item.OnScreen) Clear(item.Rect, shown, ApartWay);
             Uncover(item.Rect);
+            if (item.OnScreen) Hush(item.Rect, shown);
         }
 
         if (!_near.Exists()) return;
@@ -114,6 +115,16 @@ public class PanelContextPlayers : UIBase, ISubscriber
         var top = hint.AnchoredPosition.Y + size.Y + BesideHint;
         if (MathF.Abs(place.X - (marker.Object.Parent!.Rect.Rect.Size.X / 2)) < (size.X / 2) + BesideHint && place.Y < top && place.Y > hint.AnchoredPosition.Y - BelowHint)
             marker.AnchoredPosition = place with { Y = top };
+    }
+
+    /// <summary>Two tags have their words between them: the one that is on the screen says his.</summary>
+    private void Hush(RectTransform marker, int shown)
+    {
+        for (var i = 0; i < shown; i++)
+        {
+            var way = Vector2.Abs(marker.AnchoredPosition - _away[i].Rect.AnchoredPosition);
+            if (_away[i].IsWayShown && way.X < BesideWay.X && way.Y < BesideWay.Y) _away[i].ShowWay(false);
+        }
     }
 
     /// <summary>Where two crowds meet the player still finds himself, and his own tag covers nobody's.</summary>
