@@ -46,6 +46,9 @@ public class WindowResultDromlet : Window
     public SceneObject? nextCar;
     public SceneObject? nextPaint;
 
+    /// <summary>For whoever has driven every ride there is.</summary>
+    public SceneObject? fireworks;
+
     public LevelDisabler[] disablers = [];
 
     /// <summary>What the player has of the price; nothing when it is enough.</summary>
@@ -85,7 +88,9 @@ public class WindowResultDromlet : Window
         levelText?.Value = "label_stage".Translate().Format((_dataLevels?.Current ?? 0) + 1);
         // On the last ride to a land, the town waits at its end.
         var isFeast = _dataLevels?.GetLevel(_dataLevels.Current + 1)?.Reference?.Icon != _dataLevels?.CurrentLevel?.Reference?.Icon;
-        praise?.Value = (isFeast ? "taxi_finale" : _level?.NearMissCount >= Daring ? "taxi_daring" : "taxi_arrived").Translate();
+        var isEnd = _dataLevels is { Items.Count: > 0 } && (_dataLevels.Current + 1) % _dataLevels.Items.Count == 0;
+        fireworks?.SetActive(isEnd);
+        praise?.Value = (isEnd ? "taxi_end" : isFeast ? "taxi_finale" : _level?.NearMissCount >= Daring ? "taxi_daring" : "taxi_arrived").Translate();
         savingsText?.Value = _savings.Length > 0 ? _savings : (_goal is { IsPaint: true } ? "taxi_newpaint" : "taxi_newcar").Translate();
     }
 
