@@ -44,6 +44,9 @@ public partial class AIDispatcherSingle
     private const float Weary = 0.88f;
     private const float LeastVoice = 0.4f;
 
+    /// <summary>Who has so many times the player's people lets him gather in peace.</summary>
+    private const float FarAhead = 1.5f;
+
     /// <summary>A rival comes for who leads with at least so many people.</summary>
     private const int WorthIt = 25;
 
@@ -185,7 +188,7 @@ public partial class AIDispatcherSingle
 
     /// <summary>Whom a hunter is after: the player, while he is weaker or a giant, and near enough.</summary>
     private static PController? Quarry(PlayerHaslow hunter, float scent) =>
-        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && hunter.CanRob(own) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
+        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && hunter.CanRob(own) && !(Manager?.Day is { isFair: true } && hunter.Count > own.Count * FarAhead) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
             ? own.Controller as PController : null;
 
     private static void Tell(string key, PlayerHaslow rival)

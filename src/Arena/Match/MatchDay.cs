@@ -38,7 +38,7 @@ public class MatchDay
     /// <summary>Nobody joins a rival freely.</summary>
     public bool areLoners;
 
-    /// <summary>Who is ahead of the player tires.</summary>
+    /// <summary>Who is ahead of the player tires, and lets him be once he is far ahead.</summary>
     public bool isFair;
 
     /// <summary>The team whose leader is a giant: free people fear him, so he can only rob. -1 for none.</summary>
