@@ -81,6 +81,13 @@ public sealed class MarketTests : IDisposable
         _host.Hand.Press(Key.D1);
         _host.Run(0.2);
         Assert.Equal("Shotgun", InHand);
+
+        // A hammer needs no paint, and nobody tells its shots.
+        var hands = VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponent<WEAPONS.WeaponSwitcher>()!;
+        Assert.True(hands.GetWeapon(_host.World.Templates.Create("bundles/weapons/hammer"), true));
+        _host.Run(1);
+        Assert.Null(_host.World.FindAll<PlayerParameter>().Find(static display => display.setting == SettingName.Cage)!.Object.GetComponentInChildren<Text>());
+        Assert.DoesNotContain(_host.World.FindAll<Text>(), static text => text.Value.StartsWith("advice_empty".Translate(), StringComparison.Ordinal));
         Assert.Empty(_host.Errors);
     }
 

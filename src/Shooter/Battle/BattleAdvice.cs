@@ -42,7 +42,7 @@ public class BattleAdvice : Panel
         var (current, other) = (parameters.Get<float>(), parameters.Get<float>(1));
         var before = (_isOut, _isHurt, _isEmpty);
         if (parameters.Get<SettingName?>() == SettingName.HP) (_isOut, _isHurt) = (current <= 0, current > 0 && current < other * BadlyHurt);
-        else if (parameters.Get<SettingName?>() == SettingName.Cage) _isEmpty = current < 1 && other < 1;
+        else if (parameters.Get<SettingName?>() == SettingName.Cage) _isEmpty = current < 1 && other < 1 && parameters.Get<float>(2) > 0;
         if (before == (_isOut, _isHurt, _isEmpty)) return;
         StopRoutine(_telling);
         if (_isOut) _telling = StartRoutine(CountDown());

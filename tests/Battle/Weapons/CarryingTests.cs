@@ -73,7 +73,7 @@ public sealed class CarryingTests
         Assert.Same(club.GetComponent<WeaponBehavior>(), switcher.CurrentWeapon);
         switcher.Reaction(Message.Axis, [Axis.Mouse_Scroll, 1f]);
         Assert.Same(behavior, switcher.CurrentWeapon);
-        Assert.Equal([SettingName.Cage, 11f, 72f], lane.UI.Last(Message.ParameterChanged));
+        Assert.Equal([SettingName.Cage, 11f, 72f, 12f], lane.UI.Last(Message.ParameterChanged));
 
         Assert.True(switcher.GetWeapon(third, true));
         Assert.Equal([club, third], switcher.Weapons);

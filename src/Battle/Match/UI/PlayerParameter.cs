@@ -20,6 +20,7 @@ public class PlayerParameter : UIBase, ISubscriber
         {
             case Message.ParameterChanged when parameters.Get<SettingName?>() == setting:
                 Show(MathF.Floor(parameters.Get<float>()), MathF.Floor(parameters.Get<float>(1)));
+                if (setting == SettingName.Cage) ShowCount(parameters.Get<float>(2) > 0);
                 break;
             case Message.WeaponUsed when setting == SettingName.Cage:
                 Name(parameters.Get<WeaponSlot>());
@@ -43,6 +44,13 @@ public class PlayerParameter : UIBase, ISubscriber
         valueCurrent?.Value = setting == SettingName.HP && max > 0 ? $"{DeviceText.Whole(MathF.Max(0, MathF.Ceiling(current * 100 / max)))}%" : DeviceText.Whole(MathF.Max(0, current));
         valueMax?.Value = DeviceText.Whole(max);
         filler?.FillAmount = max > 0 ? Math.Clamp(current / max, 0, 1) : current > 0 ? 1 : 0;
+    }
+
+    /// <summary>A hammer has no shots to count.</summary>
+    private void ShowCount(bool value)
+    {
+        valueCurrent?.Object.SetActive(value);
+        valueMax?.Object.SetActive(value);
     }
 
     private void Name(WeaponSlot slot)

@@ -111,10 +111,12 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         Event(Message.WeaponPrepared);
     }
 
+    /// <summary>Shots in the magazine, those in reserve, and how many the magazine holds: none if there is no magazine.</summary>
     public void SendMagazine()
     {
         if (!IsOwnInHand) return;
-        ExtensionsBase.Reaction(StaticType.UI, Message.ParameterChanged, SettingName.Cage, SettingsContainer.GetSetting(SettingName.Cage).current, SettingsContainer.GetSetting(SettingName.Ammunition).current);
+        var magazine = SettingsContainer.GetSetting(SettingName.Cage);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ParameterChanged, SettingName.Cage, magazine.current, SettingsContainer.GetSetting(SettingName.Ammunition).current, magazine.max);
     }
 
     public void Refresh()
