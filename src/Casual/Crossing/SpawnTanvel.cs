@@ -16,6 +16,9 @@ public class SpawnTanvel : Spawn
     /// <summary>Who comes quicker than that is in the picture too late to be seen.</summary>
     private const float Visible = 15;
 
+    private const float BeamStep = 0.012f;
+    private const int Beams = 6;
+
     public int count = 1;
 
     /// <summary>Seconds between two vehicles.</summary>
@@ -34,6 +37,9 @@ public class SpawnTanvel : Spawn
     public SignalLogic[] signalGameObjects = [];
 
     public float signalTime;
+
+    /// <summary>Sheep have no headlights.</summary>
+    public bool isUnlit;
 
     /// <summary>What a follower hears who is hit here.</summary>
     [ContentKey("text")]
@@ -82,7 +88,8 @@ public class SpawnTanvel : Spawn
         vehicle.Road = this;
         vehicle.SetModel(randomModels.RandomElement()?.Create());
         vehicle.OnEndMove += OnEndWay;
-        if (_level?.lights?.Create(vehicle.Object) is { } lights) lights.Transform.LocalPosition = new Vector3(0, 0, vehicle.HalfLength);
+        // Where two beams lie over each other, one is on top.
+        if (!isUnlit && _level?.lights?.Create(vehicle.Object) is { } lights) lights.Transform.LocalPosition = new Vector3(0, BeamStep * (_spawned.Count % Beams), vehicle.HalfLength);
         vehicle.SetPosition(Transform.Position);
         vehicle.Transform.Rotation = Transform.Rotation;
         vehicle.CanMove = true;
