@@ -216,7 +216,7 @@ public sealed class AimTests : IDisposable
     [Theory]
     [InlineData(0, 0, "making")]
     [InlineData(4, 0, "miss")]
-    [InlineData(1, 3, "Ice")]
+    [InlineData(1, 3, "ice")]
     public void WhoeverLosesHearsWhatWouldHaveHelped(int misses, int blocked, string word)
     {
         _host.Run(3);

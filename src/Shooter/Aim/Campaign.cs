@@ -73,12 +73,13 @@ public static class Campaign
         var number = Level + 1;
         var isNew = number > Won;
         var before = Weapons?.Items.FindAll(static record => record is DataWeaponKelbrin { Reference: { } row } && !Owns(row)) ?? [];
-        Record?.Win(isUnhurt, isHeads);
+        var record = Record;
+        record?.Win(isUnhurt, isHeads);
         if (isNew) Set("longs.level", number);
         // Whoever plays an old level again is after stars, and finds the next ones that are missing.
         Choose(isNew && number < LevelCount ? number : Enumerable.Range(number, LevelCount).Select(static level => level % LevelCount).FirstOrDefault(static level => Find(level) is { Stars: < StarsOfALevel }, Furthest));
         var found = before.Find(static record => Owns(((DataWeaponKelbrin)record).Reference!)) as DataWeaponKelbrin;
-        return new LevelResult(number, isUnhurt, isHeads, isNew && number == LevelCount, found?.Reference);
+        return new LevelResult(number, record?.IsUnhurt == true, record?.IsHeads == true, isNew && number == LevelCount, found?.Reference);
     }
 
     /// <summary>Gives the levels the stars that were only counted together before.</summary>

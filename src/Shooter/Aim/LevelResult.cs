@@ -1,6 +1,6 @@
 namespace Varnok.KELBRIN;
 
-/// <summary>How a level was won.</summary>
+/// <summary>A level was won: what the player has of it now, from this try or earlier ones.</summary>
 /// <param name="Level">Its number, as the player sees it.</param>
 /// <param name="IsUnhurt">Nobody hit the player: the second star.</param>
 /// <param name="IsHeads">Half of the snowmen at least fell by the head: the third star.</param>

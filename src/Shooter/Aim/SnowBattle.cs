@@ -357,10 +357,16 @@ public class SnowBattle : StaticBehaviour
         Pages.Open(Page.Fail, Advice, others);
     }
 
-    /// <summary>Nobody's words cover somebody else.</summary>
+    /// <summary>Nobody's words cover somebody else, nor his words.</summary>
     private void Laugh()
     {
-        foreach (var snowman in _snowmen) snowman.Laugh(isHeard: _snowmen.TrueForAll(other => other == snowman || !snowman.Covers(other)));
+        var heard = new List<Snowman>();
+        foreach (var snowman in _snowmen)
+        {
+            var isHeard = _snowmen.TrueForAll(other => other == snowman || !snowman.Covers(other)) && !heard.Exists(snowman.Interrupts);
+            snowman.Laugh(isHeard);
+            if (isHeard) heard.Add(snowman);
+        }
     }
 
     private static void Play(int effect, int sound, Vector3 place)

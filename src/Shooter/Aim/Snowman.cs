@@ -11,6 +11,10 @@ public class Snowman : VelmoreBase
 {
     private const float ArrivalTime = 1.1f;
     private const float LaughTime = 0.8f;
+
+    /// <summary>What a laugh takes in the picture.</summary>
+    private const float WordsWide = 2.6f;
+    private const float WordsHigh = 0.8f;
     private const float LeavingTime = 0.5f;
 
     /// <summary>For so long one sees him make the ball.</summary>
@@ -105,6 +109,14 @@ public class Snowman : VelmoreBase
         var (own, size) = (Transform.WorldScale.X, other.Transform.WorldScale.X);
         var way = laughter.Transform.Position - (other.Transform.Position + new Vector3(0, 1.2f * size, 0));
         return MathF.Abs(way.X) < own + (1.2f * size) && MathF.Abs(way.Y) < (0.35f * own) + (1.8f * size);
+    }
+
+    /// <summary>Their words would lie on each other.</summary>
+    public bool Interrupts(Snowman other)
+    {
+        if (laughter == null || other.laughter == null) return false;
+        var way = laughter.Transform.Position - other.laughter.Transform.Position;
+        return MathF.Abs(way.X) < WordsWide * Transform.WorldScale.X && MathF.Abs(way.Y) < WordsHigh * Transform.WorldScale.X;
     }
 
     /// <summary>Somebody has missed. Not all have room to say so.</summary>
