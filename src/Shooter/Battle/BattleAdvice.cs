@@ -14,6 +14,9 @@ public class BattleAdvice : Panel
 
     private const float SecondsTaken = 4;
 
+    /// <summary>When a newcomer has looked about, he learns what helps most.</summary>
+    private const float FirstTip = 15;
+
     /// <summary>How often the way to what helps is told anew.</summary>
     private const float Look = 0.5f;
 
@@ -49,6 +52,18 @@ public class BattleAdvice : Panel
         else if (_isHurt && !_isEmpty) _telling = StartRoutine(TellWay("advice_hurt", "Heart", SecondsHurt));
         else if (_isEmpty && !HasSpare) _telling = StartRoutine(TellWay("advice_empty", "Paint", float.PositiveInfinity));
         else Tell(_isEmpty ? "weapon_wheel".Translate() : null);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience") is { Value: <= 0 }) StartRoutine(Teach());
+    }
+
+    private IEnumerator Teach()
+    {
+        yield return new WaitSeconds(FirstTip);
+        if (!_isOut && _telling is not { IsDone: false }) _telling = StartRoutine(TellFor("tip_heads".Translate(), SecondsHurt));
     }
 
     private static void Tell(string? text) => ExtensionsBase.Reaction(StaticType.UI, Message.BattleInformation, [text]);

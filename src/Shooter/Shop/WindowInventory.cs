@@ -134,9 +134,20 @@ public class WindowInventory : Window
     private void Refresh()
     {
         var gone = _hasSlot ? -1 : _items.FindIndex(static item => !IsOnDisplay(item.Entity));
+        var taken = gone >= 0 && _items[gone] == _current ? _current!.Entity : null;
         if (gone >= 0) Fill(_items.Skip(gone).Concat(_items).FirstOrDefault(static item => IsOnDisplay(item.Entity))?.Entity);
+        if (taken is { State: ItemShopState.Selected }) Welcome(taken);
         foreach (var item in _items) item.UpdateInfo();
         ShowSale();
+    }
+
+    /// <summary>What was just put on stays in words, though its card has left the shop.</summary>
+    private void Welcome(ShopEntity taken)
+    {
+        Mark(null);
+        title?.Value = taken.Title.Translate();
+        about?.Value = "shop_yours".Translate();
+        ShowStats(taken);
     }
 
     private void Mark(ItemShop? item)
