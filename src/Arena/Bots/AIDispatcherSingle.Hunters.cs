@@ -10,6 +10,12 @@ public partial class AIDispatcherSingle
     private const float GiantGait = 0.75f;
     private const float GiantScent = 42;
 
+    /// <summary>So long he looks about before he comes for anybody.</summary>
+    private const float GiantRest = 30;
+
+    /// <summary>And so few people are not worth his way.</summary>
+    private const int Crumbs = 20;
+
     /// <summary>From so far a hunter comes for the player.</summary>
     private const float Scent = 75;
 
@@ -188,7 +194,7 @@ public partial class AIDispatcherSingle
 
     /// <summary>Whom a hunter is after: the player, while he is weaker or a giant, and near enough.</summary>
     private static PController? Quarry(PlayerHaslow hunter, float scent) =>
-        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && hunter.CanRob(own) && !(Manager?.Day is { isFair: true } && hunter.Count > own.Count * FarAhead) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
+        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && hunter.CanRob(own) && !(hunter.IsGiant && own.Count < Crumbs) && !(Manager?.Day is { isFair: true } && hunter.Count > own.Count * FarAhead) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
             ? own.Controller as PController : null;
 
     private static void Tell(string key, PlayerHaslow rival)
@@ -207,7 +213,8 @@ public partial class AIDispatcherSingle
         if (day.giant == team) (group.Nick, group.Gait) = ("giant".Translate(), GiantGait);
         if (team > day.hunters) return;
         (group.IsHunter, brain.Haunt) = (true, null);
-        brain.Prey = () => Quarry(group, group.IsGiant ? GiantScent : Scent);
+        var awake = World.Current.Time.Now + (day.giant == team ? GiantRest : 0);
+        brain.Prey = () => World.Current.Time.Now < awake ? null : Quarry(group, group.IsGiant ? GiantScent : Scent);
     }
 
     /// <summary>Somewhere near the player, yet apart from everybody.</summary>

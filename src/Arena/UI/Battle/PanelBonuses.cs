@@ -10,6 +10,9 @@ public class PanelBonuses : UIBase, ISubscriber
 
     private readonly Dictionary<TimeBonusLogic, IUIItem> _items = [];
 
+    /// <summary>Something runs.</summary>
+    public bool IsShown => _items.Values.Any(static item => item is ItemTimeBonus { Object.ActiveSelf: true });
+
     public override string Description { get; set; } = "PanelBonuses";
 
     public void Reaction(Message message, object?[] parameters)

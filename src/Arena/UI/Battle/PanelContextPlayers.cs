@@ -34,7 +34,11 @@ public class PanelContextPlayers : UIBase, ISubscriber
     /// <summary>And so far below it, as their words stand over them.</summary>
     private const float BelowHint = 140;
 
+    /// <summary>What runs on the player's group stands below the middle, so wide and high.</summary>
+    private static readonly Vector2 Bonuses = new(150, 210);
+
     private FirstHints? _hints;
+    private HASLOW.PanelBonuses? _bonuses;
     private ItemContextPlayer? _own;
     private ItemNearBonus? _near;
     private readonly Dictionary<int, ItemContextPlayer> _items = [];
@@ -107,13 +111,16 @@ public class PanelContextPlayers : UIBase, ISubscriber
         Uncover(_near.Rect);
     }
 
-    /// <summary>What the hint would cover stands above it.</summary>
+    /// <summary>What the hint or the running power-ups would cover stands above them.</summary>
     private void Uncover(RectTransform marker)
     {
+        var middle = marker.Object.Parent!.Rect.Rect.Size.X / 2;
+        if (marker.AnchoredPosition is var at && at.Y < Bonuses.Y && MathF.Abs(at.X - middle) < Bonuses.X && (_bonuses ??= World.Find<HASLOW.PanelBonuses>()) is { IsShown: true })
+            marker.AnchoredPosition = at with { Y = Bonuses.Y };
         if (_hints?.panel is not { ActiveSelf: true, Rect: { } hint }) return;
         var (place, size) = (marker.AnchoredPosition, hint.Rect.Size);
         var top = hint.AnchoredPosition.Y + size.Y + BesideHint;
-        if (MathF.Abs(place.X - (marker.Object.Parent!.Rect.Rect.Size.X / 2)) < (size.X / 2) + BesideHint && place.Y < top && place.Y > hint.AnchoredPosition.Y - BelowHint)
+        if (MathF.Abs(place.X - middle) < (size.X / 2) + BesideHint && place.Y < top && place.Y > hint.AnchoredPosition.Y - BelowHint)
             marker.AnchoredPosition = place with { Y = top };
     }
 

@@ -29,7 +29,9 @@ public class NextRival : UIBase
         var score = me.Score + (_owed?.Value ?? 0);
         card?.SetActive(score > 0);
         var ahead = _top.Members.Items.OfType<DataMember>().Where(member => !member.IsMe && member.Score > score).ToList();
-        var (place, before) = (ahead.Count + 1, _top.Place + 1);
+        // Who has as much as he is ranked by who came first, until one of them earns more.
+        var before = _top.Place + 1;
+        var place = score > me.Score ? ahead.Count + 1 : before;
         var rival = ahead.MinBy(static member => member.Score);
         next?.SetActive(rival != null);
         nextText?.Value = rival == null ? "" : "league_next".Translate().Format(Math.Floor(rival.Score - score) + 1, rival.Nick);
