@@ -213,7 +213,7 @@ public sealed class CrowdTests : IDisposable
         var gold = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!;
         var before = gold.Value;
         var rival = _host.World.FindAll<PlayerHaslow>().Find(static group => !group.IsMine)!;
-        foreach (var (taker, paid) in new[] { (rival, 0), (_own, 10) })
+        foreach (var (taker, paid) in new[] { (rival, 0), (_own, 20) })
         {
             var purse = _host.World.Templates.Find("Prefabs/Bonuses/purse")!.Create(null);
             purse.GetComponent<BonusReward>()!.Get(taker.ColliderInfo!);
