@@ -1,5 +1,6 @@
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok.RANGE;
 
@@ -14,7 +15,7 @@ public class Clearance : VelmoreBase
     /// <summary>Where one sets everything up again.</summary>
     public Transform? again;
 
-    /// <summary>Where whoever has empty hands finds something to shoot with.</summary>
+    /// <summary>Where whoever has nothing left to shoot with finds something.</summary>
     public Transform? weapons;
 
     private Trial? _trial;
@@ -22,13 +23,15 @@ public class Clearance : VelmoreBase
     private float _time;
     private bool _isDone;
 
+    private static bool IsArmed => GameManager?.Current?.WeaponSwitcher?.CurrentWeapon is WeaponBehavior weapon && !WeaponSwitcher.IsEmpty(weapon.Object);
+
     protected override void OnStart() => (_trial, _board) = (Trial.Named(trial), World.Find<TrialBoard>());
 
     protected override void OnFrame()
     {
         if (_board is not { IsSeen: true }) return;
         var burst = crates.Count(static crate => !crate.ActiveSelf);
-        var next = burst == crates.Length ? again : GameManager?.Current?.WeaponSwitcher?.CurrentWeapon == null ? weapons : Nearest();
+        var next = burst == crates.Length ? again : IsArmed ? Nearest() : weapons;
         if (burst == 0 && !World.FindAll<Fuse>().Exists(static fuse => fuse.IsLit)) (_time, _isDone) = (0, false);
         else if (!_isDone) _time += World.Time.Delta;
         _board.Show(_trial!, $"{burst} / {crates.Length}", _time, next);

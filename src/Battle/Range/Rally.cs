@@ -16,6 +16,9 @@ public class Rally : VelmoreBase
 {
     private const int Taken = 125;
 
+    /// <summary>Who has come so far from where he was is on his way.</summary>
+    private const float Start = 4;
+
     /// <summary>Name of the trial.</summary>
     public string trial = "";
 
@@ -39,6 +42,9 @@ public class Rally : VelmoreBase
     private TrialBoard? _board;
     private float _time;
     private float _rest;
+
+    /// <summary>Where he was when all began anew.</summary>
+    private Vector3? _from;
 
     private Transform? Unit => unit switch
     {
@@ -70,7 +76,7 @@ public class Rally : VelmoreBase
             points.Children[0].SetActive(false);
             left = [.. points.Children.Skip(1)];
         }
-        else if (!inOrder || left.Count < all)
+        else if (left.Count < all || (!inOrder && HasSetOff(own)))
         {
             _time += World.Time.Delta;
         }
@@ -91,11 +97,14 @@ public class Rally : VelmoreBase
         _rest = TrialBoard.HeadlineSeconds;
     }
 
+    /// <summary>The clock waits for whoever still looks about.</summary>
+    private bool HasSetOff(Transform own) => _time > 0 || Vector3.Distance(own.Position, _from ??= own.Position) > Start;
+
     private static float Distance(SceneObject point, Transform unit) => Vector3.Distance(point.Transform.Position, unit.Position);
 
     private void SetUp()
     {
         foreach (var point in points!.Children) point.SetActive(true);
-        _time = 0;
+        (_time, _from) = (0, null);
     }
 }
