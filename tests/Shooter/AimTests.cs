@@ -119,10 +119,10 @@ public sealed class AimTests : IDisposable
 
         while (Battle.Hearts > 0) Battle.HitPlayer();
         _host.Run(2);
-        Assert.EndsWith(" 4", _host.World.Find<WindowSnowFail>()!.left!.Value);
+        Assert.EndsWith(" 5", _host.World.Find<WindowSnowFail>()!.left!.Value);
         _host.Restart();
         _host.Run(3);
-        Assert.Equal(4, Battle.Left);
+        Assert.Equal(5, Battle.Left);
     }
 
     /// <summary>Nobody gets another weapon in hand than the one he has chosen.</summary>

@@ -127,6 +127,9 @@ public class SnowBattle : StaticBehaviour
     /// <summary>How fast everybody moves and throws.</summary>
     public float Haste { get; private set; } = 1;
 
+    /// <summary>In his very first level nobody throws before the player has tried a shot.</summary>
+    public bool IsPatient => Campaign.Won == 0 && _misses + _falls == 0;
+
     private static DataResource? Spare => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.hearts");
 
     /// <summary>What would have helped most in this try: about the ice, the level or whoever has hit the player, and only then about patience. Each lost try hears another one.</summary>
@@ -346,9 +349,9 @@ public class SnowBattle : StaticBehaviour
     private IEnumerator Lose()
     {
         _isBegun = false;
-        // Half of those who have fallen stay away. Who comes together stays away together, so that each try gets easier.
+        // Two of five who have fallen stay away. Who comes together stays away together, so that each try gets easier.
         var group = Math.Max(1, (int)(_level?.settings[SettingName.Count].current ?? 1));
-        _level?.Record?.Lose(_falls < group ? 0 : Math.Max(1, _falls / 2 / group) * group);
+        _level?.Record?.Lose(_falls < group ? 0 : Math.Max(1, _falls * 2 / 5 / group) * group);
         heap?.SetActive(true);
         Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);

@@ -142,7 +142,7 @@ public class Snowman : VelmoreBase
         }
 
         Move();
-        if (_battle.IsRunning && _age > ArrivalTime) _untilThrow -= time * _battle.Haste;
+        if (_battle is { IsRunning: true, IsPatient: false } && _age > ArrivalTime) _untilThrow -= time * _battle.Haste;
         if (_untilThrow <= 0) Throw();
         Pose();
     }
