@@ -24,6 +24,9 @@ public class WindowMain : Window
     public PanelRoad? road;
     public PanelPicture? picture;
 
+    /// <summary>Stands beside the level for whoever has painted them all.</summary>
+    public SceneObject? trophy;
+
     /// <summary>Shows the ball that the player rolls.</summary>
     public Image? ball;
 
@@ -57,6 +60,7 @@ public class WindowMain : Window
         picture?.Refresh();
         ball.Show(GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Current?.Reference?.Icon);
         btnNoAdds?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseAdsId) is { Count: 0 });
+        trophy?.SetActive(GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is { IsPainted: true });
         if (GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel is DataLevelDirkon level) textLevel?.Value = level.Title;
     }
 
