@@ -140,7 +140,7 @@ public sealed class MazeTests : IDisposable
     {
         _host.Run(2);
         _host.Tap("play");
-        _host.Run(16);
+        _host.Run(47);
         _host.Tap("skip");
         _host.Run(3);
         Assert.True(Field.IsFinished);
@@ -164,7 +164,7 @@ public sealed class MazeTests : IDisposable
         _host.Run(1);
         World.UI.Focus.Set(null);
         _host.Hand.Press(Key.Enter);
-        _host.Run(17);
+        _host.Run(47);
         Assert.Equal(Page.GameMode, VelmoreBase.UI.CurrentPage);
 
         _host.Tap("skip");
@@ -181,7 +181,7 @@ public sealed class MazeTests : IDisposable
         _host.Run(2);
         ExtensionsBase.Event(StaticType.Console, Message.Cheat, Cheat.Debug, AdsStandIn.Refuse);
         _host.Tap("play");
-        _host.Run(17);
+        _host.Run(47);
         _host.Tap("skip");
         _host.Run(0.2);
         Assert.Equal("c_ads_no_video", World.Find<PanelWarning>()!.caption);
