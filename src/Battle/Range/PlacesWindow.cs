@@ -60,7 +60,12 @@ public class PlacesWindow : Window
         ShowHands(false);
     }
 
-    protected override void OnDisable() => ShowHands(true);
+    /// <summary>Whoever closes it while the place is read has changed his mind.</summary>
+    protected override void OnDisable()
+    {
+        _goal = null;
+        ShowHands(true);
+    }
 
     /// <summary>They are drawn over everything else, and would stand behind the tiles.</summary>
     private static void ShowHands(bool value)
