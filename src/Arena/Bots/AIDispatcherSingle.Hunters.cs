@@ -194,8 +194,12 @@ public partial class AIDispatcherSingle
 
     /// <summary>Whom a hunter is after: the player, while he is weaker or a giant, and near enough.</summary>
     private static PController? Quarry(PlayerHaslow hunter, float scent) =>
-        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && hunter.CanRob(own) && !(hunter.IsGiant && own.Count < Crumbs) && !(Manager?.Day is { isFair: true } && hunter.Count > own.Count * FarAhead) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
+        hunter.IsHunter && Own is { IsDead: false, Shield: false } own && hunter.CanRob(own) && !Spares(hunter, own) && Vector3.Distance(own.Transform.Position, hunter.Transform.Position) < scent
             ? own.Controller as PController : null;
+
+    /// <summary>A giant wants more than a few people, and who is far ahead in a duel leaves the other time.</summary>
+    private static bool Spares(PlayerHaslow hunter, PlayerHaslow own) =>
+        (hunter.IsGiant && own.Count < Crumbs) || (Manager?.Day is { isFair: true } && hunter.Count > own.Count * FarAhead);
 
     private static void Tell(string key, PlayerHaslow rival)
     {

@@ -11,7 +11,15 @@ public class PanelBonuses : UIBase, ISubscriber
     private readonly Dictionary<TimeBonusLogic, IUIItem> _items = [];
 
     /// <summary>Something runs.</summary>
-    public bool IsShown => _items.Values.Any(static item => item is ItemTimeBonus { Object.ActiveSelf: true });
+    public bool IsShown
+    {
+        get
+        {
+            foreach (var item in _items.Values)
+                if (item is ItemTimeBonus { Object.ActiveSelf: true }) return true;
+            return false;
+        }
+    }
 
     public override string Description { get; set; } = "PanelBonuses";
 
