@@ -22,15 +22,15 @@ public class CustomizationParts : VelmoreBase, ISubscriber
 
     public Dictionary<CustomizeType, CustomizationSlot> DictionarySlots { get; set; } = [];
 
-    /// <summary>Takes the skins that there are, and puts on the one that was chosen before.</summary>
+    /// <summary>Takes the skins that there are, and puts on the one that was chosen before. Where it isn't among them, the choice is kept for elsewhere.</summary>
     public void SetValues(List<UnitSkin> skins, bool isMine)
     {
         this.isMine = isMine;
         this.skins = [.. this.skins ?? [], .. skins];
         Log.Info($"{Object.Name} - set skins: {skins.Count}", this);
         var saved = SaveKey.Skin.Get(0);
-        _currentSkin = saved >= 0 && saved < skins.Count ? saved : 0;
-        SetSkin(_currentSkin);
+        _currentSkin = saved >= 0 && saved < this.skins.Count ? saved : 0;
+        Wear(_currentSkin);
     }
 
     public void NextSkin(int direction)
@@ -44,17 +44,21 @@ public class CustomizationParts : VelmoreBase, ISubscriber
 
     public void SetSkin(int index)
     {
+        if (Wear(index) && isMine) SaveKey.Skin.Set(index);
+    }
+
+    private bool Wear(int index)
+    {
         if (skins is not { Count: > 0 })
         {
             Log.Error($"{Object.Name} - Skins {(skins == null ? "is Null" : "count is 0")}!", this);
-            return;
+            return false;
         }
 
         skins[index].Apply(Root.Object);
         Log.Info("SkinSet", this);
-        if (!isMine) return;
-        ExtensionsBase.Reaction(StaticType.UI, Message.SkinSet, skins[index]);
-        SaveKey.Skin.Set(index);
+        if (isMine) ExtensionsBase.Reaction(StaticType.UI, Message.SkinSet, skins[index]);
+        return true;
     }
 
     public virtual void Reaction(Message message, object?[] parameters)

@@ -113,6 +113,20 @@ public sealed class SkirmishTests
         }
     }
 
+    /// <summary>A match has other clothes than the places have.</summary>
+    [Fact]
+    public void AMatchKeepsTheColoursThatWereChosenElsewhere()
+    {
+        using var range = new HeadlessHost("range");
+        range.Run(2);
+        range.World.FindAll<CustomizationParts>().Find(static parts => parts.isMine)!.SetSkin(5);
+        ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, "skirmish", true);
+        range.Run(2);
+        Pages.Open(Page.Battle);
+        range.Run(1);
+        Assert.Equal(5, SaveKey.Skin.Get(0));
+    }
+
     private static HeadlessHost OpenSkirmish()
     {
         var range = new HeadlessHost("range");

@@ -19,6 +19,9 @@ public class WindowResultTanvel : Window
     /// <summary>After the last level, in the goal's place: that all are done, and what comes now.</summary>
     public Text? allDone;
 
+    /// <summary>For them, too.</summary>
+    public SceneObject? fireworks;
+
     private bool _isLeaving;
 
     public override void Init()
@@ -37,6 +40,7 @@ public class WindowResultTanvel : Window
         var isLast = level == ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Items.Count;
         goal?.IsReplaced = isLast;
         allDone?.Object.SetActive(isLast);
+        fireworks?.SetActive(isLast);
         pointsText?.Value = (pointsData?.GetData<DataResource>()?.Value ?? 0).ToString(CultureInfo.InvariantCulture);
         moneyText?.Value = "+" + parameters.Get<long>().ToString(CultureInfo.InvariantCulture);
     }
