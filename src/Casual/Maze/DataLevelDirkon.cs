@@ -17,7 +17,7 @@ public class DataLevelDirkon : DataLevel
     private const string DailyKind = "kind_daily";
 
     /// <summary>One in so many rolls may be a detour, and all stars are won.</summary>
-    private const int Slips = 10;
+    private const int Slips = 7;
 
     /// <summary>0 as long as the maze was never painted.</summary>
     public long Best { get; set; }
