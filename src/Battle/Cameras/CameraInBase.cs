@@ -84,6 +84,8 @@ public class CameraInBase : CameraRig, IMainCamera
         foreach (var sender in senders) Listen(sender);
         if (mainCamera) RegisterInSwitcher();
         _rotationSpeedSave = rotationSpeed;
+        // Whoever comes through a portal is in battle already, and nobody says so again.
+        if (VelmoreBase.UI?.CurrentPage == Page.Battle && !enablePages.Contains(Page.Battle)) Object.SetActive(false);
     }
 
     protected override void OnFrame()

@@ -48,10 +48,19 @@ public class PlacesWindow : Window
             ShowStars(made, map);
         }
 
-        playOn.OnPress(Enter);
+        playOn.OnPress(() =>
+        {
+            if (_goal == null) Enter();
+        });
         playOn?.Object.SetActive(WasOut.Value);
         sum?.Value = $"{Trial.StarsOfAll} / {Trial.All.Sum(static trial => trial.stars.Length)}";
         WriteNames();
+    }
+
+    /// <summary>Nobody leaves while the chosen place is read: he would be there before it knows.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters)
+    {
+        if (_goal == null) base.Close(timeout, parameters);
     }
 
     protected override void OnEnable()
@@ -60,7 +69,7 @@ public class PlacesWindow : Window
         ShowHands(false);
     }
 
-    /// <summary>Whoever closes it while the place is read has changed his mind.</summary>
+    /// <summary>Whoever opens something else while the place is read has changed his mind.</summary>
     protected override void OnDisable()
     {
         _goal = null;

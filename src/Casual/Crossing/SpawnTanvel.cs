@@ -50,6 +50,7 @@ public class SpawnTanvel : Spawn
 
     private readonly List<UnitTanvel> _spawned = [];
     private LevelTanvel? _level;
+    private int _sent;
     private Routine? _spawnCoroutine;
     private bool _isBlocked;
 
@@ -89,7 +90,7 @@ public class SpawnTanvel : Spawn
         vehicle.SetModel(randomModels.RandomElement()?.Create());
         vehicle.OnEndMove += OnEndWay;
         // Where two beams lie over each other, one is on top.
-        if (!isUnlit && _level?.lights?.Create(vehicle.Object) is { } lights) lights.Transform.LocalPosition = new Vector3(0, BeamStep * (_spawned.Count % Beams), vehicle.HalfLength);
+        if (!isUnlit && _level?.lights?.Create(vehicle.Object) is { } lights) lights.Transform.LocalPosition = new Vector3(0, BeamStep * (_sent++ % Beams), vehicle.HalfLength);
         vehicle.SetPosition(Transform.Position);
         vehicle.Transform.Rotation = Transform.Rotation;
         vehicle.CanMove = true;

@@ -356,7 +356,7 @@ public class SnowBattle : StaticBehaviour
         Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
         yield return new WaitSeconds(ResultAfter);
-        var others = _level is { Record.Beaten: > 0 and var beaten } level ? level.enemyIDList.Count - beaten + (level.bossID.Length > 0 ? 1 : 0) : 0;
+        var others = _level is { Record.Beaten: > 0 and var beaten } level ? Math.Max(0, level.enemyIDList.Count - beaten) + (level.bossID.Length > 0 ? 1 : 0) : 0;
         Pages.Open(Page.Fail, Advice, others);
     }
 

@@ -12,6 +12,21 @@ public sealed class PlacesTests : IDisposable
 
     public void Dispose() => _range.Dispose();
 
+    /// <summary>The lobby's camera is for the list of places only.</summary>
+    [Fact]
+    public void WhoComesThroughAPortalSeesAsEverywhere()
+    {
+        _range.Run(2);
+        Pages.Open(Page.Battle);
+        foreach (var place in new[] { "finds", "start" })
+        {
+            ExtensionsBase.Reaction(StaticType.SceneManager, Message.LoadLevelRequest, place, true);
+            _range.Run(2);
+        }
+
+        Assert.Empty(_range.World.FindAll<CameraInBase>());
+    }
+
     [Fact]
     public void AShipTakesAboardWhatItMeetsAndThenAllFloatsAgain()
     {

@@ -60,7 +60,7 @@ public class WindowMain : Window
         picture?.Refresh();
         ball.Show(GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Current?.Reference?.Icon);
         btnNoAdds?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseAdsId) is { Count: 0 });
-        trophy?.SetActive(GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is { IsPainted: true });
+        trophy?.SetActive(GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is { IsPainted: true, CurrentLevel: not DataLevelDirkon { IsDaily: true } });
         if (GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel is DataLevelDirkon level) textLevel?.Value = level.Title;
     }
 
