@@ -12,13 +12,17 @@ internal sealed class TexturePage
     private const int FirstHeight = 4096;
     private const int FurtherHeight = 1024;
 
+    /// <summary>Rows of the first one that pictures leave to letters: a text whose letters lie in several textures is drawn in pieces.</summary>
+    private const int RowsForLetters = 512;
+
     private readonly int _height;
+    private readonly int _forLetters;
     private readonly List<(int Y, int Height, int Used)> _shelves = [];
     private int _top;
 
     public TexturePage(bool isFirst)
     {
-        _height = isFirst ? FirstHeight : FurtherHeight;
+        (_height, _forLetters) = isFirst ? (FirstHeight, RowsForLetters) : (FurtherHeight, 0);
         Texture = Make(_height);
         Clear();
     }
@@ -37,20 +41,21 @@ internal sealed class TexturePage
     }
 
     /// <summary>Finds room for an image.</summary>
-    public bool TryPlace(int width, int height, out int x, out int y)
+    public bool TryPlace(int width, int height, bool isLetter, out int x, out int y)
     {
+        var end = isLetter ? _height : _height - _forLetters;
         var best = -1;
         for (var i = 0; i < _shelves.Count; i++)
         {
             var shelf = _shelves[i];
-            if (shelf.Height < height || shelf.Used + width > Width || shelf.Height > (height * 5 / 4) + 4) continue;
+            if (shelf.Y + shelf.Height > end || shelf.Height < height || shelf.Used + width > Width || shelf.Height > (height * 5 / 4) + 4) continue;
             if (best < 0 || shelf.Height < _shelves[best].Height) best = i;
         }
 
         if (best < 0)
         {
             var tall = (height + 3) & ~3;
-            if (_top + tall > _height || width > Width)
+            if (_top + tall > end || width > Width)
             {
                 x = y = 0;
                 return false;

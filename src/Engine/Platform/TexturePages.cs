@@ -26,22 +26,22 @@ internal sealed class TexturePages
         return _pages[Math.Max(0, page - 1)].Texture;
     }
 
-    /// <summary>Takes in an image; its size may end within its last pixel.</summary>
+    /// <summary>Takes in a letter; its size may end within its last pixel.</summary>
     public ImageRegion Add(PixelBlock block, Vector2 size)
     {
-        var region = Place(block, size);
+        var region = Place(block, size, isLetter: true);
         Fill(region, block, 0, block.FullHeight);
         return region;
     }
 
     /// <summary>Makes room for an image, whose rows then follow.</summary>
-    public ImageRegion Place(PixelBlock block, Vector2 size)
+    public ImageRegion Place(PixelBlock block, Vector2 size, bool isLetter = false)
     {
         if (Math.Max(block.Width, block.Height) > LargeSide) return PlaceLarge(block, size);
         for (var i = 0; ; i++)
         {
             if (i == _pages.Count) _pages.Add(new TexturePage(isFirst: i == 0));
-            if (_pages[i].TryPlace(block.FullWidth, block.FullHeight, out var x, out var y)) return RegionOf(i + 1, x, y, size);
+            if (_pages[i].TryPlace(block.FullWidth, block.FullHeight, isLetter, out var x, out var y)) return RegionOf(i + 1, x, y, size);
         }
     }
 
