@@ -34,8 +34,8 @@ public class SnowBattle : StaticBehaviour
     /// <summary>What is left of him when all hearts are gone.</summary>
     public SceneObject? heap;
 
-    /// <summary>The player wears it once he has all stars.</summary>
-    public SceneObject? crown;
+    /// <summary>What the player wears on his head.</summary>
+    public ModelRenderer? hat;
 
     /// <summary>Its children are chicks, who come as gifts.</summary>
     public SceneObject? friends;
@@ -189,7 +189,7 @@ public class SnowBattle : StaticBehaviour
         (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait, _nextPlace) = (level, false, true, FullHearts, 0, 0, 0, 0);
         (_misses, _blocked, _hits, _thrower, _isSaved) = (0, 0, 0, null, false);
         Haste = 1 - Math.Min(LongestRest, RestOfALoss * losses);
-        crown?.SetActive(Campaign.Stars == Campaign.AllStars);
+        hat?.Skin = Campaign.Stars == Campaign.AllStars ? "stars" : "";
         heap?.SetActive(false);
         ShowFriends();
         _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
