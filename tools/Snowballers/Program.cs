@@ -6,6 +6,7 @@ using Varnok.Snowballers;
 
 // Plays snow on clouds from the first level to the last: dotnet run --project tools/Snowballers [compare] [clumsy|poor|fair|good] [SEED] [popgun|icebow|organ|giant|golden]
 // A weapon that is named is used from the start, else the one that suits each level.
+// The storms follow, each until its hat is won. With the word storms: only these, with how many fell in each of at least five tries.
 // With the word compare: how many of twenty tries each weapon wins in each level, and the hearts that are left in all of them.
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var seed = args.Where(static word => int.TryParse(word, out _)).Select(int.Parse).FirstOrDefault(1);
@@ -16,6 +17,13 @@ host.Run(3);
 if (args.Contains("compare"))
 {
     Compare(tries: 20);
+    return;
+}
+
+if (args.Contains("storms"))
+{
+    ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(Campaign.LevelCount);
+    Storms(least: 5);
     return;
 }
 
@@ -31,9 +39,33 @@ for (var level = 1; level <= Campaign.LevelCount; level++)
     if (tries == 30) break;
 }
 
+if (Campaign.Won == Campaign.LevelCount) Storms(least: 1);
 foreach (var error in host.Errors.Take(5)) Console.WriteLine($"! {error}");
 
 static List<DataWeaponKelbrin> Weapons() => ExtensionsBase.GetDatas<DataWeaponsKelbrin>(ReferenceType.Weapons)!.All.ToList();
+
+void Storms(int least)
+{
+    Campaign.Choose(Campaign.Furthest);
+    while (Campaign.Storm is { } storm)
+    {
+        var start = host.World.Time.Now;
+        var falls = new List<int>();
+        for (var tries = 0; tries < least || (tries < 30 && storm.Record is not { IsWon: true }); tries++)
+        {
+            Campaign.Choose(storm);
+            host.World.Find<SnowBattle>()!.Prepare();
+            Campaign.Take(Weapon());
+            hand.Play();
+            falls.Add(host.World.Find<SnowBattle>()!.Falls);
+        }
+
+        var now = host.World.Time.Now;
+        Console.WriteLine($"{storm.id}, {storm.goal} asked: {string.Join(' ', falls)}; {now - start:0} s, until then {TimeSpan.FromSeconds(now):mm\\:ss}");
+        Campaign.Choose(Campaign.Furthest);
+        if (Campaign.Storm == storm) break;
+    }
+}
 
 void Compare(int tries)
 {

@@ -27,7 +27,9 @@ public sealed class Model
         Skins = skins;
         _shapes = [.. shapes];
         Parts = [.. _shapes.Select(static shape => shape.Part).Where(static part => part.Length > 0).Distinct()];
-        (Low, High) = MeshBuilder.BoxOf(With(parts));
+        // Clothes may show nothing until a skin is asked for.
+        var plain = With(parts);
+        (Low, High) = MeshBuilder.BoxOf(plain.Count > 0 ? plain : [.. _shapes]);
     }
 
     public string Path { get; }

@@ -2,7 +2,10 @@ using Varnok.Engine;
 
 namespace Varnok.KELBRIN;
 
-/// <summary>How far the player has come on the way through all levels, and which stars he has. Levels that are won can be played again.</summary>
+/// <summary>
+/// How far the player has come on the way through all levels, and which stars he has. Levels that are won can be played again;
+/// behind the last one come the storms.
+/// </summary>
 public static class Campaign
 {
     public const int StarsOfALevel = 3;
@@ -13,11 +16,11 @@ public static class Campaign
     /// <summary>How many levels are won.</summary>
     public static int Won => (int)Math.Min(Value("longs.level"), Levels.Count);
 
-    /// <summary>The chosen level's place in the table.</summary>
+    /// <summary>The chosen level's place in the table. Storms go on counting.</summary>
     public static int Level => (int)Math.Clamp(Value("longs.chosen"), 0, Furthest);
 
-    /// <summary>The first level that is not won yet, else the last one.</summary>
-    public static int Furthest => Math.Max(0, Math.Min(Won, Levels.Count - 1));
+    /// <summary>The first level or storm that is not won yet, else the last one.</summary>
+    public static int Furthest => Won < Levels.Count ? Won : Math.Max(0, Levels.Count + Math.Min(Storms.Count - 1, Storms.TakeWhile(static storm => storm.Record is { IsWon: true }).Count()));
 
     public static int Stars => Records.Sum(static record => record.Stars);
 
@@ -25,9 +28,15 @@ public static class Campaign
 
     public static int LevelCount => Levels.Count;
 
-    public static ReferenceLevelKelbrin? CurrentLevel => Levels.ElementAtOrDefault(Level);
+    /// <summary>Which level or storm is chosen.</summary>
+    public static string LevelText => Storm == null ? "aim_level".Translate().Format(Level + 1, LevelCount) : "aim_storm".Translate().Format(Level - LevelCount + 1, Storms.Count);
 
-    /// <summary>The stars of the chosen level.</summary>
+    public static ReferenceLevelKelbrin? CurrentLevel => Level < Levels.Count ? Levels[Level] : Storm;
+
+    /// <summary>The chosen storm, if it is one.</summary>
+    public static ReferenceStormKelbrin? Storm => Storms.ElementAtOrDefault(Level - Levels.Count);
+
+    /// <summary>What the player has of the chosen level.</summary>
     public static DataLevelKelbrin? Record => CurrentLevel?.Record;
 
     /// <summary>What the player has not won yet and gets next.</summary>
@@ -46,6 +55,21 @@ public static class Campaign
     }
 
     private static List<ReferenceLevelKelbrin> Levels => ExtensionsBase.GetRefs<ReferenceLevelsKelbrin>(ReferenceType.Scenes)?.items ?? [];
+
+    /// <summary>What is chosen, by number and name.</summary>
+    public static string NextText
+    {
+        get
+        {
+            var name = (CurrentLevel?.name).Translate();
+            return Storm == null ? "aim_then".Translate().Format(Level + 1, name) : "aim_about".Translate().Format(LevelText, name);
+        }
+    }
+
+    /// <summary>All who lead a level, in their order.</summary>
+    public static List<string> Bosses => Levels.Where(static level => level.bossID.Length > 0).Select(static level => level.bossID).Distinct().ToList();
+
+    private static List<ReferenceStormKelbrin> Storms => ExtensionsBase.GetRefs<ReferenceStormsKelbrin>(ReferenceType.Stages)?.items ?? [];
 
     private static IEnumerable<DataLevelKelbrin> Records => ExtensionsBase.GetDatas<DataLevelsKelbrin>(ReferenceType.Scenes)?.All ?? [];
 
@@ -67,6 +91,8 @@ public static class Campaign
     /// <summary>Goes to a level that is won, or to the first one that isn't.</summary>
     public static void Choose(int level) => Set("longs.chosen", Math.Clamp(level, 0, Furthest));
 
+    public static void Choose(ReferenceStormKelbrin storm) => Choose(Levels.Count + Storms.IndexOf(storm));
+
     /// <summary>Notes the stars of a won level (one for itself) and goes on. A weapon that comes with it is the player's to take.</summary>
     public static LevelResult Win(bool isUnhurt, bool isHeads)
     {
@@ -74,12 +100,15 @@ public static class Campaign
         var isNew = number > Won;
         var before = Weapons?.Items.FindAll(static record => record is DataWeaponKelbrin { Reference: { } row } && !Owns(row)) ?? [];
         var record = Record;
-        record?.Win(isUnhurt, isHeads);
-        if (isNew) Set("longs.level", number);
+        var hat = Hats.Win(() =>
+        {
+            record?.Win(isUnhurt, isHeads);
+            if (isNew) Set("longs.level", number);
+        });
         // Whoever plays an old level again is after stars, and finds the next ones that are missing.
-        Choose(isNew && number < LevelCount ? number : Enumerable.Range(number, LevelCount).Select(static level => level % LevelCount).FirstOrDefault(static level => Find(level) is { Stars: < StarsOfALevel }, Furthest));
+        Choose(isNew ? number : Enumerable.Range(number, LevelCount).Select(static level => level % LevelCount).FirstOrDefault(static level => Find(level) is { Stars: < StarsOfALevel }, Furthest));
         var found = before.Find(static record => Owns(((DataWeaponKelbrin)record).Reference!)) as DataWeaponKelbrin;
-        return new LevelResult(number, record?.IsUnhurt == true, record?.IsHeads == true, isNew && number == LevelCount, found?.Reference);
+        return new LevelResult(number, record?.IsUnhurt == true, record?.IsHeads == true, isNew && number == LevelCount, found?.Reference, hat);
     }
 
     /// <summary>Gives the levels the stars that were only counted together before.</summary>

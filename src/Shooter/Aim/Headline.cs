@@ -5,5 +5,14 @@ namespace Varnok.KELBRIN;
 /// <summary>Covers the words and buttons at the top of a screen, so that the battle keeps its snowmen below them.</summary>
 public class Headline : Component
 {
-    protected override void OnFrame() => ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager)?.Headline = 1 - (Rect.OnScreen().Min.Y / World.Renderer.Size.Y);
+    /// <summary>Covers those at the bottom in its place.</summary>
+    public bool isFootline;
+
+    protected override void OnFrame()
+    {
+        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is not { } battle) return;
+        var (place, height) = (Rect.OnScreen(), World.Renderer.Size.Y);
+        if (isFootline) battle.Footline = place.Max.Y / height;
+        else battle.Headline = 1 - (place.Min.Y / height);
+    }
 }

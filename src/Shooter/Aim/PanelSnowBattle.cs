@@ -8,6 +8,12 @@ public class PanelSnowBattle : Window
 {
     public List<Image> hearts = [];
     public Text? left;
+
+    /// <summary>How many have fallen by the head, of those that the third star asks for. In a storm: how many in all tries, of those that its hat asks for.</summary>
+    public Text? goal;
+
+    public Image? goalIcon;
+    public Sprite? head;
     public Text? level;
 
     /// <summary>What is special about the level.</summary>
@@ -51,7 +57,7 @@ public class PanelSnowBattle : Window
     /// <summary>Which level it is, also after a change of the language.</summary>
     public void Write()
     {
-        level?.Value = "aim_level".Translate().Format(Campaign.Level + 1, Campaign.LevelCount);
+        level?.Value = Campaign.LevelText;
         levelName?.Value = (Campaign.CurrentLevel?.name).Translate();
     }
 
@@ -78,7 +84,13 @@ public class PanelSnowBattle : Window
         spareCount?.Value = $"+ {_spare}";
         if (_battle.Hearts == _shown + 1) Beat(hearts[_shown].Transform);
         _shown = _battle.Hearts;
-        left?.Value = $"{_battle.Left}";
+        var storm = Campaign.Storm;
+        left?.Value = $"{(storm == null ? _battle.Left : _battle.Falls)}";
+        var (done, asked) = storm == null ? (_battle.HeadFalls, _battle.HeadsForStar) : (storm.Record?.Falls ?? 0, storm.goal);
+        goal?.Value = $"{Math.Min(done, asked)}/{asked}";
+        goal?.Color = done >= asked ? Theme.Gold : Color.White;
+        goalIcon?.Sprite = head;
+        if (storm != null) goalIcon.Show(Hats.Of(storm)?.Icon);
         boss?.Object.SetActive(_battle.Boss != null);
         if (_battle.Boss is { } snowman)
         {

@@ -6,5 +6,7 @@ public class ReferencesContainerKelbrin : ReferencesContainerBase
     public ReferenceWeaponsKelbrin? weapons;
     public ReferenceUnitsKelbrin? units;
     public ReferenceLevelsKelbrin? scenes;
+    public ReferenceStormsKelbrin? storms;
+    public ReferenceHatsKelbrin? hats;
     public ReferenceRewardsCounter? rewardsCounter;
 }

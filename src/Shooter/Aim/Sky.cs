@@ -12,10 +12,21 @@ public class Sky : Component
     public Fog? fog;
     public DirectionalLight? sun;
 
+    /// <summary>Drives across the picture in a storm.</summary>
+    public SceneObject? storm;
+
     public void Show(int level, int count)
     {
-        if (moods.Count == 0 || count == 0) return;
-        var mood = moods[Math.Min(moods.Count - 1, level * moods.Count / count)];
+        if (count > 0) Show(level * moods.Count / count, isStormy: false);
+    }
+
+    public void ShowStorm(int mood) => Show(mood, isStormy: true);
+
+    private void Show(int index, bool isStormy)
+    {
+        if (moods.Count == 0) return;
+        var mood = moods[Math.Min(moods.Count - 1, index)];
+        storm?.SetActive(isStormy);
         view?.Background = mood.above;
         fog?.Color = mood.horizon;
         sun?.Color = mood.light;

@@ -4,7 +4,7 @@ using Varnok.Engine;
 
 namespace Varnok.KELBRIN;
 
-/// <summary>A level: lets its snowmen come, a few at a time, counts hearts, and says who has won.</summary>
+/// <summary>A level or storm: lets its snowmen come, a few at a time, counts hearts, and says who has won.</summary>
 public class SnowBattle : StaticBehaviour
 {
     private const int FullHearts = 3;
@@ -23,6 +23,9 @@ public class SnowBattle : StaticBehaviour
     /// <summary>By so much everybody is slower after each lost try at a level, and at most by so much.</summary>
     private const float RestOfALoss = 0.12f;
     private const float LongestRest = 0.4f;
+
+    /// <summary>By so much everybody is faster after each round of a storm.</summary>
+    private const float Gust = 0.12f;
 
     public PlayerControllerKelbrin? player;
     public SnowCamera? view;
@@ -91,8 +94,9 @@ public class SnowBattle : StaticBehaviour
     private bool _isSaved;
     private float _wait;
     private double _hurtAt;
-    private int _falls;
-    private int _headFalls;
+    private int _round;
+    private int _record;
+    private ReferenceHatKelbrin? _hat;
     private int _misses;
     private int _blocked;
     private int _hits;
@@ -116,6 +120,14 @@ public class SnowBattle : StaticBehaviour
     /// <summary>Those who stand there and those who are still to come.</summary>
     public int Left => _snowmen.Count + _next.Count;
 
+    /// <summary>So many have fallen in this try, and so many of them by the head.</summary>
+    public int Falls { get; private set; }
+
+    public int HeadFalls { get; private set; }
+
+    /// <summary>By so many heads the third star is won.</summary>
+    public int HeadsForStar => (Falls + Left + 1) / 2;
+
     public IReadOnlyList<Snowman> Snowmen => _snowmen;
 
     /// <summary>The boss, while he is there.</summary>
@@ -124,11 +136,14 @@ public class SnowBattle : StaticBehaviour
     /// <summary>Words and buttons at the top take this part of the picture's height.</summary>
     public float Headline { get; set; }
 
+    /// <summary>Buttons at the bottom take this part of the picture's height.</summary>
+    public float Footline { get; set; }
+
     /// <summary>How fast everybody moves and throws.</summary>
     public float Haste { get; private set; } = 1;
 
     /// <summary>In his very first level nobody throws before the player has tried a shot.</summary>
-    public bool IsPatient => Campaign.Won == 0 && _misses + _falls == 0;
+    public bool IsPatient => Campaign.Won == 0 && _misses + Falls == 0;
 
     private static DataResource? Spare => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.hearts");
 
@@ -137,7 +152,7 @@ public class SnowBattle : StaticBehaviour
     {
         get
         {
-            string[] all = [_blocked > Math.Max(2, _misses) ? "aim_lost_ice" : "", _level?.description ?? "", _thrower?.description ?? "", _misses * 2 > _falls ? "aim_lost_missed" : "", "aim_lost_hint"];
+            string[] all = [_blocked > Math.Max(2, _misses) ? "aim_lost_ice" : "", _level?.description ?? "", _thrower?.description ?? "", _misses * 2 > Falls ? "aim_lost_missed" : "", "aim_lost_hint"];
             var fitting = all.Where(static advice => advice.Length > 0).Distinct().ToList();
             return fitting[(Math.Max(1, _level?.Record?.Losses ?? 1) - 1) % fitting.Count];
         }
@@ -147,6 +162,11 @@ public class SnowBattle : StaticBehaviour
 
     /// <summary>How far to the right and how high there is room below the words and buttons.</summary>
     public Vector2 Room => view == null ? new Vector2(float.MaxValue) : view.Corner - new Vector2(0, view.Height * Headline);
+
+    /// <summary>The height of the picture's upper edge, and how low there is room above the buttons.</summary>
+    public float Top => view?.Corner.Y ?? float.MaxValue;
+
+    public float Ground => view == null ? float.MinValue : view.Corner.Y - (view.Height * (1 - Footline));
 
     public bool Sees(Vector3 place) => view?.Sees(place) != false;
 
@@ -186,16 +206,17 @@ public class SnowBattle : StaticBehaviour
         var (losses, beaten) = (level.Record?.Losses ?? 0, level.Record?.Beaten ?? 0);
         foreach (var id in level.enemyIDList.Skip(beaten)) _next.Enqueue(id);
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
-        (_level, _isBegun, _isFresh, Hearts, _falls, _headFalls, _wait, _nextPlace) = (level, false, true, FullHearts, 0, 0, 0, 0);
-        (_misses, _blocked, _hits, _thrower, _isSaved) = (0, 0, 0, null, false);
+        (_level, _isBegun, _isFresh, Hearts, Falls, HeadFalls, _wait, _nextPlace, _round) = (level, false, true, FullHearts, 0, 0, 0, 0, 0);
+        (_misses, _blocked, _hits, _thrower, _isSaved, _hat, _record) = (0, 0, 0, null, false, null, level.Record?.Best ?? 0);
         Haste = 1 - Math.Min(LongestRest, RestOfALoss * losses);
-        hat?.Skin = Campaign.Stars == Campaign.AllStars ? "stars" : "";
+        Dress();
         heap?.SetActive(false);
         ShowFriends();
         _formation = places?.Children.FirstOrDefault(child => child.Name == level.formation) ?? places?.Children.FirstOrDefault();
         // The first one keeps its place for the boss.
         places?.Children.Skip(1).ToList().ForEach(formation => formation.SetActive(formation == _formation));
-        sky?.Show(Campaign.Level, Campaign.LevelCount);
+        if (level is ReferenceStormKelbrin storm) sky?.ShowStorm(storm.mood);
+        else sky?.Show(Campaign.Level, Campaign.LevelCount);
         Arm();
         Changed?.Invoke();
     }
@@ -206,6 +227,9 @@ public class SnowBattle : StaticBehaviour
         var count = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.friends")?.Value ?? 0;
         foreach (var (i, friend) in friends.Children.Index()) friend.SetActive(i < count);
     }
+
+    /// <summary>Puts the chosen hat on the player's head.</summary>
+    public void Dress() => hat?.Skin = Hats.Worn?.skin ?? "";
 
     /// <summary>Gives the player the weapon that he has chosen.</summary>
     public void Arm()
@@ -226,12 +250,13 @@ public class SnowBattle : StaticBehaviour
         }
 
         _snowmen.Remove(snowman);
-        _falls++;
-        if (isHead) _headFalls++;
+        Falls++;
+        if (isHead) HeadFalls++;
         _wait = Pause;
-        Changed?.Invoke();
         // A ball that was still flying when the player was snowed in changes nothing any more.
-        if (Left == 0 && _isBegun) _end = StartRoutine(Win());
+        if (_isBegun && _level is ReferenceStormKelbrin storm) Count(storm);
+        else if (_isBegun && Left == 0) _end = StartRoutine(Win());
+        Changed?.Invoke();
         if (!snowman.IsLeader) return;
         foreach (var other in _snowmen.ToList()) other.Follow(isHead);
     }
@@ -282,6 +307,7 @@ public class SnowBattle : StaticBehaviour
 
     protected override void OnFrame()
     {
+        if (_next.Count == 0 && _isBegun && _level is ReferenceStormKelbrin storm) Refill(storm);
         _wait -= World.Time.Delta;
         if (_wait > 0 || _level == null || _next.Count == 0 || _snowmen.Count >= Math.Max(1, _level.settings[SettingName.Count].current)) return;
         var row = ExtensionsBase.GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, _next.Peek());
@@ -289,6 +315,24 @@ public class SnowBattle : StaticBehaviour
         if (row is { isBoss: true } && _snowmen.Count > 0) return;
         _next.Dequeue();
         if (row != null) Call(row);
+    }
+
+    /// <summary>The next round of a storm: all come once more, with the next boss, and quicker.</summary>
+    private void Refill(ReferenceStormKelbrin storm)
+    {
+        Haste += Gust;
+        foreach (var id in storm.enemyIDList) _next.Enqueue(id);
+        var bosses = Campaign.Bosses;
+        _next.Enqueue(bosses[(bosses.IndexOf(storm.bossID) + ++_round) % bosses.Count]);
+    }
+
+    /// <summary>Somebody has fallen in a storm. The one who makes up its goal brings the hat and a heart; the storm goes on.</summary>
+    private void Count(ReferenceStormKelbrin storm)
+    {
+        if (Hats.Win(() => storm.Record?.Count(Falls, storm.goal)) is not { } hat) return;
+        _hat = hat;
+        Hearts = Math.Min(FullHearts, Hearts + 1);
+        if (winSound >= 0) Sounds?.Play(winSound);
     }
 
     private void Call(ReferenceUnitKelbrin row)
@@ -340,7 +384,7 @@ public class SnowBattle : StaticBehaviour
     private IEnumerator Win()
     {
         _isBegun = false;
-        var result = Campaign.Win(_hits == 0, _headFalls * 2 >= _falls);
+        var result = Campaign.Win(_hits == 0, HeadFalls * 2 >= Falls);
         if (winSound >= 0) Sounds?.Play(winSound);
         yield return new WaitSeconds(ResultAfter);
         Pages.Open(Page.Result, result);
@@ -349,15 +393,26 @@ public class SnowBattle : StaticBehaviour
     private IEnumerator Lose()
     {
         _isBegun = false;
-        // Two of five who have fallen stay away. Who comes together stays away together, so that each try gets easier.
-        var group = Math.Max(1, (int)(_level?.settings[SettingName.Count].current ?? 1));
-        _level?.Record?.Lose(_falls < group ? 0 : Math.Max(1, _falls * 2 / 5 / group) * group);
         heap?.SetActive(true);
         Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
+        var others = _level is ReferenceStormKelbrin ? 0 : Retreat();
+        // Whoever has won a storm gets no help with his record.
+        if (_level is ReferenceStormKelbrin { Record: { IsWon: false } record }) record.Lose(0);
         yield return new WaitSeconds(ResultAfter);
-        var others = _level is { Record.Beaten: > 0 and var beaten } level ? Math.Max(0, level.enemyIDList.Count - beaten) + (level.bossID.Length > 0 ? 1 : 0) : 0;
-        Pages.Open(Page.Fail, Advice, others);
+        if (_level is ReferenceStormKelbrin storm) Pages.Open(Page.Stat, new StormResult(storm, Falls, Falls > _record, _hat), Advice);
+        else Pages.Open(Page.Fail, Advice, others);
+    }
+
+    /// <summary>Two of five who have fallen stay away from the next try. Who comes together stays away together, so that each try gets easier.</summary>
+    /// <returns>How many come then, if these are fewer.</returns>
+    private int Retreat()
+    {
+        if (_level is not { Record: { } record } level) return 0;
+        var group = Math.Max(1, (int)level.settings[SettingName.Count].current);
+        var beaten = Falls < group ? 0 : Math.Max(1, Falls * 2 / 5 / group) * group;
+        record.Lose(beaten);
+        return beaten == 0 ? 0 : Math.Max(0, level.enemyIDList.Count - record.Beaten) + (level.bossID.Length > 0 ? 1 : 0);
     }
 
     /// <summary>Nobody's words cover somebody else, nor his words.</summary>

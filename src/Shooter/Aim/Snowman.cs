@@ -28,8 +28,9 @@ public class Snowman : VelmoreBase
     /// <summary>From his cloud to the top of his hat.</summary>
     private const float Tall = 2.7f;
 
-    /// <summary>Half a cloud.</summary>
+    /// <summary>Half a cloud, and how much of it hangs below his feet.</summary>
     private const float HalfWidth = 1.6f;
+    private const float Cloudy = 0.5f;
 
     public Transform? figure;
     public Transform? head;
@@ -155,12 +156,16 @@ public class Snowman : VelmoreBase
         var comes = 1 - Easing.OutBack.At(Math.Min(1, _age / ArrivalTime));
         var place = Home.Position + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
         if (Row.movePattern == UnitMovePattern.Run) place.X += Math.Min(0, _battle.Room.X - HalfWidth - far - Home.Position.X) + (MathF.Sin(phase) * far);
-        // In battle everybody keeps his place; before and after it nobody stands behind words.
+        // In battle everybody keeps his place; before and after it nobody stands behind words and buttons.
         _sinks = Math.Clamp(_sinks + (World.Time.Delta * (_battle.IsRunning ? -3 : 3)), 0, 1);
         var size = Transform.WorldScale.Y;
         place.Y -= _sinks * Math.Max(0, place.Y + (Tall * size) - _battle.Room.Y);
+        place.Y += _sinks * Math.Max(0, _battle.Ground + (Cloudy * size) - place.Y);
+        var hops = Row.movePattern == UnitMovePattern.Jump;
+        // The whole leap is in the picture.
+        if (hops) place.Y -= (1 - _sinks) * Math.Max(0, place.Y + ((Tall + far) * size) - _battle.Top);
         Transform.Position = place;
-        if (figure == null || Row.movePattern != UnitMovePattern.Jump) return;
+        if (figure == null || !hops) return;
         var free = Math.Clamp((_battle.Room.Y - place.Y) / size - Tall, 0, far);
         figure.LocalPosition = new Vector3(0, MathF.Abs(MathF.Sin(phase)) * float.Lerp(far, free, _sinks), 0);
     }

@@ -18,7 +18,7 @@ public class WeaponCard : VelmoreBase
     /// <summary>What it does best.</summary>
     public Text? word;
 
-    /// <summary>Says that it suits the level.</summary>
+    /// <summary>Says that it suits the level, to whoever has lost a try: first the choice is his own.</summary>
     public Text? praise;
 
     public Sprite? usual;
@@ -34,11 +34,12 @@ public class WeaponCard : VelmoreBase
         if (Find(weaponID) is not { Reference: { } row } record) return;
         word?.Value = row.word.Translate();
         praise?.Value = "aim_suits".Translate();
-        praise?.Object.Parent?.SetActive(Campaign.Suited == row);
+        var isPraised = Campaign.Suited == row && Campaign.Record is { Losses: > 0 };
+        praise?.Object.Parent?.SetActive(isPraised);
         var owns = Campaign.Owns(row);
         icon?.Color = owns ? Color.White : Color.White.WithAlpha(0.35f);
         locked?.SetActive(!owns);
-        fresh?.SetActive(owns && Campaign.Suited != row && record is { Shots: 0, IsCurrent: false });
+        fresh?.SetActive(owns && !isPraised && record is { Shots: 0, IsCurrent: false });
         back?.Sprite = record.IsCurrent ? chosen : usual;
     }
 

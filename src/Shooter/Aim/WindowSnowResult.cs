@@ -22,7 +22,7 @@ public class WindowSnowResult : Window
     public Sprite? star;
     public Sprite? noStar;
 
-    /// <summary>A weapon that has just been won, or what is nearest: the next weapon or the next boss. At the end of the way a crown waits for all stars.</summary>
+    /// <summary>A weapon or hat that has just been won, or what is nearest: the next weapon or the next boss. At the end of the way a crown waits for all stars.</summary>
     public SceneObject? weapon;
 
     /// <summary>A new weapon can also be taken here.</summary>
@@ -42,15 +42,16 @@ public class WindowSnowResult : Window
     /// <summary>To choose from for the next level.</summary>
     public WeaponShelf? weapons;
 
-    /// <summary>Shows at the end of the way.</summary>
+    /// <summary>Show at the end of the way.</summary>
     public SceneObject? end;
+    public SceneObject? fireworks;
 
     private LevelResult? _result;
 
     public override void Init()
     {
         base.Init();
-        go.OnPress(Go);
+        go.OnPress(static () => Pages.Open(Page.GameMode));
         again.OnPress(Again);
         take.OnPress(() => weapons?.Take(_result?.Weapon));
     }
@@ -77,22 +78,30 @@ public class WindowSnowResult : Window
         advice?.Value = string.Join('\n', new[] { result.IsUnhurt ? "" : "aim_star_unhurt".Translate(), result.IsHeads ? "" : "aim_star_heads".Translate() }.Where(static line => line.Length > 0));
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
+        fireworks?.SetActive(result.IsLast);
         gift?.SetActive(ExtensionsBase.Instance<DailyBonusKelbrin>(StaticType.DailyBonus)?.IsDue == true);
-        next?.Value = "aim_then".Translate().Format(Campaign.Level + 1, (Campaign.CurrentLevel?.name).Translate());
-        var (weapon, (boss, levels)) = (result.Weapon ?? Campaign.NextWeapon, Campaign.NextBoss);
-        var winsToGo = (weapon?.wins ?? 0) - Campaign.Won;
-        var starsToGo = (weapon?.stars ?? Campaign.AllStars) - Campaign.Stars;
-        // A boss comes with the level after those, a weapon at once.
-        var isBoss = result.Weapon == null && boss != null && (weapon == null || Math.Max(winsToGo, starsToGo) > levels + 1);
-        Reference? shown = isBoss ? boss : weapon;
+        next?.Value = Campaign.NextText;
+        var (prize, news) = Prize(result);
         weaponIcon?.Sprite = crown;
-        weaponIcon?.Show(shown?.Icon);
-        weaponIcon?.Color = Color.White.WithAlpha(result.Weapon == null && weapon == shown && shown != null ? 0.6f : 1);
-        weaponName?.Value = (shown?.name ?? "aim_crown").Translate();
-        weaponNews?.Value = result.Weapon != null ? "aim_new".Translate()
-            : isBoss && levels == 0 ? "aim_soon_now".Translate()
-            : isBoss || winsToGo > 0 ? "aim_soon".Translate().Format(isBoss ? levels : winsToGo)
-            : starsToGo > 0 ? "aim_soon_stars".Translate().Format(starsToGo) : "aim_yours".Translate();
+        weaponIcon?.Show(prize?.Icon);
+        weaponIcon?.Color = Color.White.WithAlpha(prize is null or ReferenceUnitKelbrin || prize == result.Weapon || prize == result.Hat ? 1 : 0.6f);
+        weaponName?.Value = (prize?.name ?? "aim_crown").Translate();
+        weaponNews?.Value = news;
+    }
+
+    /// <summary>What has just been won or is nearest, and what to say of it.</summary>
+    private static (Reference? Prize, string News) Prize(LevelResult result)
+    {
+        if (result.Weapon != null) return (result.Weapon, "aim_new".Translate());
+        if (result.Hat != null) return (result.Hat, "aim_new_hat".Translate());
+        var (weapon, (boss, levels)) = (Campaign.NextWeapon, Campaign.NextBoss);
+        var (wins, stars) = ((weapon?.wins ?? 0) - Campaign.Won, (weapon?.stars ?? 0) - Campaign.Stars);
+        // A boss comes with the level after those, a weapon at once.
+        if (boss != null && (weapon == null || Math.Max(wins, stars) > levels + 1)) return (boss, levels == 0 ? "aim_soon_now".Translate() : "aim_soon".Translate().Format(levels));
+        if (weapon != null) return (weapon, wins > 0 ? "aim_soon".Translate().Format(wins) : StarsToGo(weapon.stars));
+        return Hats.NextForStars is { } hat ? (hat, StarsToGo(hat.stars)) : (null, "aim_yours".Translate());
+
+        static string StarsToGo(long stars) => "aim_soon_stars".Translate().Format(stars - Campaign.Stars);
     }
 
     private void Again()
@@ -100,7 +109,4 @@ public class WindowSnowResult : Window
         Campaign.Choose((_result?.Level ?? 1) - 1);
         Pages.Open(Page.GameMode);
     }
-
-    /// <summary>Whoever is at the end chooses on the first page which stars he still wants.</summary>
-    private void Go() => Pages.Open(_result is { IsLast: true } ? Page.Base : Page.GameMode);
 }

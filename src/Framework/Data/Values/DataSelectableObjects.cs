@@ -20,5 +20,5 @@ public abstract class DataSelectableObjects<TRecord>(ReferenceType type) : DataC
     public TRecord? GetRandom(List<TRecord> excluded) => All.Except(excluded).ToList().RandomElement();
 }
 
-/// <summary>Such things in a game without a class of its own for them. No game uses it.</summary>
+/// <summary>Such things in a game without a class of its own for them.</summary>
 public class DataSelectableObjects() : DataSelectableObjects<DataSelectableObject>(ReferenceType.Selectable);
