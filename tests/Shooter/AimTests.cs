@@ -47,12 +47,37 @@ public sealed class AimTests : IDisposable
 
         Assert.Equal(levels, Campaign.Won);
         Assert.InRange(Campaign.Stars, levels, Campaign.AllStars);
-        Go(Page.Base);
-        // The day's gift
-        Go(Page.DailyBonus);
         Go(Page.GameMode);
-        Assert.Equal(3, Battle.Hearts);
+        Assert.NotNull(Campaign.Storm);
         Assert.Empty(_host.Errors);
+    }
+
+    /// <summary>Its snowmen never end. Whoever has felled enough of them wears its hat, and finds the next storm.</summary>
+    [Fact]
+    public void AStormGoesOnUntilThePlayerIsSnowedIn()
+    {
+        _host.Run(3);
+        while (Campaign.Storm == null) Campaign.Win(isUnhurt: false, isHeads: false);
+        var storm = Campaign.Storm!;
+        for (var i = 1; i < storm.goal; i++) storm.Record!.Count(1, storm.goal);
+        Battle.Prepare();
+        Go(Page.GameMode);
+        Assert.NotEqual(Hats.Of(storm), Hats.Worn);
+        while (Battle.Falls < 3 * storm.enemyIDList.Count)
+        {
+            if (Battle.Snowmen.Count > 0) Battle.Snowmen[0].Hit(isHead: true, Vector3.UnitX);
+            _host.Step();
+        }
+
+        Assert.Equal((Page.GameMode, Hats.Of(storm)), (CurrentPage, Hats.Worn));
+        while (Battle.Hearts > 0) Battle.HitPlayer();
+        _host.Run(2);
+        Assert.Equal(Page.Stat, CurrentPage);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal((3 * storm.enemyIDList.Count, true), (storm.Record!.Best, storm.Record.IsWon));
+        Assert.NotEqual(storm.id, Campaign.Storm?.id);
+        Assert.Equal("propeller", Battle.hat?.Skin);
     }
 
     /// <summary>Before, stars were only counted together, and the way began anew after 24 levels.</summary>
@@ -175,14 +200,13 @@ public sealed class AimTests : IDisposable
         Assert.Equal((0, 1, Page.GameMode), (Campaign.Level, Campaign.Won, CurrentPage));
     }
 
-    /// <summary>Gifts wait for whoever knows the game. The sixth day's hearts help once in each level, the seventh brings a weapon.</summary>
+    /// <summary>Gifts wait for whoever knows the game. The first day's heart helps once, the second brings a weapon.</summary>
     [Fact]
     public void EachDayBringsAGift()
     {
         _host.Run(3);
         Assert.Equal(Page.Base, CurrentPage);
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")!.Set(6);
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.daily")!.Set(5);
         TakeGift();
         TakeGift();
         Assert.True(Campaign.Owns(ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, "weapons.rainbow")!));
@@ -199,7 +223,7 @@ public sealed class AimTests : IDisposable
         }
 
         Assert.Equal([2, 1, 1, 0], left);
-        Assert.Equal((2, 1), (spare, Battle.SpareHearts));
+        Assert.Equal((1, 0), (spare, Battle.SpareHearts));
         Assert.Empty(_host.Errors);
 
         void TakeGift()

@@ -41,7 +41,7 @@ public static class Campaign
 
     /// <summary>What the player has not won yet and gets next.</summary>
     public static ReferenceWeaponKelbrin? NextWeapon =>
-        ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => !row.isGift && !Owns(row)).MinBy(static row => (row.wins, row.stars));
+        ExtensionsBase.GetRefs<ReferenceWeaponsKelbrin>(ReferenceType.Weapons)?.items.Where(static row => row.gifts == 0 && !Owns(row)).MinBy(static row => (row.wins, row.stars));
 
     /// <summary>The next boss on the way who has not fallen yet, and how many levels are to be won before him.</summary>
     public static (ReferenceUnitKelbrin? Boss, int Levels) NextBoss
@@ -84,7 +84,7 @@ public static class Campaign
 
     /// <summary>Nobody loses a weapon that he has fired.</summary>
     public static bool Owns(ReferenceWeaponKelbrin weapon) =>
-        weapon.Data is DataWeaponKelbrin { Shots: > 0 } or DataWeaponKelbrin { IsGiven: true } || (!weapon.isGift && weapon.wins <= Won && weapon.stars <= Stars);
+        weapon.Data is DataWeaponKelbrin { Shots: > 0 } or DataWeaponKelbrin { IsGiven: true } || (weapon.wins <= Won && weapon.stars <= Stars && weapon.gifts <= Value("longs.daily"));
 
     public static void Take(DataWeaponKelbrin weapon) => Weapons?.Current = weapon;
 

@@ -24,9 +24,9 @@ public class ReferenceWeaponKelbrin : ReferenceSelectableObject, IFilled
     [NotSaved]
     public long stars;
 
-    /// <summary>Only a daily gift brings it.</summary>
+    /// <summary>Nothing else brings it than so many daily gifts.</summary>
     [NotSaved]
-    public bool isGift;
+    public long gifts;
 
     /// <summary>A weapon's template is named like the weapon.</summary>
     public void OnFilled()

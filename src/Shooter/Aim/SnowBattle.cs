@@ -400,8 +400,14 @@ public class SnowBattle : StaticBehaviour
         // Whoever has won a storm gets no help with his record.
         if (_level is ReferenceStormKelbrin { Record: { IsWon: false } record }) record.Lose(0);
         yield return new WaitSeconds(ResultAfter);
-        if (_level is ReferenceStormKelbrin storm) Pages.Open(Page.Stat, new StormResult(storm, Falls, Falls > _record, _hat), Advice);
-        else Pages.Open(Page.Fail, Advice, others);
+        if (_level is not ReferenceStormKelbrin storm)
+        {
+            Pages.Open(Page.Fail, Advice, others);
+            yield break;
+        }
+
+        foreach (var snowman in _snowmen) snowman.Vanish();
+        Pages.Open(Page.Stat, new StormResult(storm, Falls, Falls > _record, _hat), Advice);
     }
 
     /// <summary>Two of five who have fallen stay away from the next try. Who comes together stays away together, so that each try gets easier.</summary>

@@ -94,6 +94,9 @@ public class Snowman : VelmoreBase
         if (!IsAlive) Fall(isHead, way);
     }
 
+    /// <summary>The storm is over.</summary>
+    public void Vanish() => _leaves = 0;
+
     /// <summary>His leader has fallen.</summary>
     public void Follow(bool isHead)
     {

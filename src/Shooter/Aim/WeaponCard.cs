@@ -49,7 +49,7 @@ public class WeaponCard : VelmoreBase
         if (!Campaign.Owns(row))
         {
             Asked?.Invoke(row);
-            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, row.isGift ? "aim_locked_gift".Translate() : row.wins > Campaign.Won ? "aim_locked".Translate().Format(row.wins) : "aim_locked_stars".Translate().Format(row.stars));
+            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, row.gifts > 0 ? "aim_locked_gift".Translate() : row.wins > Campaign.Won ? "aim_locked".Translate().Format(row.wins) : "aim_locked_stars".Translate().Format(row.stars));
             return;
         }
 
