@@ -84,7 +84,7 @@ public class PanelSnowBattle : Window
         spareCount?.Value = $"+ {_spare}";
         if (_battle.Hearts == _shown + 1) Beat(hearts[_shown].Transform);
         _shown = _battle.Hearts;
-        var storm = Campaign.Storm;
+        var storm = _battle.Storm;
         left?.Value = $"{(storm == null ? _battle.Left : _battle.Falls)}";
         var (done, asked) = storm == null ? (_battle.HeadFalls, _battle.HeadsForStar) : (storm.Record?.Falls ?? 0, storm.goal);
         goal?.Value = $"{Math.Min(done, asked)}/{asked}";

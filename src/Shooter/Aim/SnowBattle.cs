@@ -120,6 +120,9 @@ public class SnowBattle : StaticBehaviour
     /// <summary>Those who stand there and those who are still to come.</summary>
     public int Left => _snowmen.Count + _next.Count;
 
+    /// <summary>The level that is played, if it is a storm.</summary>
+    public ReferenceStormKelbrin? Storm => _level as ReferenceStormKelbrin;
+
     /// <summary>So many have fallen in this try, and so many of them by the head.</summary>
     public int Falls { get; private set; }
 
@@ -254,7 +257,7 @@ public class SnowBattle : StaticBehaviour
         if (isHead) HeadFalls++;
         _wait = Pause;
         // A ball that was still flying when the player was snowed in changes nothing any more.
-        if (_isBegun && _level is ReferenceStormKelbrin storm) Count(storm);
+        if (_isBegun && Storm is { } storm) Count(storm);
         else if (_isBegun && Left == 0) _end = StartRoutine(Win());
         Changed?.Invoke();
         if (!snowman.IsLeader) return;
@@ -307,7 +310,7 @@ public class SnowBattle : StaticBehaviour
 
     protected override void OnFrame()
     {
-        if (_next.Count == 0 && _isBegun && _level is ReferenceStormKelbrin storm) Refill(storm);
+        if (_next.Count == 0 && _isBegun && Storm is { } storm) Refill(storm);
         _wait -= World.Time.Delta;
         if (_wait > 0 || _level == null || _next.Count == 0 || _snowmen.Count >= Math.Max(1, _level.settings[SettingName.Count].current)) return;
         var row = ExtensionsBase.GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, _next.Peek());
@@ -396,11 +399,11 @@ public class SnowBattle : StaticBehaviour
         heap?.SetActive(true);
         Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
-        var others = _level is ReferenceStormKelbrin ? 0 : Retreat();
+        var others = Storm != null ? 0 : Retreat();
         // Whoever has won a storm gets no help with his record.
-        if (_level is ReferenceStormKelbrin { Record: { IsWon: false } record }) record.Lose(0);
+        if (Storm is { Record: { IsWon: false } record }) record.Lose(0);
         yield return new WaitSeconds(ResultAfter);
-        if (_level is not ReferenceStormKelbrin storm)
+        if (Storm is not { } storm)
         {
             Pages.Open(Page.Fail, Advice, others);
             yield break;

@@ -8,6 +8,9 @@ public class WindowSnowResult : Window
     public Button? go;
     public Text? goLabel;
 
+    /// <summary>The key that presses it waits a little, and longer at the end of the way.</summary>
+    public GoButton? goKey;
+
     /// <summary>The same level once more, for a star that is missing.</summary>
     public Button? again;
     public Text? againLabel;
@@ -46,6 +49,9 @@ public class WindowSnowResult : Window
     public SceneObject? end;
     public SceneObject? fireworks;
 
+    private const float Rest = 1.6f;
+    private const float LongRest = 3.5f;
+
     private LevelResult? _result;
 
     public override void Init()
@@ -75,7 +81,8 @@ public class WindowSnowResult : Window
         againLabel?.Value = "aim_again".Translate();
         weapons?.Show(result.Weapon);
         bool[] won = [true, result.IsUnhurt, result.IsHeads];
-        advice?.Value = string.Join('\n', new[] { result.IsUnhurt ? "" : "aim_star_unhurt".Translate(), result.IsHeads ? "" : "aim_star_heads".Translate() }.Where(static line => line.Length > 0));
+        goKey?.rest = result.IsLast ? LongRest : Rest;
+        advice?.Value = result.IsLast ? "aim_end_storm".Translate() : string.Join('\n', new[] { result.IsUnhurt ? "" : "aim_star_unhurt".Translate(), result.IsHeads ? "" : "aim_star_heads".Translate() }.Where(static line => line.Length > 0));
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
         fireworks?.SetActive(result.IsLast);
