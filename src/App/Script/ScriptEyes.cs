@@ -5,10 +5,10 @@ using Varnok.Engine;
 
 namespace Varnok.App;
 
-/// <summary>What moves in the world and can be seen, so that a script can aim, steer and dodge as a player does.</summary>
+/// <summary>What moves or can be touched in the world and is seen, so that a script can aim, steer and dodge as a player does.</summary>
 internal static class ScriptEyes
 {
-    /// <summary>A line for each, the nearest first: its path, its place in the picture, how far away it is.</summary>
+    /// <summary>A line for each, the nearest first: its path, its place in the picture, how far away it is. Then where drawn lines lead from and to.</summary>
     public static string Look(World world, ScriptPlace place)
     {
         if (world.Stage.Camera is not { } camera) return "";
@@ -25,6 +25,18 @@ internal static class ScriptEyes
 
         var text = new StringBuilder();
         foreach (var (_, line) in seen.OrderBy(one => one.Distance)) text.Append(line).Append('\n');
+        foreach (var line in world.FindAll<LineRenderer>().Where(static line => line is { Points: [_, _], Colors: [{ A: > 0 }, ..] }))
+        {
+            var (from, to) = (Written(line.Points[0]), Written(line.Points[1]));
+            text.Append(CultureInfo.InvariantCulture, $"{line.Object.Path}  {from.X} {from.Y} > {to.X} {to.Y}").Append('\n');
+
+            (int X, int Y) Written(Vector3 point)
+            {
+                var at = camera.ToPixels(line.IsLocal ? line.Transform.ToWorld(point) : point);
+                return place.Written(new Vector2(at.X, at.Y));
+            }
+        }
+
         return text.ToString();
     }
 
@@ -32,6 +44,7 @@ internal static class ScriptEyes
         world.FindAll<Animator>().Select(one => one.Object)
             .Concat(world.FindAll<Body>().Select(one => one.Object))
             .Concat(world.FindAll<CharacterController>().Select(one => one.Object))
+            .Concat(world.FindAll<ModelRenderer>().Where(static one => one.GetComponent<Collider>() is { IsTrigger: true }).Select(one => one.Object))
             .Where(item => item.Transform is not RectTransform).Distinct();
 
     private static bool IsHidden(World world, Camera camera, Vector3 middle)

@@ -31,7 +31,7 @@ internal sealed class ScriptRunner
           expect text "name" "text"    fail unless the object shows this text
           until visible "name" 300     let at most so many frames pass until it holds; also: until hidden
           dump                         print what is on the screen, with places and texts
-          see                          print what moves in the world and is in sight: its place in the picture, its distance
+          see                          print what moves or can be touched in the world and is in sight: its place in the picture, its distance
         """;
 
     /// <summary>Whoever manages the windows may refuse a size.</summary>
