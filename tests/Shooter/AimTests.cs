@@ -47,7 +47,7 @@ public sealed class AimTests : IDisposable
 
         Assert.Equal(levels, Campaign.Won);
         Assert.InRange(Campaign.Stars, levels, Campaign.AllStars);
-        Go(Page.GameMode);
+        Go(Page.GameMode, rest: 4);
         Assert.NotNull(Campaign.Storm);
         Assert.Empty(_host.Errors);
     }
@@ -78,6 +78,22 @@ public sealed class AimTests : IDisposable
         Assert.Equal((3 * storm.enemyIDList.Count, true), (storm.Record!.Best, storm.Record.IsWon));
         Assert.NotEqual(storm.id, Campaign.Storm?.id);
         Assert.Equal("propeller", Battle.hat?.Skin);
+    }
+
+    /// <summary>A press takes a moment to act: what was pressed after it on the same page counts no more.</summary>
+    [Fact]
+    public void PlayAndAnotherLevelCantBePressedTogether()
+    {
+        _host.Run(3);
+        Campaign.Win(isUnhurt: false, isHeads: false);
+        Pages.Open(Page.Base);
+        _host.Run(1);
+        var menu = _host.World.Find<WindowSnowMenu>()!;
+        menu.go!.Press();
+        _host.Step();
+        menu.earlier!.Press();
+        _host.Run(1);
+        Assert.Equal((Page.GameMode, 1, true), (CurrentPage, Campaign.Level, Battle.IsRunning));
     }
 
     /// <summary>Before, stars were only counted together, and the way began anew after 24 levels.</summary>

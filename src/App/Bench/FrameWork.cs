@@ -15,6 +15,7 @@ internal sealed class FrameWork : IWorkListener
     private readonly Stack<(long Start, double Inner)> _open = new();
     private readonly Dictionary<(string What, object? Thing), double> _times = [];
     private TimeSpan _garbage;
+    private int[] _collections = [];
     private TimeSpan _compiling;
 
     /// <summary>Forgets the last frame.</summary>
@@ -23,6 +24,7 @@ internal sealed class FrameWork : IWorkListener
         _open.Clear();
         _times.Clear();
         (_garbage, _compiling) = (GC.GetTotalPauseDuration(), JitInfo.GetCompilationTime(currentThread: true));
+        _collections = Collections();
     }
 
     public void Begin()
@@ -44,13 +46,17 @@ internal sealed class FrameWork : IWorkListener
     {
         var times = _times.Select(static entry => (Text: $"{entry.Key.What} {Name(entry.Key.Thing)}".TrimEnd(), Time: entry.Value)).ToList();
         // Both happen within something else, which then says more than it did.
-        times.Add(("of it collecting garbage", (GC.GetTotalPauseDuration() - _garbage).TotalMilliseconds));
+        var generation = Collections().Zip(_collections).ToList().FindLastIndex(static counts => counts.First > counts.Second);
+        times.Add(($"of it collecting garbage of generation {generation}", (GC.GetTotalPauseDuration() - _garbage).TotalMilliseconds));
         times.Add(("of it compiling code", (JitInfo.GetCompilationTime(currentThread: true) - _compiling).TotalMilliseconds));
         var longest = times.Where(static entry => entry.Time >= LeastShown).OrderByDescending(static entry => entry.Time).Take(named);
         return string.Join("; ", longest.Select(static entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Text} {entry.Time:0.0} ms"))) is { Length: > 0 } text
             ? text
             : "nothing in the game: the machine or its graphics";
     }
+
+    /// <summary>How often each generation was collected. A collection of a higher one counts for all below it.</summary>
+    private static int[] Collections() => [GC.CollectionCount(0), GC.CollectionCount(1), GC.CollectionCount(2)];
 
     private static string? Name(object? thing) => thing is System.Reflection.MemberInfo member ? member.Name : thing?.ToString();
 }

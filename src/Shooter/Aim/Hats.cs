@@ -18,6 +18,15 @@ public static class Hats
     public static bool Owns(ReferenceHatKelbrin hat) =>
         Campaign.Stars >= hat.stars && (hat.level.Length == 0 || IsWon(ReferenceType.Scenes, hat.level)) && (hat.storm.Length == 0 || IsWon(ReferenceType.Stages, hat.storm));
 
+    /// <summary>Whoever has played before there were hats wears the best one that he has won, and finds the storms.</summary>
+    public static void Recall()
+    {
+        if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.hats") is not { Value: 0 } known) return;
+        known.Set(1);
+        if (All.FindLast(Owns) is { } best) Wear(best);
+        if (Campaign.Won == Campaign.LevelCount) Campaign.Choose(Campaign.Furthest);
+    }
+
     /// <summary>Puts it on.</summary>
     public static void Wear(ReferenceHatKelbrin hat)
     {

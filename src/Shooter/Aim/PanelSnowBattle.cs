@@ -89,6 +89,7 @@ public class PanelSnowBattle : Window
         var (done, asked) = storm == null ? (_battle.HeadFalls, _battle.HeadsForStar) : (storm.Record?.Falls ?? 0, storm.goal);
         goal?.Value = $"{Math.Min(done, asked)}/{asked}";
         goal?.Color = done >= asked ? Theme.Gold : Color.White;
+        if (_battle.NewHat is { } hat) levelName?.Value = "aim_about".Translate().Format("aim_new_hat".Translate(), hat.name.Translate());
         goalIcon?.Sprite = head;
         if (storm != null) goalIcon.Show(Hats.Of(storm)?.Icon);
         boss?.Object.SetActive(_battle.Boss != null);

@@ -89,6 +89,7 @@ public class SnowBattle : StaticBehaviour
     private int _nextPlace;
     private Routine? _end;
     private bool _isBegun;
+    private bool _isOver;
     private long _begunInFrame;
     private bool _isFresh;
     private bool _isSaved;
@@ -96,7 +97,6 @@ public class SnowBattle : StaticBehaviour
     private double _hurtAt;
     private int _round;
     private int _record;
-    private ReferenceHatKelbrin? _hat;
     private int _misses;
     private int _blocked;
     private int _hits;
@@ -122,6 +122,9 @@ public class SnowBattle : StaticBehaviour
 
     /// <summary>The level that is played, if it is a storm.</summary>
     public ReferenceStormKelbrin? Storm => _level as ReferenceStormKelbrin;
+
+    /// <summary>The hat that this storm has brought.</summary>
+    public ReferenceHatKelbrin? NewHat { get; private set; }
 
     /// <summary>So many have fallen in this try, and so many of them by the head.</summary>
     public int Falls { get; private set; }
@@ -179,6 +182,7 @@ public class SnowBattle : StaticBehaviour
         if (message == Message.ProfileLoaded)
         {
             Campaign.Recall();
+            Hats.Recall();
             Prepare();
         }
 
@@ -191,7 +195,7 @@ public class SnowBattle : StaticBehaviour
                 else Prepare();
                 break;
             case Page.GameMode:
-                if (!_isFresh) Prepare();
+                if (!_isFresh || _level != Campaign.CurrentLevel) Prepare();
                 (_isBegun, _begunInFrame, _isFresh) = (true, World.Time.Frame, false);
                 break;
         }
@@ -209,8 +213,9 @@ public class SnowBattle : StaticBehaviour
         var (losses, beaten) = (level.Record?.Losses ?? 0, level.Record?.Beaten ?? 0);
         foreach (var id in level.enemyIDList.Skip(beaten)) _next.Enqueue(id);
         if (level.bossID.Length > 0) _next.Enqueue(level.bossID);
+        (Footline, _isOver) = (0, false);
         (_level, _isBegun, _isFresh, Hearts, Falls, HeadFalls, _wait, _nextPlace, _round) = (level, false, true, FullHearts, 0, 0, 0, 0, 0);
-        (_misses, _blocked, _hits, _thrower, _isSaved, _hat, _record) = (0, 0, 0, null, false, null, level.Record?.Best ?? 0);
+        (_misses, _blocked, _hits, _thrower, _isSaved, NewHat, _record) = (0, 0, 0, null, false, null, level.Record?.Best ?? 0);
         Haste = 1 - Math.Min(LongestRest, RestOfALoss * losses);
         Dress();
         heap?.SetActive(false);
@@ -253,12 +258,16 @@ public class SnowBattle : StaticBehaviour
         }
 
         _snowmen.Remove(snowman);
-        Falls++;
-        if (isHead) HeadFalls++;
         _wait = Pause;
         // A ball that was still flying when the player was snowed in changes nothing any more.
-        if (_isBegun && Storm is { } storm) Count(storm);
-        else if (_isBegun && Left == 0) _end = StartRoutine(Win());
+        if (_isBegun)
+        {
+            Falls++;
+            if (isHead) HeadFalls++;
+            if (Storm is { } storm) Count(storm);
+            else if (Left == 0) _end = StartRoutine(Win());
+        }
+
         Changed?.Invoke();
         if (!snowman.IsLeader) return;
         foreach (var other in _snowmen.ToList()) other.Follow(isHead);
@@ -312,7 +321,7 @@ public class SnowBattle : StaticBehaviour
     {
         if (_next.Count == 0 && _isBegun && Storm is { } storm) Refill(storm);
         _wait -= World.Time.Delta;
-        if (_wait > 0 || _level == null || _next.Count == 0 || _snowmen.Count >= Math.Max(1, _level.settings[SettingName.Count].current)) return;
+        if (_wait > 0 || _isOver || _level == null || _next.Count == 0 || _snowmen.Count >= Math.Max(1, _level.settings[SettingName.Count].current)) return;
         var row = ExtensionsBase.GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, _next.Peek());
         // The boss comes when all others are gone.
         if (row is { isBoss: true } && _snowmen.Count > 0) return;
@@ -333,8 +342,10 @@ public class SnowBattle : StaticBehaviour
     private void Count(ReferenceStormKelbrin storm)
     {
         if (Hats.Win(() => storm.Record?.Count(Falls, storm.goal)) is not { } hat) return;
-        _hat = hat;
+        NewHat = hat;
         Hearts = Math.Min(FullHearts, Hearts + 1);
+        // Whoever goes home now finds the next one there.
+        Campaign.Choose(Campaign.Furthest);
         if (winSound >= 0) Sounds?.Play(winSound);
     }
 
@@ -386,7 +397,7 @@ public class SnowBattle : StaticBehaviour
     /// <summary>One star for the level, one for an unhurt player, one for hits in the head.</summary>
     private IEnumerator Win()
     {
-        _isBegun = false;
+        (_isBegun, _isOver) = (false, true);
         var result = Campaign.Win(_hits == 0, HeadFalls * 2 >= Falls);
         if (winSound >= 0) Sounds?.Play(winSound);
         yield return new WaitSeconds(ResultAfter);
@@ -395,7 +406,7 @@ public class SnowBattle : StaticBehaviour
 
     private IEnumerator Lose()
     {
-        _isBegun = false;
+        (_isBegun, _isOver) = (false, true);
         heap?.SetActive(true);
         Laugh();
         if (loseSound >= 0) Sounds?.Play(loseSound);
@@ -410,7 +421,7 @@ public class SnowBattle : StaticBehaviour
         }
 
         foreach (var snowman in _snowmen) snowman.Vanish();
-        Pages.Open(Page.Stat, new StormResult(storm, Falls, Falls > _record, _hat), Advice);
+        Pages.Open(Page.Stat, new StormResult(storm, Falls, Falls > _record, NewHat), Advice);
     }
 
     /// <summary>Two of five who have fallen stay away from the next try. Who comes together stays away together, so that each try gets easier.</summary>

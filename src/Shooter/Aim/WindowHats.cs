@@ -45,9 +45,9 @@ public class WindowHats : Window
     private static string Way(ReferenceHatKelbrin hat)
     {
         if (hat.stars > 0) return "aim_locked_stars".Translate().Format(hat.stars);
-        if (ExtensionsBase.GetRef<ReferenceStormKelbrin>(ReferenceType.Stages, hat.storm) is { } storm) return "aim_hat_storm".Translate().Format(storm.goal, storm.name.Translate());
-        var level = ExtensionsBase.GetRef<ReferenceLevelKelbrin>(ReferenceType.Scenes, hat.level);
-        return "aim_hat_level".Translate().Format((level?.order ?? 0) + 1);
+        if (hat.level.Length > 0) return "aim_hat_level".Translate().Format((ExtensionsBase.GetRef<ReferenceLevelKelbrin>(ReferenceType.Scenes, hat.level)?.order ?? 0) + 1);
+        var storm = ExtensionsBase.GetRef<ReferenceStormKelbrin>(ReferenceType.Stages, hat.storm);
+        return "aim_hat_storm".Translate().Format(storm?.goal, (storm?.name).Translate());
     }
 
     private void Touch(ReferenceHatKelbrin hat)

@@ -47,8 +47,6 @@ public class WindowSnowStorm : Window
     {
         base.AfterShow(parameters);
         (_result, _advice) = (parameters.Get<StormResult>(), parameters.Str());
-        // A new hat opens the next storm.
-        if (_result?.Hat != null) Campaign.Choose(Campaign.Furthest);
         Fill();
     }
 
