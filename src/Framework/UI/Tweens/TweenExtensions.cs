@@ -28,19 +28,18 @@ public static class TweenExtensions
 
     /// <summary>
     /// The feedback of a press; the press's action is the callback. While it runs, further presses of the same object are
-    /// ignored, so a double tap acts once. Of presses on two buttons, the one that opens a page first counts.
+    /// ignored, so a double tap acts once. Whoever has gone by then, with his window, acts no more: another press was quicker.
     /// </summary>
     public static void TweenScale(this Transform transform, Action? onEndCallback, TweenMode mode = TweenMode.PingPong, int cycles = 1)
     {
         if (!Pressed.TryAdd(transform, transform.LocalScale)) return;
         var left = Math.Max(cycles, 1);
-        var page = VelmoreBase.UI?.CurrentPage;
         transform.TweenScale(End, PressedSize, PressTime, mode, cycles);
 
         void End()
         {
             if (--left == 0) Pressed.Remove(transform);
-            if (VelmoreBase.UI?.CurrentPage == page) onEndCallback?.Invoke();
+            if (transform.Object.ActiveInHierarchy) onEndCallback?.Invoke();
         }
     }
 
