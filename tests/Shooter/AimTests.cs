@@ -80,6 +80,18 @@ public sealed class AimTests : IDisposable
         Assert.Equal("propeller", Battle.hat?.Skin);
     }
 
+    [Fact]
+    public void AChickHelps()
+    {
+        _host.Run(3);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.friends")!.Set(1);
+        Pages.Open(Page.Base);
+        Campaign.Win(isUnhurt: false, isHeads: false);
+        Go(Page.GameMode);
+        for (var second = 0; second < 30 && Battle is { Falls: 0, Hearts: > 0 }; second++) _host.Run(1);
+        Assert.Equal(1, Battle.Falls);
+    }
+
     /// <summary>A press takes a moment to act: what was pressed after it on the same page counts no more.</summary>
     [Fact]
     public void PlayAndAnotherLevelCantBePressedTogether()

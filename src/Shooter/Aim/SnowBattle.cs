@@ -24,8 +24,8 @@ public class SnowBattle : StaticBehaviour
     private const float RestOfALoss = 0.12f;
     private const float LongestRest = 0.4f;
 
-    /// <summary>By so much everybody is faster after each round of a storm.</summary>
-    private const float Gust = 0.12f;
+    /// <summary>By so much everybody is faster after each round of a storm. One more comes at a time, too.</summary>
+    private const float Gust = 0.2f;
 
     public PlayerControllerKelbrin? player;
     public SnowCamera? view;
@@ -270,7 +270,7 @@ public class SnowBattle : StaticBehaviour
 
         Changed?.Invoke();
         if (!snowman.IsLeader) return;
-        foreach (var other in _snowmen.ToList()) other.Follow(isHead);
+        foreach (var other in _snowmen.ToList()) other.Follow();
     }
 
     /// <summary>A shot went past everybody: they laugh, and the weapon turns back to where it was fired.</summary>
@@ -321,7 +321,7 @@ public class SnowBattle : StaticBehaviour
     {
         if (_next.Count == 0 && _isBegun && Storm is { } storm) Refill(storm);
         _wait -= World.Time.Delta;
-        if (_wait > 0 || _isOver || _level == null || _next.Count == 0 || _snowmen.Count >= Math.Max(1, _level.settings[SettingName.Count].current)) return;
+        if (_wait > 0 || _isOver || _level == null || _next.Count == 0 || _snowmen.Count >= Math.Max(1, _level.settings[SettingName.Count].current + _round)) return;
         var row = ExtensionsBase.GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, _next.Peek());
         // The boss comes when all others are gone.
         if (row is { isBoss: true } && _snowmen.Count > 0) return;

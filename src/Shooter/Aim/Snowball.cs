@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.KELBRIN;
 
-/// <summary>What a snowman has thrown: comes down on the player in an arc, and never misses.</summary>
+/// <summary>What a snowman has thrown at the player, or a chick at a snowman: comes down in an arc, and never misses.</summary>
 public class Snowball : Component
 {
     private const float FlyingTime = 0.75f;
@@ -12,6 +12,9 @@ public class Snowball : Component
     /// <summary>Who has thrown it.</summary>
     public ReferenceUnitKelbrin? thrower;
 
+    /// <summary>Whom a chick has chosen.</summary>
+    public Snowman? target;
+
     private Vector3 _from;
     private float _flown;
 
@@ -19,7 +22,7 @@ public class Snowball : Component
 
     protected override void OnFrame()
     {
-        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is not { IsRunning: true } battle)
+        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is not { IsRunning: true } battle || target is { IsAlive: false })
         {
             Object.Destroy();
             return;
@@ -27,9 +30,10 @@ public class Snowball : Component
 
         _flown += World.Time.Delta / FlyingTime;
         var arc = 4 * Height * _flown * (1 - _flown);
-        Transform.Position = Vector3.Lerp(_from, battle.Face, _flown) + new Vector3(0, arc, 0);
+        Transform.Position = Vector3.Lerp(_from, target?.Face ?? battle.Face, _flown) + new Vector3(0, arc, 0);
         if (_flown < 1) return;
         Object.Destroy();
-        battle.HitPlayer(thrower);
+        if (target == null) battle.HitPlayer(thrower);
+        else target.Hit(isHead: true, Vector3.UnitX);
     }
 }

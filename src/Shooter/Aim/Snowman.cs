@@ -67,6 +67,8 @@ public class Snowman : VelmoreBase
 
     public bool IsLeader => Row.isLeader;
 
+    public Vector3 Face => head?.ToWorld(new Vector3(0, 0.4f, 0)) ?? Transform.Position;
+
     /// <summary>The place of his cloud.</summary>
     public Transform Home { get; private set; } = null!;
 
@@ -97,13 +99,13 @@ public class Snowman : VelmoreBase
     /// <summary>The storm is over.</summary>
     public void Vanish() => _leaves = 0;
 
-    /// <summary>His leader has fallen.</summary>
-    public void Follow(bool isHead)
+    /// <summary>His leader has fallen. He loses his head over it, which counts as a hit there.</summary>
+    public void Follow()
     {
         if (!IsAlive) return;
         _strength = 0;
-        _battle.Hurt(this, isHead);
-        Fall(isHead, Vector3.UnitX);
+        _battle.Hurt(this, isHead: true);
+        Fall(isHead: true, Vector3.UnitX);
     }
 
     /// <summary>What he says would cover somebody, or his cloud.</summary>

@@ -45,8 +45,10 @@ public class WindowSnowResult : Window
     /// <summary>To choose from for the next level.</summary>
     public WeaponShelf? weapons;
 
-    /// <summary>Show at the end of the way.</summary>
+    /// <summary>Shows at the end of the way.</summary>
     public SceneObject? end;
+
+    /// <summary>Show with each hat.</summary>
     public SceneObject? fireworks;
 
     private const float Rest = 1.6f;
@@ -82,10 +84,10 @@ public class WindowSnowResult : Window
         weapons?.Show(result.Weapon);
         bool[] won = [true, result.IsUnhurt, result.IsHeads];
         goKey?.rest = result.IsLast ? LongRest : Rest;
-        advice?.Value = result.IsLast ? "aim_end_storm".Translate() : string.Join('\n', new[] { result.IsUnhurt ? "" : "aim_star_unhurt".Translate(), result.IsHeads ? "" : "aim_star_heads".Translate() }.Where(static line => line.Length > 0));
+        advice?.Value = string.Join('\n', Advice(result));
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(result.IsLast);
-        fireworks?.SetActive(result.IsLast);
+        fireworks?.SetActive(result.Hat != null);
         gift?.SetActive(ExtensionsBase.Instance<DailyBonusKelbrin>(StaticType.DailyBonus)?.IsDue == true);
         next?.Value = Campaign.NextText;
         var (prize, news) = Prize(result);
@@ -94,6 +96,17 @@ public class WindowSnowResult : Window
         weaponIcon?.Color = Color.White.WithAlpha(prize is null or ReferenceUnitKelbrin || prize == result.Weapon || prize == result.Hat ? 1 : 0.6f);
         weaponName?.Value = (prize?.name ?? "aim_crown").Translate();
         weaponNews?.Value = news;
+    }
+
+    /// <summary>At most two lines: what else is new, and how to get the missing stars.</summary>
+    private static IEnumerable<string> Advice(LevelResult result)
+    {
+        if (result.IsLast) return ["aim_end_storm".Translate()];
+        var lines = new List<string>();
+        if (result is { Weapon: not null, Hat: { } hat }) lines.Add("aim_about".Translate().Format("aim_new_hat".Translate(), hat.name.Translate()));
+        if (!result.IsUnhurt) lines.Add("aim_star_unhurt".Translate());
+        if (!result.IsHeads) lines.Add("aim_star_heads".Translate());
+        return lines.Take(2);
     }
 
     /// <summary>What has just been won or is nearest, and what to say of it.</summary>
