@@ -9,7 +9,7 @@ public class PanelSnowBattle : Window
     public List<Image> hearts = [];
     public Text? left;
 
-    /// <summary>How many have fallen by the head, of those that the third star asks for. In a storm: how many in all tries, of those that its hat asks for.</summary>
+    /// <summary>How many have fallen by the head, of those that the third star asks for. In a storm: how many in all tries, of those that its hat asks for, and then the record.</summary>
     public Text? goal;
 
     public Image? goalIcon;
@@ -87,11 +87,11 @@ public class PanelSnowBattle : Window
         var storm = _battle.Storm;
         left?.Value = $"{(storm == null ? _battle.Left : _battle.Falls)}";
         var (done, asked) = storm == null ? (_battle.HeadFalls, _battle.HeadsForStar) : (storm.Record?.Falls ?? 0, storm.goal);
-        goal?.Value = $"{Math.Min(done, asked)}/{asked}";
+        goal?.Value = storm != null && done > asked ? $"{storm.Record?.Best}" : $"{done}/{asked}";
         goal?.Color = done >= asked ? Theme.Gold : Color.White;
         if (_battle.NewHat is { } hat) levelName?.Value = "aim_about".Translate().Format("aim_new_hat".Translate(), hat.name.Translate());
         goalIcon?.Sprite = head;
-        if (storm != null) goalIcon.Show(Hats.Of(storm)?.Icon);
+        if (storm != null) goalIcon.Show(done > asked ? "aim/crown" : Hats.Of(storm)?.Icon);
         boss?.Object.SetActive(_battle.Boss != null);
         if (_battle.Boss is { } snowman)
         {

@@ -421,7 +421,7 @@ public class SnowBattle : StaticBehaviour
         }
 
         foreach (var snowman in _snowmen) snowman.Vanish();
-        Pages.Open(Page.Stat, new StormResult(storm, Falls, Falls > _record, NewHat), Advice);
+        Pages.Open(Page.Stat, new StormResult(storm, Falls, _record > 0 && Falls > _record, NewHat), Advice);
     }
 
     /// <summary>Two of five who have fallen stay away from the next try. Who comes together stays away together, so that each try gets easier.</summary>

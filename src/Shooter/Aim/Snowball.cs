@@ -20,9 +20,10 @@ public class Snowball : Component
 
     protected override void OnStart() => _from = Transform.Position;
 
+    /// <summary>Nobody is beaten from an empty sky: with the last one who is there his ball goes, too.</summary>
     protected override void OnFrame()
     {
-        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is not { IsRunning: true } battle || target is { IsAlive: false })
+        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is not { IsRunning: true } battle || (target == null ? battle.Snowmen.Count == 0 : !target.IsAlive))
         {
             Object.Destroy();
             return;

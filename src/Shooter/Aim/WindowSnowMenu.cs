@@ -27,7 +27,7 @@ public class WindowSnowMenu : Window
     public List<Image> levelStars = [];
     public Text? stars;
 
-    /// <summary>In their place for a storm: its hat, and how many have fallen of those that the hat asks for.</summary>
+    /// <summary>In their place for a storm: its hat, and how many have fallen of those that the hat asks for, or the record.</summary>
     public SceneObject? storm;
     public Image? stormIcon;
     public Text? stormBest;
@@ -71,7 +71,7 @@ public class WindowSnowMenu : Window
         if (Campaign.Storm is { } chosen)
         {
             stormIcon.Show(Hats.Of(chosen)?.Icon);
-            stormBest?.Value = $"{Math.Min(record?.Falls ?? 0, chosen.goal)}/{chosen.goal}";
+            stormBest?.Value = record is { IsWon: true } ? "aim_storm_best".Translate().Format(record.Best) : $"{record?.Falls}/{chosen.goal}";
         }
 
         stars?.Value = Campaign.Stars > 0 ? "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars) : "";

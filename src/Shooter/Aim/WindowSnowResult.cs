@@ -45,7 +45,7 @@ public class WindowSnowResult : Window
     /// <summary>To choose from for the next level.</summary>
     public WeaponShelf? weapons;
 
-    /// <summary>Shows at the end of the way.</summary>
+    /// <summary>Shows at the end of the way, and with the last star.</summary>
     public SceneObject? end;
 
     /// <summary>Show with each hat.</summary>
@@ -75,7 +75,8 @@ public class WindowSnowResult : Window
     public void Fill()
     {
         if (_result is not { } result) return;
-        title?.Value = (result.IsLast ? "aim_end" : "aim_won").Translate();
+        var isGreat = result.IsLast || result.Hat?.stars == Campaign.AllStars;
+        title?.Value = (isGreat ? "aim_end" : "aim_won").Translate();
         text?.Value = result.IsLast || Campaign.Won == Campaign.LevelCount
             ? "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars)
             : "aim_level".Translate().Format(result.Level, Campaign.LevelCount);
@@ -86,7 +87,7 @@ public class WindowSnowResult : Window
         goKey?.rest = result.IsLast ? LongRest : Rest;
         advice?.Value = string.Join('\n', Advice(result));
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
-        end?.SetActive(result.IsLast);
+        end?.SetActive(isGreat);
         fireworks?.SetActive(result.Hat != null);
         gift?.SetActive(ExtensionsBase.Instance<DailyBonusKelbrin>(StaticType.DailyBonus)?.IsDue == true);
         next?.Value = Campaign.NextText;
