@@ -59,7 +59,8 @@ public class WindowSnowStorm : Window
         var toGo = storm.goal - (storm.Record?.Falls ?? 0);
         title?.Value = "aim_storm_fallen".Translate().Format(result.Falls);
         best?.Value = result.IsRecord ? "aim_storm_record".Translate() : "aim_storm_best".Translate().Format(storm.Record?.Best);
-        advice?.Value = isNew ? "" : _advice.Translate();
+        // No hat opens another storm: that was the last one.
+        advice?.Value = (!isNew ? _advice : isNext ? "" : "aim_storm_end").Translate();
         goLabel?.Value = (isNext ? "aim_next" : "aim_again").Translate();
         again?.Object.SetActive(isNext);
         next?.Value = Campaign.NextText;
