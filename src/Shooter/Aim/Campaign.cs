@@ -93,6 +93,10 @@ public static class Campaign
 
     public static void Choose(ReferenceStormKelbrin storm) => Choose(Levels.Count + Storms.IndexOf(storm));
 
+    /// <summary>Whoever has won everything here is after stars: goes to the next level where some are missing.</summary>
+    public static void ChooseMissing(int from) =>
+        Choose(Enumerable.Range(from, LevelCount).Select(static level => level % LevelCount).FirstOrDefault(static level => Find(level) is { Stars: < StarsOfALevel }, Furthest));
+
     /// <summary>Notes the stars of a won level (one for itself) and goes on. A weapon that comes with it is the player's to take.</summary>
     public static LevelResult Win(bool isUnhurt, bool isHeads)
     {
@@ -100,15 +104,15 @@ public static class Campaign
         var isNew = number > Won;
         var before = Weapons?.Items.FindAll(static record => record is DataWeaponKelbrin { Reference: { } row } && !Owns(row)) ?? [];
         var record = Record;
-        var hat = Hats.Win(() =>
+        var hats = Hats.Win(() =>
         {
             record?.Win(isUnhurt, isHeads);
             if (isNew) Set("longs.level", number);
         });
-        // Whoever plays an old level again is after stars, and finds the next ones that are missing.
-        Choose(isNew ? number : Enumerable.Range(number, LevelCount).Select(static level => level % LevelCount).FirstOrDefault(static level => Find(level) is { Stars: < StarsOfALevel }, Furthest));
+        if (isNew) Choose(number);
+        else ChooseMissing(number);
         var found = before.Find(static record => Owns(((DataWeaponKelbrin)record).Reference!)) as DataWeaponKelbrin;
-        return new LevelResult(number, record?.IsUnhurt == true, record?.IsHeads == true, isNew && number == LevelCount, found?.Reference, hat);
+        return new LevelResult(number, record?.IsUnhurt == true, record?.IsHeads == true, isNew && number == LevelCount, found?.Reference, hats);
     }
 
     /// <summary>Gives the levels the stars that were only counted together before.</summary>

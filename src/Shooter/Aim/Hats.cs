@@ -34,13 +34,13 @@ public static class Hats
         ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager)?.Dress();
     }
 
-    /// <summary>Does something that may bring a hat; a new one is put on at once.</summary>
-    public static ReferenceHatKelbrin? Win(Action deed)
+    /// <summary>Does something that may bring hats. The first of the new ones is put on at once: a trophy before one for stars.</summary>
+    public static List<ReferenceHatKelbrin> Win(Action deed)
     {
         var missing = All.FindAll(static hat => !Owns(hat));
         deed();
-        var won = missing.FindLast(Owns);
-        if (won != null) Wear(won);
+        var won = missing.Where(Owns).OrderBy(static hat => hat.stars).ToList();
+        if (won is [var first, ..]) Wear(first);
         return won;
     }
 

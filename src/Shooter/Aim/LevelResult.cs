@@ -6,5 +6,5 @@ namespace Varnok.KELBRIN;
 /// <param name="IsHeads">Half of the snowmen at least fell by the head: the third star.</param>
 /// <param name="IsLast">The whole way is done.</param>
 /// <param name="Weapon">A weapon that is new from now on.</param>
-/// <param name="Hat">A hat that is new, and on the player's head.</param>
-public record LevelResult(int Level, bool IsUnhurt, bool IsHeads, bool IsLast, ReferenceWeaponKelbrin? Weapon, ReferenceHatKelbrin? Hat);
+/// <param name="Hats">Those that are new. The first one is on the player's head.</param>
+public record LevelResult(int Level, bool IsUnhurt, bool IsHeads, bool IsLast, ReferenceWeaponKelbrin? Weapon, IReadOnlyList<ReferenceHatKelbrin> Hats);

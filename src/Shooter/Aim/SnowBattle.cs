@@ -341,11 +341,12 @@ public class SnowBattle : StaticBehaviour
     /// <summary>Somebody has fallen in a storm. The one who makes up its goal brings the hat and a heart; the storm goes on.</summary>
     private void Count(ReferenceStormKelbrin storm)
     {
-        if (Hats.Win(() => storm.Record?.Count(Falls, storm.goal)) is not { } hat) return;
+        if (Hats.Win(() => storm.Record?.Count(Falls, storm.goal)) is not [var hat, ..]) return;
         NewHat = hat;
         Hearts = Math.Min(FullHearts, Hearts + 1);
-        // Whoever goes home now finds the next one there.
+        // Whoever goes home now finds the next one there, and after the last one the stars that he lacks.
         Campaign.Choose(Campaign.Furthest);
+        if (Campaign.Storm == storm) Campaign.ChooseMissing(0);
         if (winSound >= 0) Sounds?.Play(winSound);
     }
 

@@ -75,7 +75,7 @@ public class WindowSnowResult : Window
     public void Fill()
     {
         if (_result is not { } result) return;
-        var isGreat = result.IsLast || result.Hat?.stars == Campaign.AllStars;
+        var isGreat = result.IsLast || result.Hats.Any(static hat => hat.stars == Campaign.AllStars);
         title?.Value = (isGreat ? "aim_end" : "aim_won").Translate();
         text?.Value = result.IsLast || Campaign.Won == Campaign.LevelCount
             ? "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars)
@@ -88,13 +88,13 @@ public class WindowSnowResult : Window
         advice?.Value = string.Join('\n', Advice(result));
         for (var i = 0; i < stars.Count; i++) stars[i].Sprite = won[i] ? star : noStar;
         end?.SetActive(isGreat);
-        fireworks?.SetActive(result.Hat != null);
+        fireworks?.SetActive(result.Hats.Count > 0);
         gift?.SetActive(ExtensionsBase.Instance<DailyBonusKelbrin>(StaticType.DailyBonus)?.IsDue == true);
         next?.Value = Campaign.NextText;
         var (prize, news) = Prize(result);
         weaponIcon?.Sprite = crown;
         weaponIcon?.Show(prize?.Icon);
-        weaponIcon?.Color = Color.White.WithAlpha(prize is null or ReferenceUnitKelbrin || prize == result.Weapon || prize == result.Hat ? 1 : 0.6f);
+        weaponIcon?.Color = Color.White.WithAlpha(prize is null or ReferenceUnitKelbrin || prize == result.Weapon || result.Hats.Contains(prize) ? 1 : 0.6f);
         weaponName?.Value = (prize?.name ?? "aim_crown").Translate();
         weaponNews?.Value = news;
     }
@@ -102,9 +102,9 @@ public class WindowSnowResult : Window
     /// <summary>At most two lines: what else is new, and how to get the missing stars.</summary>
     private static IEnumerable<string> Advice(LevelResult result)
     {
-        if (result.IsLast) return ["aim_end_storm".Translate()];
-        var lines = new List<string>();
-        if (result is { Weapon: not null, Hat: { } hat }) lines.Add("aim_about".Translate().Format("aim_new_hat".Translate(), hat.name.Translate()));
+        // What is shown in the picture needs no line.
+        var lines = result.Hats.Skip(result.Weapon == null ? 1 : 0).Select(static hat => "aim_about".Translate().Format("aim_new_hat".Translate(), hat.name.Translate())).ToList();
+        if (result.IsLast) return [.. lines.Take(1), "aim_end_storm".Translate()];
         if (!result.IsUnhurt) lines.Add("aim_star_unhurt".Translate());
         if (!result.IsHeads) lines.Add("aim_star_heads".Translate());
         return lines.Take(2);
@@ -114,13 +114,13 @@ public class WindowSnowResult : Window
     private static (Reference? Prize, string News) Prize(LevelResult result)
     {
         if (result.Weapon != null) return (result.Weapon, "aim_new".Translate());
-        if (result.Hat != null) return (result.Hat, "aim_new_hat".Translate());
+        if (result.Hats is [var hat, ..]) return (hat, "aim_new_hat".Translate());
         var (weapon, (boss, levels)) = (Campaign.NextWeapon, Campaign.NextBoss);
         var (wins, stars) = ((weapon?.wins ?? 0) - Campaign.Won, (weapon?.stars ?? 0) - Campaign.Stars);
         // A boss comes with the level after those, a weapon at once.
         if (boss != null && (weapon == null || Math.Max(wins, stars) > levels + 1)) return (boss, levels == 0 ? "aim_soon_now".Translate() : "aim_soon".Translate().Format(levels));
         if (weapon != null) return (weapon, wins > 0 ? "aim_soon".Translate().Format(wins) : StarsToGo(weapon.stars));
-        return Hats.NextForStars is { } hat ? (hat, StarsToGo(hat.stars)) : (null, "aim_yours".Translate());
+        return Hats.NextForStars is { } starry ? (starry, StarsToGo(starry.stars)) : (null, "aim_yours".Translate());
 
         static string StarsToGo(long stars) => "aim_soon_stars".Translate().Format(stars - Campaign.Stars);
     }

@@ -5,7 +5,7 @@ namespace Varnok.KELBRIN;
 /// <summary>After a storm: how many have fallen, and the hat that it brings or has brought.</summary>
 public class WindowSnowStorm : Window
 {
-    /// <summary>Into the next storm, or the same one again.</summary>
+    /// <summary>Into the next storm, or the same one again; after the last one to a level that lacks stars.</summary>
     public Button? go;
     public Text? goLabel;
 
@@ -59,8 +59,7 @@ public class WindowSnowStorm : Window
         var toGo = storm.goal - (storm.Record?.Falls ?? 0);
         title?.Value = "aim_storm_fallen".Translate().Format(result.Falls);
         best?.Value = result.IsRecord ? "aim_storm_record".Translate() : "aim_storm_best".Translate().Format(storm.Record?.Best);
-        // No hat opens another storm: that was the last one.
-        advice?.Value = (!isNew ? _advice : isNext ? "" : "aim_storm_end").Translate();
+        advice?.Value = !isNew ? _advice.Translate() : Campaign.Storm != null ? "" : End();
         goLabel?.Value = (isNext ? "aim_next" : "aim_again").Translate();
         again?.Object.SetActive(isNext);
         next?.Value = Campaign.NextText;
@@ -72,5 +71,8 @@ public class WindowSnowStorm : Window
         rays?.SetActive(isNew);
         fireworks?.SetActive(isNew);
         weapons?.Show();
+
+        // After the last storm only stars are left.
+        static string End() => $"{"aim_storm_end".Translate()}\n{"aim_about".Translate().Format("aim_crown".Translate(), "aim_stars".Translate().Format(Campaign.Stars, Campaign.AllStars))}";
     }
 }
