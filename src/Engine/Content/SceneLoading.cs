@@ -51,8 +51,8 @@ public sealed class SceneLoading : IOperation
             }
             else if (!_isTidy)
             {
-                // Whoever still sees how far it is feels nothing. The scene's first pictures would stop for it.
-                GC.Collect(1, GCCollectionMode.Forced, blocking: true);
+                // Whoever still sees how far it is hardly feels it. The first pictures of the scene would stop for it.
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true);
                 _isTidy = true;
                 Progress += (1 - Progress) / 2;
             }
