@@ -80,6 +80,30 @@ public sealed class AimTests : IDisposable
         Assert.Equal("propeller", Battle.hat?.Skin);
     }
 
+    /// <summary>Letting go is no further step.</summary>
+    [Fact]
+    public void AHeldArrowLeadsThroughTheLevels()
+    {
+        _host.Run(3);
+        for (var i = 0; i < 12; i++) Campaign.Win(isUnhurt: true, isHeads: true);
+        Campaign.Choose(0);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.daily")!.Set(21);
+        Pages.Open(Page.GameMode);
+        Pages.Open(Page.Base);
+        _host.Run(1);
+        var arrow = _host.World.Find<WindowSnowMenu>()!.later!;
+        _host.Hand.Down(ScriptedHand.MiddleOf(arrow.Object));
+        _host.Run(1.4);
+        var level = Campaign.Level;
+        _host.Hand.Up();
+        _host.Run(0.5);
+        Assert.InRange(level, 4, 8);
+        Assert.Equal(level, Campaign.Level);
+        _host.Hand.Tap(arrow.Object);
+        _host.Run(0.5);
+        Assert.Equal(level + 1, Campaign.Level);
+    }
+
     [Fact]
     public void AChickHelps()
     {

@@ -12,16 +12,15 @@ public class HatCard : Component
     public Sprite? usual;
     public Sprite? chosen;
 
-    [NotSaved]
-    public ReferenceHatKelbrin? hat;
+    public ReferenceHatKelbrin? Hat { get; set; }
 
     public void Show()
     {
-        if (hat == null) return;
-        var owns = Hats.Owns(hat);
-        icon.Show(hat.Icon);
+        if (Hat == null) return;
+        var owns = Hats.Owns(Hat);
+        icon.Show(Hat.Icon);
         icon?.Color = owns ? Color.White : new Color(0.1f, 0.12f, 0.3f, 0.45f);
         locked?.SetActive(!owns);
-        back?.Sprite = hat == Hats.Worn ? chosen : usual;
+        back?.Sprite = Hat == Hats.Worn ? chosen : usual;
     }
 }

@@ -20,7 +20,7 @@ public class WindowHats : Window
         base.Init();
         foreach (var (card, hat) in cards.Zip(Hats.All))
         {
-            card.hat = hat;
+            card.Hat = hat;
             card.button.OnPress(() => Touch(hat));
         }
     }

@@ -5,6 +5,9 @@ namespace Varnok.KELBRIN;
 /// <summary>A level is won: its stars, a new weapon perhaps, and after the last level those of the whole way.</summary>
 public class WindowSnowResult : Window
 {
+    private const float Rest = 1.6f;
+    private const float LongRest = 3.5f;
+
     public Button? go;
     public Text? goLabel;
 
@@ -50,9 +53,6 @@ public class WindowSnowResult : Window
 
     /// <summary>Show with each hat.</summary>
     public SceneObject? fireworks;
-
-    private const float Rest = 1.6f;
-    private const float LongRest = 3.5f;
 
     private LevelResult? _result;
 

@@ -8,12 +8,16 @@ public class HeldButton : Component
     private const float Wait = 0.45f;
     private const float Pace = 0.14f;
 
+    private Button? _button;
     private float _held;
+
+    protected override void OnStart() => _button = GetComponent<Button>();
 
     protected override void OnEnable() => _held = 0;
 
     protected override void OnFrame()
     {
+        if (World.Input.PointerPressed(0)) _button?.IsSpent = false;
         if (!World.Input.PointerHeld(0) || World.UI.Hit(World.Input.PointerPosition)?.GetComponentInParent<Button>()?.Object != Object)
         {
             _held = 0;
@@ -23,6 +27,7 @@ public class HeldButton : Component
         _held += World.Time.Delta;
         if (_held < Wait) return;
         _held -= Pace;
-        GetComponent<Button>()?.Press();
+        _button?.Press();
+        _button?.IsSpent = true;
     }
 }
