@@ -33,6 +33,14 @@ public class MatchNews : VelmoreBase, ISubscriber
     public Text? names;
     public Text? values;
 
+    /// <summary>Heard when the seconds to the start begin.</summary>
+    [ContentKey("sound")]
+    public int ready = -1;
+
+    /// <summary>Heard when the match begins.</summary>
+    [ContentKey("sound")]
+    public int go = -1;
+
     private Routine? _clearing;
     private HintLine? _hints;
     private float _unseen;
@@ -102,6 +110,7 @@ public class MatchNews : VelmoreBase, ISubscriber
             $"label_{nameof(GamePhase.Game)}" => "match_go".Translate(),
             _ => "",
         };
+        Sounds?.Play(phase == $"label_{nameof(GamePhase.WaitingForStart)}" ? ready : phase == $"label_{nameof(GamePhase.Game)}" ? go : -1);
         _clearing?.Stop();
         _clearing = StartRoutine(Clear());
     }
