@@ -8,7 +8,6 @@ public class PanelSnowBattle : Window
 {
     public List<Image> hearts = [];
     public Text? left;
-
     public Text? level;
 
     /// <summary>What is special about the level.</summary>
