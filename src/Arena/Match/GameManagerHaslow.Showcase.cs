@@ -156,7 +156,6 @@ public partial class GameManagerHaslow
         }
 
         OwedReward.Pay();
-        ChooseDay();
         RemovePickUps();
         SetCurrent(DataUnits?.Current);
         ShowForShop(false);
