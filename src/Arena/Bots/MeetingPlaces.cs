@@ -21,7 +21,7 @@ public class MeetingPlaces(Engine.World world)
     private const float Radius = 6;
     private const int Spots = 7;
 
-    private readonly Clamper _size = new(2, 4, 7);
+    private readonly Clamper _size = new(1, 2, 4);
     private readonly Dictionary<Transform, List<Transform>> _spots = [];
     private Transform? _place;
     private int _left;

@@ -260,6 +260,7 @@ public partial class GameManagerHaslow : GameManager
         Pages.Open(Page.Battle);
         for (var i = 0; i < FramesToPanels; i++) yield return null;
         Counters.Reset();
+        Aim(atLeader: true);
         var played = _current ?? DataUnits?.Current;
         var leader = _currentGameObjects[0];
         PrepareToBattle(leader, played?.ReferenceId ?? "", isMe: true, team: 0);

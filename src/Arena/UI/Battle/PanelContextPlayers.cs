@@ -8,7 +8,7 @@ namespace Varnok.UI;
 public class PanelContextPlayers : UIBase, ISubscriber
 {
     /// <summary>From one tag at the edge to the next: they never lie on each other.</summary>
-    private const float Apart = 130;
+    private const float Apart = 150;
 
     /// <summary>Markers keep so far from the hint, and so far below it, as their words stand over them.</summary>
     private const float BesideHint = 60;
