@@ -21,11 +21,11 @@ public sealed class GardenersTests
     }
 
     [Fact]
-    public void FirstSeasonEndsInTheFirstHalfHourAndTheGardenIsFullWithinAWeek()
+    public void FirstSeasonEndsOnTheFirstDayAndTheGardenIsFullWithinAWeek()
     {
         using var life = Live("quick", 7);
-        Assert.InRange(life.When("harvest 1"), 600, 1800);
-        Assert.InRange(life.Diary.Find(static entry => entry.What == "plot 9").Days, 1, 7);
+        Assert.InRange(life.Diary.Find(static entry => entry.What == "harvest 1").Days, 0.2, 1);
+        Assert.InRange(life.Diary.Find(static entry => entry.What == "plot 9").Days, 2, 7);
         Assert.InRange(DataCrops(), 11, 18);
         Assert.Empty(life.Garden.Errors);
 

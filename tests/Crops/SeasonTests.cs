@@ -69,10 +69,10 @@ public sealed class SeasonTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(1e7 - 100, 0)]
-    [InlineData(1e7 + 1.5e3, 1)]
-    [InlineData(1e7 + 4.5e3, 2)]
-    [InlineData(1e7 + (1.5e3 * 300 * 301 / 2), 300)]
+    [InlineData(0.995e9, 0)]
+    [InlineData(1.1e9, 1)]
+    [InlineData(1.3e9, 2)]
+    [InlineData(2e9, 4)]
     public void SeasonTurnsItsGoldIntoSeeds(double gold, double seeds)
     {
         var plot = Plant(0);
@@ -99,63 +99,29 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheFirstMarketOpensAtOnce()
+    public void SixthBedStartsTheMarketsClock()
     {
-        PlantSix();
+        Season.Gold.Set(1e12);
+        for (var i = 0; i < 5; i++) Plant(i);
         Assert.True(Season.Row.timeMarketOpens.Left <= 0);
-        End();
-        PlantSix();
-        Assert.True(Season.Row.timeMarketOpens.Left > 0);
-
-        static void PlantSix()
-        {
-            Season.Gold.Set(1e12);
-            for (var i = 0; i < Season.Row.marketOpensAt; i++) Plant(i);
-        }
+        Plant(5);
+        Assert.True(Season.Row.timeMarketOpens.Left > 7000);
     }
 
     [Theory]
-    [InlineData(0, 4.2)]
-    [InlineData(4, 120)]
-    public void SunDoublesWhatWaitsAndRipensALittleEveryMoment(int bed, double before)
-    {
-        Season.Gold.Increment(1e8);
-        var plot = Plant(bed);
-        Hire(bed);
-        Grow(before);
-        var waited = plot.IncomeReady;
-        Assert.Equal(2 * plot.IncomeValue, waited);
-        Season.BonusSun.Activate();
-        Grow(0.1);
-        Assert.Equal(2 * waited, plot.CollectReadyIncome());
-        for (var i = 0; i < 5; i++)
-        {
-            Grow(2.1);
-            Assert.True(plot.CollectReadyIncome() > 0);
-        }
-
-        // Half as fast again, and twice as much.
-        Grow(10.1);
-        Assert.InRange(plot.IncomeReady / (plot.IncomePerSecond * 10 * 3), 0.75, 1.25);
-        plot.CollectReadyIncome();
-        Grow(2);
-        var last = plot.IncomeReady / 2;
-        Season.BonusSun.EndTS = ExtensionMethods.CurrentTime();
-        plot.UpdateIncome();
-        Assert.Equal(last, plot.IncomeReady, 1e-6 * last);
-    }
-
-    [Fact]
-    public void MachineThatSleptInTheSunshineOwesNoSunnyNight()
+    [InlineData(false, 1)]
+    [InlineData(true, 4)]
+    public void SunDoublesWhatWaitsUntilItIsGone(bool hired, int intervals)
     {
         var plot = Plant(0);
-        Hire(0);
+        if (hired) Hire(0);
+        Grow(4.2);
         Season.BonusSun.Activate();
-        Grow(1);
-        plot.CollectReadyIncome();
-        _garden.Leave(_garden.Now.AddHours(1));
+        Grow(4);
+        Assert.Equal(2 * intervals * plot.IncomeValue, plot.IncomeReady);
+        Season.BonusSun.EndTS = ExtensionMethods.CurrentTime();
         plot.UpdateIncome();
-        Assert.InRange(plot.IncomeReady / (plot.IncomePerSecond * 3600), 0.95, 1.05);
+        Assert.Equal(intervals * plot.IncomeValue, plot.IncomeReady);
     }
 
     [Fact]
@@ -215,17 +181,6 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
-    public void ACropThatLacksOnePartFromTheStartOpensWithItsFirst()
-    {
-        var crop = Season.Plants.GetItem<DataPlant>("plants.radish")!;
-        for (var box = 0; box < 20; box++)
-        {
-            crop.GetRandomUpgradable(true, out var duplicate);
-            Assert.False(duplicate);
-        }
-    }
-
-    [Fact]
     public void SingleBoxCostsThreeTimesAsMuchEachTime()
     {
         var box = Season.LootBoxes.GetItem<DataLootBoxLorrish>("lootBox.common")!;
@@ -273,12 +228,14 @@ public sealed class SeasonTests : IDisposable
         Season.Silos.Collect(2);
         Assert.Equal(gold + (2 * held * income), Season.Gold.Value);
 
-        // What nobody has taken counts for the harvest.
+        // The harvest takes only what waits on the beds; the season's end empties the silo without paying.
         _garden.Leave(_garden.Now.AddHours(9));
         Grow(2);
         var season = Season.GoldSeason.Value + Season.CurrentTotalReadyIncome;
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHarvest);
-        Assert.Equal(season + (held * income), Season.GoldSeason.Value);
+        Assert.Equal((season, held * income), (Season.GoldSeason.Value, Season.Silos.IdleProfit));
+        End();
+        Assert.Equal(0, Season.Silos.IdleProfit);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public class BayEnd : VelmoreBase
         if (GameManager?.Current is not ShipController { IsMine: true } ship) return;
         var place = ship.Transform.Position;
         var isNear = MathF.Abs(place.X) > far.X - Near || place.Z > far.Y - Near;
-        if (isNear && !_isNear) World.Find<TrialBoard>()?.Tell("bay_end".Translate());
+        if (isNear && !_isNear) World.Find<HintLine>()?.Tell("bay_end");
         _isNear = isNear;
     }
 }

@@ -18,8 +18,11 @@ public class MatchNews : VelmoreBase, ISubscriber
     private static readonly StatisticParameter[] Rows =
         [StatisticParameter.Frags, StatisticParameter.Hits, StatisticParameter.Damage];
 
-    /// <summary>What the result is worth in it.</summary>
-    public Text? verdict;
+    /// <summary>Marks the way to an opponent.</summary>
+    public Sprite? opponent;
+
+    /// <summary>Marks the way to paint.</summary>
+    public Sprite? paint;
 
     public Text? headline;
 
@@ -31,14 +34,9 @@ public class MatchNews : VelmoreBase, ISubscriber
     public Text? values;
 
     private Routine? _clearing;
-    private Trial? _trial;
-    private TrialBoard? _board;
-    private int _frags;
+    private HintLine? _hints;
     private float _unseen;
     private bool _isDry;
-    private string _count = "0";
-
-    private TrialBoard? Board => _board.Exists() ? _board : _board = World.Find<TrialBoard>();
 
     public void Reaction(Message message, object?[] parameters)
     {
@@ -55,16 +53,16 @@ public class MatchNews : VelmoreBase, ISubscriber
     {
         Listen(StaticType.UI);
         Listen(StaticType.Awards);
+        _hints = World.Find<HintLine>();
     }
 
     protected override void OnFrame()
     {
         if (GameManager?.CurrentTransform?.Object.GetComponent<LocalSync>() is not { } own) return;
-        if (own.Frags != _frags) (_frags, _count) = (own.Frags, $"{own.Frags}");
         var isDry = own.GetComponent<WeaponSwitcher>() is { } weapons && weapons.weapons.Exists(static weapon => weapon.Exists() && WeaponSwitcher.IsEmpty(weapon));
-        if (isDry && !_isDry) Board?.Tell("match_dry".Translate());
+        if (isDry && !_isDry) _hints?.Tell("match_dry");
         _isDry = isDry;
-        Board?.Show(_trial ??= Trial.All.Find(static trial => trial.place == World.Current.Scenes.ActiveName) ?? throw new InvalidOperationException("No trial counts who is knocked out here"), _count, 0, points: _frags, goal: isDry ? WayToPaint(own) : WayToOpponent(own));
+        _hints?.Lead(isDry ? WayToPaint(own) : WayToOpponent(own), isDry ? paint : opponent);
     }
 
     private static Transform? WayToPaint(LocalSync own) =>
@@ -120,7 +118,6 @@ public class MatchNews : VelmoreBase, ISubscriber
         title?.Value = $"match_{outcome}".Translate();
         names?.Value = string.Join('\n', lines.Select(static line => line.Item1.Translate()));
         values?.Value = string.Join('\n', lines.Select(static line => line.Item2.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')));
-        verdict?.Value = Board?.Finish(lines[0].Item2, aloud: false) ?? "";
         result?.SetActive(true);
     }
 }

@@ -8,19 +8,10 @@ public class PlacesWindow : Window
 {
     public Template? button;
 
-    /// <summary>One star that a place has to give.</summary>
-    public Template? star;
-
     public Transform? list;
 
     /// <summary>Leads back to where the player was.</summary>
     public Button? playOn;
-
-    /// <summary>Stars of all places.</summary>
-    public Text? sum;
-
-    /// <summary>What they open next.</summary>
-    public Text? prize;
 
     private static readonly PerWorld<bool> WasOut = new();
 
@@ -44,8 +35,6 @@ public class PlacesWindow : Window
             if (button?.Create(list?.Object) is not { } made) continue;
             if (made.GetComponentInChildren<Text>() is { } name) _names.Add((name, map));
             made.GetComponent<Button>().OnPress(() => Go(map));
-            made.GetComponent<Button>()?.Interactable = Opens(map) <= Trial.StarsOfAll;
-            ShowStars(made, map);
         }
 
         playOn.OnPress(() =>
@@ -53,7 +42,6 @@ public class PlacesWindow : Window
             if (_goal == null) Enter();
         });
         playOn?.Object.SetActive(WasOut.Value);
-        sum?.Value = $"{Trial.StarsOfAll} / {Trial.All.Sum(static trial => trial.stars.Length)}";
         WriteNames();
     }
 
@@ -82,35 +70,9 @@ public class PlacesWindow : Window
         foreach (var eyes in World.Current.FindAll<FirstPersonCamera>()) eyes.handsCamera?.Enabled = value;
     }
 
-    private void ShowStars(SceneObject place, IMapEntity map)
-    {
-        var trials = Trial.All.FindAll(trial => trial.place == map.Path);
-        var won = trials.Sum(static trial => trial.Stars);
-        for (var i = 0; i < trials.Sum(static trial => trial.stars.Length); i++) star?.Create(place.Find("stars")).Find("on")?.SetActive(i < won);
-    }
-
     private void WriteNames()
     {
-        foreach (var (text, map) in _names)
-        {
-            text.Value = ((IEntity)map).Name.Translate();
-            text.Object.Parent!.Find("next")?.GetComponent<Text>()?.Value = NextStar(map);
-        }
-
-        var next = Prize.All.Where(static prize => prize.stars > Trial.StarsOfAll).MinBy(static prize => prize.stars);
-        prize?.Value = next == null ? "range_all_weapons".Translate() : "range_next_weapon".Translate().Replace("{0}", $"{next.stars}", StringComparison.Ordinal);
-    }
-
-    /// <summary>Stars that it takes to go there.</summary>
-    private static int Opens(IMapEntity map) => Trial.All.Where(trial => trial.place == map.Path).Select(static trial => trial.opens).DefaultIfEmpty().Max();
-
-    /// <summary>Says nothing to whoever has no result there yet.</summary>
-    private static string NextStar(IMapEntity map)
-    {
-        var trials = Trial.All.FindAll(trial => trial.place == map.Path);
-        if (Opens(map) > Trial.StarsOfAll) return "range_opens".Translate().Replace("{0}", $"{Opens(map)}", StringComparison.Ordinal);
-        if (!trials.Exists(static trial => trial.Best > 0)) return "";
-        return (trials.Find(static trial => trial.Stars < trial.stars.Length) ?? trials[0]).Aim();
+        foreach (var (text, map) in _names) text.Value = ((IEntity)map).Name.Translate();
     }
 
     /// <summary>Whoever chooses the place where he is begins it anew; "Play on" leads back.</summary>

@@ -79,7 +79,7 @@ public abstract class UnitsLoaderBase : GameObjectsLoader, IUnitsLoader, IStatic
     {
         currentUnit?.Destroy();
         _camera?.Destroy();
-        currentUnit = null;
+        (currentUnit, _camera) = (null, null);
     }
 
     protected override void OnCreate()

@@ -3,12 +3,6 @@ namespace Varnok.LORRISH;
 /// <summary>The clock that turns time into gold.</summary>
 public partial class DataSlotLorrish
 {
-    /// <summary>In the sunshine no bed is empty for longer, in seconds: its gold comes in portions.</summary>
-    private const double SunnyInterval = 2;
-
-    /// <summary>Whether gold comes in sunny portions at present.</summary>
-    private bool _sunny;
-
     private double _currentIntervalStart;
     [Saved]
     private bool _notAutomatedIntervalCompleted;
@@ -37,17 +31,6 @@ public partial class DataSlotLorrish
         ? SeedValue * DataPlant!.ProfitsLevelBonus * _profitsModSeedsCount * _profitsModBonuses * SeedsCount
         : 0;
 
-    /// <summary>After how many seconds how much gold ripens. In the sunshine it is little and often, and more altogether.</summary>
-    private (double Interval, double Value) Portion
-    {
-        get
-        {
-            if (!_sunny) return (IncomeInterval, IncomeValue);
-            var interval = Math.Min(IncomeInterval / DataLorrish.SunRipens, SunnyInterval);
-            return (interval, IncomeValue * DataLorrish.SunRipens * interval / IncomeInterval);
-        }
-    }
-
     /// <summary>Only an automated plot earns by itself.</summary>
     public double IncomePerSecond => Automation ? IncomeValue / IncomeInterval : 0;
 
@@ -63,8 +46,25 @@ public partial class DataSlotLorrish
         var now = ExtensionMethods.CurrentTime();
         // A clock that was set back owes nothing.
         LastCollectedTS = Math.Min(LastCollectedTS, now);
-        if (_sunny != Lorrish.IsBonusSunActive) TurnSun(now);
-        CountIntervals(now);
+        var interval = IncomeInterval;
+        var elapsed = now - LastCollectedTS;
+        var count = Math.Floor(elapsed / interval);
+        _currentIntervalStart = LastCollectedTS + (interval * count);
+        if (count >= 1 && !Automation)
+        {
+            IncomeProgressPercent = 0;
+            _notAutomatedIntervalCompleted = true;
+            count = 1;
+        }
+        else
+        {
+            IncomeProgressPercent = Math.Clamp((elapsed - (interval * count)) / interval, 0, 1);
+            if (Automation && _notAutomatedIntervalCompleted) count++;
+        }
+
+        var previous = _incomeReady;
+        _incomeReady = IncomeValue * count;
+        if (_incomeReady > previous) OnIncomeIncreased?.Invoke();
     }
 
     /// <summary>Takes the gold that waits. An automated plot keeps the interval that is running.</summary>
@@ -102,42 +102,6 @@ public partial class DataSlotLorrish
         _additionalProfits += value;
         if (value != 0) OnIncomeIncreased?.Invoke();
         Send();
-    }
-
-    private void CountIntervals(double now)
-    {
-        var (interval, value) = Portion;
-        var elapsed = now - LastCollectedTS;
-        var count = Math.Floor(elapsed / interval);
-        _currentIntervalStart = LastCollectedTS + (interval * count);
-        if (count >= 1 && !Automation)
-        {
-            IncomeProgressPercent = 0;
-            _notAutomatedIntervalCompleted = true;
-            count = 1;
-        }
-        else
-        {
-            IncomeProgressPercent = Math.Clamp((elapsed - (interval * count)) / interval, 0, 1);
-            if (Automation && _notAutomatedIntervalCompleted) count++;
-        }
-
-        var previous = _incomeReady;
-        _incomeReady = value * count;
-        if (_incomeReady > previous) OnIncomeIncreased?.Invoke();
-    }
-
-    /// <summary>What waits stays as it is, and the bar goes on from where it stands. From now on gold comes in other portions.</summary>
-    private void TurnSun(double now)
-    {
-        // The sun may have gone while the machine was asleep.
-        var turned = _sunny ? Math.Clamp(Lorrish.BonusSun.EndTS, LastCollectedTS, now) : now;
-        CountIntervals(turned);
-        _additionalProfits += _incomeReady;
-        _incomeReady = 0;
-        _notAutomatedIntervalCompleted = false;
-        _sunny = !_sunny;
-        LastCollectedTS = turned - (IncomeProgressPercent * Portion.Interval);
     }
 
     /// <summary>The sun has come or gone.</summary>

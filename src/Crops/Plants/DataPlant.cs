@@ -1,4 +1,3 @@
-using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok.LORRISH;
@@ -39,13 +38,9 @@ public class DataPlant : Data<ReferencePlant>
 
     public bool HasPart(int part) => (UnlockState & (1L << part)) != 0;
 
-    /// <summary>
-    /// Draws a part that is missing, or with <paramref name="fromAll"/> any: but nobody opens boxes in vain for a crop that lacks one
-    /// part from the start. Above the last level all are duplicates.
-    /// </summary>
+    /// <summary>Draws a part that is missing, or with <paramref name="fromAll"/> any. Above the last level all are duplicates.</summary>
     public int GetRandomUpgradable(bool fromAll, out bool duplicate)
     {
-        if (!Unlocked && BitOperations.PopCount((ulong)Reference!.unlockState) == LockedParts - 1) fromAll = false;
         var parts = Enumerable.Range(0, PartsCount).Where(part => fromAll || !HasPart(part)).ToArray();
         var drawn = parts.Length == 0 ? 0 : parts[ExtensionMethods.GetRnd(parts.Length, false)];
         duplicate = IsLastLevel || HasPart(drawn);

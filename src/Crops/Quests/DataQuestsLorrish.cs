@@ -5,8 +5,6 @@ namespace Varnok.LORRISH;
 /// <summary>Three places for tasks, each with what was drawn for it: the amount and the reward.</summary>
 public class DataQuestsLorrish : DataQuests
 {
-    private static readonly string[] Easy = ["quests.gold", "quests.sow", "quests.cat", "quests.doghouse", "quests.boxes"];
-
     private readonly Place[] _places = [new(), new(), new()];
 
     /// <summary>The tasks in the three places; empty where there is none.</summary>
@@ -26,8 +24,6 @@ public class DataQuestsLorrish : DataQuests
     public string GetInactiveQuest(int place, IPayer payer)
     {
         var resting = Items.FindAll(quest => quest.Reference != null && SlotOf(quest.ReferenceId) < 0);
-        // Before the first harvest a task asks for what the player does anyway, not for savings, advertisements or new beds.
-        if (DataLorrish.Current.FirstSeason && resting.FindAll(quest => Easy.Contains(quest.ReferenceId)) is { Count: > 0 } easy) resting = easy;
         var drawn = resting.Count > 0 ? resting.GetRnd() : At(place);
         if (drawn is not DataQuestLorrish quest) return "";
         ActivateQuest(quest, place, payer);

@@ -154,7 +154,6 @@ public partial class DataLorrish
             case Message.QuestStateChanged when parameters.Get<DataQuest>() is { State: QuestState.Collected } quest:
                 var slot = Quests.SlotOf(quest.ReferenceId);
                 if (slot >= 0) QuestTimes[slot].Update(VelmoreBase.Profile!);
-                AskForRating();
                 break;
         }
     }

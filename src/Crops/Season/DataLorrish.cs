@@ -8,9 +8,6 @@ public partial class DataLorrish : DataCollection, ISubscriber
     /// <summary>How much faster everything moves while the sun shines.</summary>
     public const float SunHurry = 3;
 
-    /// <summary>How much faster gold ripens then.</summary>
-    public const double SunRipens = 1.5;
-
     private const int LastLesson = 16;
     private const long RateUsPlots = 3;
 
@@ -150,8 +147,8 @@ public partial class DataLorrish : DataCollection, ISubscriber
     }
 
     /// <summary>
-    /// Gold that still waits on the beds and in the silo counts for the season's seeds, also what helpers have earned since the
-    /// harvest began: that may have been yesterday.
+    /// Gold that still waits on the beds counts for the season's seeds, also what helpers have earned since the harvest began:
+    /// that may have been yesterday.
     /// </summary>
     public void CollectAll()
     {
@@ -160,8 +157,6 @@ public partial class DataLorrish : DataCollection, ISubscriber
             plot.UpdateIncome();
             plot.CollectReadyIncome();
         }
-
-        if (Silos.IdleProfit > 0) Silos.Collect(1);
     }
 
     /// <summary>Turns the season's gold into seeds. The message that follows clears the plots.</summary>
@@ -187,8 +182,8 @@ public partial class DataLorrish : DataCollection, ISubscriber
         OpenedSlots = Slots.Planted.Count();
         if (!init)
         {
-            // The first harvest is a discovery: nothing to wait for.
-            if (OpenedSlots == Row.marketOpensAt && !FirstSeason) Row.timeMarketOpens.Update(VelmoreBase.Profile!);
+            if (OpenedSlots == Row.marketOpensAt) Row.timeMarketOpens.Update(VelmoreBase.Profile!);
+            AskForRating();
         }
 
         AllSlotsOpened |= OpenedSlots == ((ReferenceSlotsLorrish)Slots.Reference!).maxSlots;
@@ -268,12 +263,13 @@ public partial class DataLorrish : DataCollection, ISubscriber
             ExtensionsBase.Reaction(StaticType.UI, Message.SetStartPage, Page.IdleResult);
     }
 
-    /// <summary>The question waits for a quiet moment: a task has just paid, and its window closes.</summary>
+    /// <summary>The question comes when the garden is back from the choice of a crop.</summary>
     private void AskForRating()
     {
         if (ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, "bools.rateUs") is not { Value: false }) return;
-        if (!TutorialCompleted || OpenedSlots < RateUsPlots || Row.timeRateUs.Left > 0) return;
-        Pages.Queue(now: false, Page.RateUs);
+        var isTime = TutorialCompleted ? OpenedSlots >= RateUsPlots && Row.timeRateUs.Left <= 0 : OpenedSlots == Row.marketOpensAt;
+        if (!isTime) return;
+        Pages.Queue(now: true, Page.RateUs);
         Row.timeRateUs.Update(VelmoreBase.Profile!);
     }
 }

@@ -24,9 +24,6 @@ public abstract class WindowLorrish : Window
     /// <summary>Tells the hub, which tells everybody.</summary>
     protected static void Tell(Message message, params object?[] parameters) => ExtensionsBase.Reaction(StaticType.UI, message, parameters);
 
-    /// <summary>What seeds make of all gold, at the two percent that each is worth for ever.</summary>
-    protected static double SeedsWorth(double seeds) => 1 + (seeds / 50);
-
     /// <summary>A factor as it is read: small ones with a decimal.</summary>
     protected static string Times(double factor) => factor < 100 ? DeviceText.Real(Math.Round(factor, 1)) : factor.ToFormatNumberLorrish(3);
 

@@ -27,7 +27,6 @@ public sealed class SkirmishTests
         Assert.True(paid > 0);
         var lines = range.World.Find<RANGE.MatchNews>()!.values!.Value.Split('\n');
         Assert.Equal(["1", "1", "100"], lines);
-        Assert.Equal(1, RANGE.Trial.Named("skirmish").Best);
         Assert.Empty(range.Errors);
     }
 

@@ -27,27 +27,6 @@ public sealed class PlacesTests : IDisposable
         Assert.Empty(_range.World.FindAll<CameraInBase>());
     }
 
-    [Fact]
-    public void AShipTakesAboardWhatItMeetsAndThenAllFloatsAgain()
-    {
-        Enter("bay");
-        _range.World.Find<Harbour>()!.sail!.Press();
-        _range.Run(1);
-        var ship = VelmoreBase.GameManager!.CurrentTransform!;
-        var goods = _range.World.Find<Rally>()!.points!;
-        foreach (var item in goods.Children)
-        {
-            ship.Position = item.Transform.Position;
-            _range.Run(0.1);
-            Assert.False(item.ActiveSelf);
-        }
-
-        ship.Position = new Vector3(6, 0, 8);
-        _range.Run(7);
-        Assert.All(goods.Children, static item => Assert.True(item.ActiveSelf));
-        Assert.Empty(_range.Errors);
-    }
-
     [Theory]
     [InlineData(Key.A)]
     [InlineData(Key.S)]
@@ -98,42 +77,6 @@ public sealed class PlacesTests : IDisposable
     }
 
     [Fact]
-    public void ARunOverTheCourseIsTimedAndItsBestResultOpensWeapons()
-    {
-        _range.Run(2);
-        Assert.False(Tile("beam").Interactable);
-        Enter("start");
-        var (fast, slow) = (Run(0.5), Run(3));
-        Assert.True(fast < slow);
-        Assert.Equal(fast, Trial.Named("course").Best, 0.1f);
-        Assert.Equal(3, Trial.StarsOfAll);
-        Pages.Open(Page.Base);
-        _range.Run(1);
-        Assert.True(Tile("beam").Interactable);
-        Assert.False(Tile("rifle").Interactable);
-        Assert.Empty(_range.Errors);
-
-        Toggle Tile(string name) => _range.World.FindByName(name)!.GetComponent<Toggle>()!;
-
-        // Gives the seconds that the board shows at the end.
-        float Run(double pause)
-        {
-            var board = _range.World.Find<TrialBoard>()!;
-            var walker = _range.World.FindAll<SimpleController>().Find(static unit => unit.IsMine)!.Transform;
-            var turns = _range.World.FindByName("turns")!.Children;
-            foreach (var turn in turns)
-            {
-                walker.Position = turn.Transform.Position;
-                _range.Run(pause);
-            }
-
-            var time = float.Parse(board.clock!.Value.Split(' ')[0], System.Globalization.CultureInfo.InvariantCulture);
-            _range.Run(TrialBoard.HeadlineSeconds + 1);
-            return time;
-        }
-    }
-
-    [Fact]
     public void AnObstacleTellsTheKeyThatLeadsOverIt()
     {
         Enter("start");
@@ -164,19 +107,7 @@ public sealed class PlacesTests : IDisposable
         _range.Hand.Hold(Key.D);
         _range.Run(12);
         Assert.InRange(ship.Position.X, 140, 150);
-        Assert.Equal("bay_end".Translate(), _range.World.Find<TrialBoard>()!.headline!.Value);
-    }
-
-    [Fact]
-    public void AStarWonInAMatchIsKeptAtOnce()
-    {
-        Enter("skirmish");
-        var board = _range.World.Find<TrialBoard>()!;
-        var trial = Trial.Named("skirmish");
-        board.Show(trial, "", 0, points: trial.stars[0]);
-        Assert.Equal(1, trial.Stars);
-        Assert.True(board.stars[0].ActiveSelf);
-        Assert.False(board.stars[1].ActiveSelf);
+        Assert.Equal("bay_end".Translate(), _range.World.Find<HintLine>()!.text!.Value);
     }
 
     private void Enter(string place)

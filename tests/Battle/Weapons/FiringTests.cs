@@ -88,6 +88,47 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void WhoAimsCloselyAtAnOpponentForASecondFiresAndAtAFriendNever()
+    {
+        using var lane = new Lane();
+        var shooter = lane.Unit("shooter", default, team: 2, isMine: true);
+        shooter.Object.SetLayer(lane.World.Layers.Index("LocalPlayer"));
+        var eyes = new SceneObject("CameraPoint", shooter.Object);
+        eyes.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
+        lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null).SetTarget(eyes.Transform);
+        var weapon = lane.Weapon(WeaponType.Ray, new Vector3(0, 0.7f, 0.6f), shooter, null, (SettingName.Damage, 30), (SettingName.Scope, 50), (SettingName.RPM, 60));
+        foreach (var (team, lost) in new[] { (1, 30), (2, 0) })
+        {
+            var target = lane.Unit("target", new Vector3(0.6f, 0, 12), team);
+            target.Object.SetLayer(lane.World.Layers.Index("Unit_Enemy"));
+            weapon.Reaction(Message.Zoom, [true]);
+            lane.Host.Run(0.9);
+            Assert.Equal(100, target.Health);
+            lane.Host.Run(0.4);
+            Assert.Equal(100 - lost, target.Health);
+            weapon.Reaction(Message.Zoom, [false]);
+            target.Object.Destroy();
+            lane.Host.Step();
+        }
+    }
+
+    [Fact]
+    public void AWeaponThatIsGoneIsKeptByNobodyWhoHeardIt()
+    {
+        using var lane = new Lane();
+        var weapon = lane.Weapon(WeaponType.Ray, Vector3.UnitY);
+        var first = weapon.Weapon!;
+        var ear = new Ear("ear");
+        weapon.AddSubscriberToWeapon(ear);
+        weapon.Init(WeaponType.Ray, HitType.Bullet);
+        Assert.Empty(first.Subscribers);
+        Assert.Contains(ear, weapon.Weapon!.Subscribers);
+        weapon.Object.Destroy();
+        lane.Host.Step();
+        Assert.Empty(weapon.Weapon!.Subscribers);
+    }
+
+    [Fact]
     public void SomebodyElsesShotGoesWhereHeAimsAndPassesHimselfAndWhatOnlyWatches()
     {
         using var lane = new Lane();

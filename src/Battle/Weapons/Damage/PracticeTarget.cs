@@ -45,9 +45,6 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
 
     public bool IsStanding => _lying <= 0;
 
-    /// <summary>It lies, and by the player's shot.</summary>
-    public bool IsPraised => !IsStanding && praise is { ActiveSelf: true };
-
     public void Process(int performerId, Collider? collider, Settings parameters, Vector3 point, int team)
     {
         if (!IsStanding) return;

@@ -202,7 +202,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         if (!AutoShot || Weapon is not { CanUse: true } ready || MainCameraAim.View is not { } view) return;
         if (Object.GetComponentInParent<IHitPointsSystem>() is { HitPoints.Minimum: true }) return;
         var start = points[0].Position;
-        if (ready.Cast(start, view.AimFrom(start), out var found) && World.Layers.Name(found.Object.Layer) is "RemotePlayer" or "Unit_Enemy")
+        if (ready.Cast(start, view.AimFrom(start), out var found) && IsOpponent(found.Object))
         {
             autoShotTime.current -= World.Time.Delta;
             if (autoShotTime.current <= 0)
@@ -220,6 +220,10 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
         ExtensionsBase.Reaction(StaticType.UI, Message.AutoShotTimer, autoShotTime);
     }
 
+    /// <summary>Friends stand on the same layers.</summary>
+    private bool IsOpponent(SceneObject found) =>
+        World.Layers.Name(found.Layer) is "RemotePlayer" or "Unit_Enemy" && found.GetComponentInParent<INetPlayer>()?.TeamID != _team;
+
     protected override void OnDisable()
     {
         StopListening(StaticType.Input);
@@ -229,11 +233,13 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
 
     private void Build()
     {
+        // Whoever hears the weapon must not keep it, and the unit that held it, in memory.
+        if (!_isBuilt) WhenDestroyed(() => _weapon?.DismissSubscribers());
         _isBuilt = true;
         if (Transform.FindRecursivelyArray("use_point") is { Count: > 0 } found) points = [.. found];
         if (mask == LayerMask.All) mask = WeaponMask.Of(World.Layers);
         // One that lay in the world is set up anew when somebody takes it.
-        var listeners = _weapon?.Subscribers ?? [];
+        var listeners = _weapon?.DismissSubscribers() ?? [];
         _weapon = WeaponLogic.Create(_performerId, type, points, SettingsContainer.GetSettings(), mask, hit, shellId);
         if (_weapon == null || points.Length == 0) Log.Error($"{Object.Name} can never fire: type {type}, {points.Length} places named use_point", this);
         if (_weapon == null) return;
@@ -255,8 +261,7 @@ public class WeaponBehavior : SenderComponent, IWeaponBehaviour, ITeam
             else if (Use()) Shot(Weapon!.Point);
         }
 
-        // A full magazine would only lock the weapon for a while.
-        if (key == ButtonKey.Reload && state == ButtonMode.Down && SettingsContainer.GetSetting(SettingName.Cage) is var cage && cage.current < cage.max) Weapon?.Reload();
+        if (key == ButtonKey.Reload && state == ButtonMode.Down) Weapon?.Reload();
     }
 
     private void Shot(Transform muzzle)

@@ -214,6 +214,14 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     public void RemoveSubscriber(ISubscriber subscriber) => Subscribers.Leave(subscriber, this);
 
+    /// <summary>Lets go of everybody who hears it, and tells who that was.</summary>
+    public ISubscriber[] DismissSubscribers()
+    {
+        ISubscriber[] all = [.. Subscribers];
+        foreach (var subscriber in all) RemoveSubscriber(subscriber);
+        return all;
+    }
+
     public void Event(Message message, params object?[] parameters) => Subscribers.Deliver(message, parameters);
 
     /// <summary>

@@ -18,10 +18,6 @@ public partial class ItemSlot
 
     private readonly Clamper _holdModeValue = new(0, 0.5f, 0.5f);
     private bool _holdMode;
-
-    /// <summary>A pointer is held on the plot.</summary>
-    private bool _resting;
-
     private double _sinceTap = TapPause;
 
     public void OnPointerDown(PointerEvent pointer)
@@ -44,7 +40,6 @@ public partial class ItemSlot
 
     private void BeginHold()
     {
-        _resting = true;
         if (_mode != GardenMode.AddPlants && !_harvestMode) return;
         _holdMode = true;
         if (!_harvestMode) return;
@@ -54,7 +49,6 @@ public partial class ItemSlot
 
     private void EndHold()
     {
-        _resting = false;
         _holdMode = false;
         _holdModeValue.max = holdModeMax;
         _holdModeValue.Refresh();
@@ -67,12 +61,6 @@ public partial class ItemSlot
         OnClick();
         _holdModeValue.max = Math.Max(holdModeMin, _holdModeValue.max - ((_holdModeValue.max - holdModeMin) * holdModeSpeed));
         _holdModeValue.Refresh();
-    }
-
-    /// <summary>A hand that rests on a plot takes the gold that ripens below it.</summary>
-    private void Rest()
-    {
-        if (_mode == GardenMode.Income && !_harvestMode && _plot.IncomeReady > 0 && _sinceTap >= HarvestPause) OnClick();
     }
 
     private void OnClick()

@@ -170,7 +170,6 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
         _plot.UpdateIncome();
         ShowProgress();
         if (_holdMode) Hold();
-        else if (_resting) Rest();
     }
 
     private void ToggleState() => _plot.ToggleProperState(Payer!, _pcmValue);

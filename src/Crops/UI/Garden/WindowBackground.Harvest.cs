@@ -57,7 +57,7 @@ public partial class WindowBackground
                 _harvested.Clear();
                 cartIcon.Show("UI/Icons/Elements/Cart_Seeds");
                 view!.PlayAnimation(UIAnimationEvent.Open);
-                DelayedAction(1, () => Tell(Message.SeedsAnimation, cartParent));
+                DelayedAction(2, () => Tell(Message.SeedsAnimation, cartParent));
                 DelayedAction(4, () => view.PlayAnimation(UIAnimationEvent.Custom2));
                 break;
         }

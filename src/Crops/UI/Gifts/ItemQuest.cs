@@ -74,8 +74,6 @@ public class ItemQuest : UIBase, IUIItem, IUIItemRect
         while (true)
         {
             UpdateUI(false);
-            var left = Math.Max(0, Lorrish.QuestTimes[_index].Left);
-            time!.Value = left.ToTimeFull();
             yield return new WaitSeconds(1);
         }
     }
@@ -88,6 +86,7 @@ public class ItemQuest : UIBase, IUIItem, IUIItemRect
 
     private void UpdateUI(bool force)
     {
+        time!.Value = Math.Max(0, Lorrish.QuestTimes[_index].Left).ToTimeFull();
         var quest = Lorrish.Quests.At(_index);
         var state = quest?.State ?? QuestState.Collected;
         if (quest == _quest && state == _lastState && !force) return;

@@ -86,6 +86,10 @@ public class WindowTutorial : WindowLorrish
             case Message.NextSeason:
                 while (Tutorial.Step is 16 or 17) CompleteStep();
                 break;
+            case Message.SlotOpened when _active && Tutorial.Step == LongStep:
+                // What a bed is good for is worth saying again when there is a new one.
+                ShowStep(++_scheduled);
+                break;
         }
     }
 

@@ -5,9 +5,6 @@ namespace Varnok.LORRISH;
 /// <summary>Ends the season: tells what it brings, calls for the harvest, and as its own twin takes the harvest's pay.</summary>
 public class WindowMarket : WindowLorrish
 {
-    /// <summary>A bed at up to so many times the season's gold is one for the next season, whatever the seeds do.</summary>
-    private const double Near = 100;
-
     /// <summary>The twin that waits when the cart has left.</summary>
     public bool nextSeason;
 
@@ -22,13 +19,7 @@ public class WindowMarket : WindowLorrish
 
     public Text? text3;
     public Text? value1;
-
-    /// <summary>What all seeds make of gold, now and in the next season.</summary>
     public Text? value2;
-
-    /// <summary>What the new seeds do to the gold that there is now: a share of the first season's says little later on.</summary>
-    public Text? incomeText;
-
     public Text? value3;
     public Text? value4;
     public Text? buttonText;
@@ -39,14 +30,6 @@ public class WindowMarket : WindowLorrish
 
     public RectTransform? imagesRectLocked;
     public RectTransform? imagesRectUnlocked;
-
-    /// <summary>Tells of the bed that the next season brings within reach; gone when none is.</summary>
-    public RectTransform? next;
-
-    /// <summary>The crop of the bed that the next season brings within reach.</summary>
-    public Image? nextCrop;
-
-    public Text? nextText;
 
     public Color gain;
     public Color nothing;
@@ -70,7 +53,7 @@ public class WindowMarket : WindowLorrish
     {
         base.AfterShow(parameters);
         if (nextSeason) Lorrish.CollectAll();
-        var seeds = Math.Max(0, Math.Floor(Lorrish.CalculateSeeds(nextSeason ? 0 : Lorrish.CurrentTotalReadyIncome + Lorrish.Silos.IdleProfit)));
+        var seeds = Math.Max(0, Math.Floor(Lorrish.CalculateSeeds(nextSeason ? 0 : Lorrish.CurrentTotalReadyIncome)));
         if (nextSeason)
         {
             value4!.Value = "+" + seeds.ToFormatNumberLorrish(3);
@@ -83,13 +66,9 @@ public class WindowMarket : WindowLorrish
         text1!.Value = (IsOpen ? "market_about" : "market_requirement").Translate();
         text2!.Value = "market_planted".Translate().Format(_opened, Lorrish.Row.marketOpensAt);
         value1!.Value = "+" + seeds.ToFormatNumberLorrish(3);
-        var (before, after) = (SeedsWorth(Lorrish.Seeds.Value), SeedsWorth(Lorrish.Seeds.Value + seeds));
-        var growth = after / before;
-        value2!.Value = $"×{Times(before)} → ×{Times(after)}";
-        incomeText!.Value = "market_income".Translate().Format(Times(growth));
-        ShowNext(growth);
+        value2!.Value = $"+{(2 * seeds).ToFormatNumberLorrish(3)}%";
         // Nothing to gain, and everything would go.
-        value1.Color = incomeText.Color = seeds > 0 ? gain : nothing;
+        value1.Color = value2.Color = seeds > 0 ? gain : nothing;
         ShowTime();
     }
 
@@ -97,14 +76,6 @@ public class WindowMarket : WindowLorrish
     {
         base.OnFrame();
         if (!nextSeason) ShowTime();
-    }
-
-    private void ShowNext(double growth)
-    {
-        var crop = Lorrish.Slots.Plots.FirstOrDefault(static plot => !plot.IsFilled) is { } bed && bed.AddSeedsPrice(Profile!, 1) < Lorrish.GoldSeason.Value * Math.Max(Near, growth) ? Lorrish.Plants.Plants.First(plant => plant.Reference!.group == bed.Reference!.group).Reference : null;
-        next!.Object.SetActive(crop != null);
-        nextCrop.Show(crop?.icon);
-        nextText!.Value = crop != null ? "market_next".Translate().Format(crop.name.Translate()) : "";
     }
 
     private void ShowTime()

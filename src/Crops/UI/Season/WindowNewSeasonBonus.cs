@@ -8,6 +8,9 @@ public class WindowNewSeasonBonus : WindowLorrish
 {
     private const double SeedPause = 0.07;
 
+    /// <summary>What a seed adds to all gold, in percent.</summary>
+    private const double SeedWorth = 2;
+
     /// <summary>When it leaves by itself, should the animation's end not come.</summary>
     private const float Longest = 7;
 
@@ -37,9 +40,9 @@ public class WindowNewSeasonBonus : WindowLorrish
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        val!.Value = "";
-        text!.Value = "season_bonus".Translate().Format(Times(SeedsWorth(Lorrish.Seeds.Value)));
-        DelayedAction(1, CountUp);
+        val!.Value = "+0%";
+        text!.Value = "season_bonus".Translate().Format(Times(1 + (Lorrish.Seeds.Value * SeedWorth / 100)));
+        DelayedAction(2, CountUp);
         DelayedAction(4.5f, view!.StopCyclicAnimations);
         DelayedAction(Longest, Leave);
     }
@@ -53,7 +56,7 @@ public class WindowNewSeasonBonus : WindowLorrish
     {
         Sounds?.Play(soundMarket);
         view!.PlayAnimation(UIAnimationEvent.Open);
-        var total = 2 * Math.Round(Lorrish.Seeds.Value, MidpointRounding.ToEven);
+        var total = SeedWorth * Math.Round(Lorrish.Seeds.Value, MidpointRounding.ToEven);
         this.Count(Show, 0, total, 2.5f, 0.6f, () => view.PlayAnimation(UIAnimationEvent.Custom2));
     }
 

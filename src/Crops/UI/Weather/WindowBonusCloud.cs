@@ -3,7 +3,7 @@ using Varnok.Engine;
 namespace Varnok.LORRISH;
 
 /// <summary>Offers rain, or more of it.</summary>
-public class WindowBonusCloud : WindowWeather
+public class WindowBonusCloud : WindowLorrish
 {
     public Button? btnAction;
     public Text? period;
@@ -11,27 +11,21 @@ public class WindowBonusCloud : WindowWeather
     public Text? title;
     public Text? buttonText;
 
-    /// <summary>What the button asks for: a film, or nothing at all.</summary>
-    public Image? film;
-
     private bool _expiring;
 
     private DataTimeBonus Rain => field ??= GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.rain")!;
-
-    private DataResource RainsSoFar => Lorrish.Resource("resources.rainActivated");
 
     private Settings Values => Rain.Reference!.settings;
 
     public override void Init()
     {
         base.Init();
-        btnAction.OnPress(() => Enjoy(Rain, RainsSoFar, Pour));
+        btnAction.OnPress(() => Watch(done => Rain.Buy(Profile!, true, done), Pour));
     }
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        ShowPay(film, RainsSoFar);
         Follow(Rain, UpdateCloudBonus);
         UpdateCloudBonus();
     }
@@ -61,8 +55,9 @@ public class WindowBonusCloud : WindowWeather
 
     private void Pour()
     {
-        RainsSoFar.Increment(1);
+        Lorrish.Resource("resources.rainActivated").Increment(1);
         Lorrish.Resource("resources.weatherActivated").Increment(1);
         Pages.Open(Page.Base);
+        Lorrish.AdsComplete();
     }
 }

@@ -3,28 +3,20 @@ using Varnok.Engine;
 namespace Varnok.LORRISH;
 
 /// <summary>Offers half a minute of sun.</summary>
-public class WindowBonusSun : WindowWeather
+public class WindowBonusSun : WindowLorrish
 {
     public Button? btnAction;
     public Text? period;
 
-    /// <summary>What the button asks for: a film, or nothing at all.</summary>
-    public Image? film;
-
-    private DataResource SunsSoFar => Lorrish.Resource("resources.sunActivated");
-
-    private RequirementTimeResource Pause => Lorrish.BonusSun.Reference!.adsPrice!.requirement;
-
     public override void Init()
     {
         base.Init();
-        btnAction.OnPress(() => Enjoy(Lorrish.BonusSun, SunsSoFar, Shine));
+        btnAction.OnPress(() => Watch(done => Lorrish.BonusSun.Buy(Profile!, true, done), Shine));
     }
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        ShowPay(film, SunsSoFar);
         ShowRest();
     }
 
@@ -37,7 +29,7 @@ public class WindowBonusSun : WindowWeather
     /// <summary>Between two films the sun rests: a garden is more than sunshine.</summary>
     private void ShowRest()
     {
-        var rest = Pause.Left;
+        var rest = Lorrish.BonusSun.Reference!.adsPrice!.requirement.Left;
         btnAction!.Interactable = rest <= 0;
         period!.Value = rest > 0 ? "bonusSun_rests".Translate().Format(rest.ToTimeFull())
             : "bonusSun_period".Translate().Format(ExtensionMethods.GetTimeString((int)Lorrish.BonusSun.Reference!.settings[SettingName.Duration].current, 1, spaceAfterNumber: true).TrimEnd());
@@ -45,9 +37,9 @@ public class WindowBonusSun : WindowWeather
 
     private void Shine()
     {
-        Pause.Update(Profile!);
-        SunsSoFar.Increment(1);
+        Lorrish.Resource("resources.sunActivated").Increment(1);
         Lorrish.Resource("resources.weatherActivated").Increment(1);
         Pages.Open(Page.Sun);
+        Lorrish.AdsComplete();
     }
 }
