@@ -46,7 +46,6 @@ MatchResult Play(Skill skill, int seed)
         if (host.World.Time.Now - start > MatchResult.Road[Math.Min(road.Count, MatchResult.Road.Length - 1)] && road.Count < MatchResult.Road.Length)
             road.Add((MadeUpPlayer.Own(host.World)?.Count ?? 0, host.World.FindAll<PlayerHaslow>().Max(static group => group.Count)));
         var free = FreeInSight(host.World);
-        // At first they wait around everybody.
         if (host.World.Time.Now - start > 45) (middle, seen, empty) = (middle + 1, seen + free, empty + (free == 0 ? 1 : 0));
         var leader = host.World.FindAll<PlayerHaslow>().Find(static group => group.Position == 1);
         if (lateFirst == null && host.World.Time.Now - start > 89) (late, lateFirst, latePlace) = (Sizes(host.World), leader, MadeUpPlayer.Own(host.World)?.Position ?? 0);

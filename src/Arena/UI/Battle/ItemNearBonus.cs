@@ -42,6 +42,9 @@ public class ItemNearBonus : UIBase, IUIItem
 
     public void DestroySelf() => Object.Destroy();
 
+    /// <summary>It waits at the edge of the screen, pointing beyond it.</summary>
+    public bool IsAtEdge => enabler is { ActiveSelf: true } && rotator is { Object.ActiveSelf: true };
+
     /// <summary>Goes with what it leads to.</summary>
     public void Place()
     {

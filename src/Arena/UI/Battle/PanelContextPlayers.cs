@@ -14,6 +14,9 @@ public class PanelContextPlayers : UIBase, ISubscriber
     private const float BesideHint = 60;
     private const float BelowHint = 140;
 
+    /// <summary>What leads to a power-up waits so far inside the tags.</summary>
+    private const float Inside = 118;
+
     /// <summary>What runs on the player's group stands below the middle, so wide and high.</summary>
     private static readonly Vector2 Bonuses = new(150, 210);
 
@@ -59,18 +62,18 @@ public class PanelContextPlayers : UIBase, ISubscriber
         foreach (var item in _items.Values) Uncover(item.Rect);
         if (!_near.Exists()) return;
         _near!.Place();
-        Uncover(_near.Rect);
+        Uncover(_near.Rect, _near.IsAtEdge ? Inside : 0);
     }
 
     /// <summary>What the hint or the running power-ups would cover stands above them.</summary>
-    private void Uncover(RectTransform marker)
+    private void Uncover(RectTransform marker, float above = 0)
     {
         var middle = marker.Object.Parent!.Rect.Rect.Size.X / 2;
-        if (marker.AnchoredPosition is var at && at.Y < Bonuses.Y && MathF.Abs(at.X - middle) < Bonuses.X && (_bonuses ??= World.Find<HASLOW.PanelBonuses>()) is { IsShown: true })
-            marker.AnchoredPosition = at with { Y = Bonuses.Y };
+        if (marker.AnchoredPosition is var at && at.Y < Bonuses.Y + above && MathF.Abs(at.X - middle) < Bonuses.X && (_bonuses ??= World.Find<HASLOW.PanelBonuses>()) is { IsShown: true })
+            marker.AnchoredPosition = at with { Y = Bonuses.Y + above };
         if (_hints?.panel is not { ActiveSelf: true, Rect: { } hint }) return;
         var (place, size) = (marker.AnchoredPosition, hint.Rect.Size);
-        var top = hint.AnchoredPosition.Y + size.Y + BesideHint;
+        var top = hint.AnchoredPosition.Y + size.Y + BesideHint + above;
         if (MathF.Abs(place.X - middle) < (size.X / 2) + BesideHint && place.Y < top && place.Y > hint.AnchoredPosition.Y - BelowHint)
             marker.AnchoredPosition = place with { Y = top };
     }
