@@ -2,6 +2,7 @@ using System.Numerics;
 using Varnok.DROMLET;
 using Varnok.Engine;
 using Varnok.UI.DROMLET;
+using Wimbre.UI;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -37,7 +38,6 @@ public sealed class DrivingTests : IDisposable
         Assert.True(Money >= 300);
         _host.Tap("garage");
         Assert.Equal(Page.Shop, CurrentPage);
-        // Who can pay a car sees those for coins, also when the others were looked at last.
         _host.Tap("films");
         _host.Tap("close");
         _host.Run(1);
@@ -166,8 +166,10 @@ public sealed class DrivingTests : IDisposable
         Assert.Equal(Page.GameMode, CurrentPage);
         Assert.False(car.IsCrashed);
         var revived = car.Transform.Position;
-        _host.Run(5);
-        Assert.Equal((revived.Z, Page.GameMode), (car.Transform.Position.Z, CurrentPage));
+        _host.Run(2);
+        // Until the player presses, the car crawls.
+        Assert.Equal(Page.GameMode, CurrentPage);
+        Assert.InRange(car.Transform.Position.Z - revived.Z, 1, 2);
         Assert.InRange(place.Z - car.Transform.Position.Z, -14, 22);
         Assert.InRange(car.DistancePercent, percent - 0.25f, percent + 0.15f);
         Assert.True(new Driver(_host).Drive() is Page.Result or Page.Fail);
@@ -230,59 +232,47 @@ public sealed class DrivingTests : IDisposable
         _host.Hand.Release(Key.MouseLeft);
     }
 
+    /// <summary>Each costs a film, and is still there after a restart.</summary>
     [Fact]
-    public void CoinsBuyPaints()
+    public void AFilmBuysAPaint()
     {
         _host.Run(3);
-        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Set(200);
         Pages.Open(Page.Shop);
         _host.Run(1);
-        TapPaint(150);
-        Assert.Equal(("taxi.sunset", 50), (Cars.Current!.Colors!.Current!.ReferenceId, Money));
-        TapPaint(400);
-        Assert.Equal(("taxi.sunset", 50), (Cars.Current!.Colors!.Current!.ReferenceId, Money));
+        _host.Hand.Tap(World.FindAll<ItemColorDromlet>()[2].Object);
+        _host.Run(0.5);
+        for (var wait = 0; wait < 90 && World.Find<AdsCard>() != null; wait++) _host.Run(1);
+        Assert.Equal("taxi.violet", Cars.Current!.Colors!.Current!.ReferenceId);
         _host.Restart();
         _host.Run(3);
-        Assert.Equal("taxi.sunset", Cars.Current!.Colors!.Current!.ReferenceId);
-
-        void TapPaint(int price)
-        {
-            _host.Hand.Tap(World.FindAll<ItemColorDromlet>().Find(paint => paint.price!.Value == $"{price}")!.Object);
-            _host.Run(1);
-        }
+        Assert.Equal("taxi.violet", Cars.Current!.Colors!.Current!.ReferenceId);
     }
 
-    /// <summary>With its paints, also if it stands on the other page than the one looked at last, and another car could be paid.</summary>
+    /// <summary>Whoever can pay a car sees those for coins, all others the car that they drive.</summary>
     [Theory]
-    [InlineData("units.ladybird", "money")]
-    [InlineData("units.taxi", "films")]
-    public void TheGarageOpensOnTheCarThatIsDriven(string id, string lastPage)
+    [InlineData("units.taxi", 0, "units.taxi")]
+    [InlineData("units.rocket", 0, "units.rocket")]
+    [InlineData("units.ladybird", 0, "units.ladybird")]
+    [InlineData("units.ladybird", 300, "units.taxi")]
+    public void TheGarageOpensOnThePageThatMatters(string driven, int money, string seen)
     {
         _host.Run(3);
-        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Set(300);
-        var car = Cars.All.First(car => car.ReferenceId == id);
+        var car = Cars.All.First(car => car.ReferenceId == driven);
         car.SetBought(true);
         Cars.Current = car;
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.vehicles")!.Set(1);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Set(money);
         Pages.Open(Page.Shop);
-        _host.Run(0.5);
-        _host.Tap(lastPage);
-        _host.Tap("close");
         _host.Run(1);
-        Pages.Open(Page.Shop);
-        _host.Run(0.5);
-        Assert.Equal(car, World.FindAll<ItemUnitDromlet>().Single(static cell => cell.selected!.ActiveInHierarchy).DataUnit);
-        Assert.Equal(car.Colors!.Items.Count, World.FindAll<ItemColorDromlet>().Count);
-        _host.Tap("buy");
-        _host.Run(8);
-        Assert.NotEqual(car, Cars.Current);
-        Assert.True(Money < 300);
+        Assert.Equal(car.Colors!.Items.Count + 1, World.FindAll<ItemColorDromlet>().Count);
+        var view = World.Find<DragSnapper>()!.Object.Rect;
+        var cell = World.FindAll<ItemUnitDromlet>().Single(cell => cell.DataUnit!.ReferenceId == seen).Object;
+        Assert.True(view.Hit(ScriptedHand.MiddleOf(cell), out _), $"{seen} is out of sight");
     }
 
-    /// <summary>Whoever gets away from a car that came close earns something; whoever is hit right after it doesn't.</summary>
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void OnlyWhoGetsAwayHasANearMiss(bool isHit, int misses)
+    /// <summary>It counts as soon as the other car is too close, and is taken back if that one hits after all.</summary>
+    [Fact]
+    public void WhoIsHitHadNoNearMiss()
     {
         _host.Run(3);
         _host.Hand.Hold(Key.MouseLeft);
@@ -292,21 +282,33 @@ public sealed class DrivingTests : IDisposable
         var other = World.FindAll<VehicleDromlet>().First(other => other != car);
         other.Transform.Position = car.Transform.Position + new Vector3(3.4f, 0, 0);
         _host.Run(0.05);
-        other.Transform.Position += new Vector3(40, 0, 0);
+        Assert.Equal(1, Game.CurrentLevel!.NearMissCount);
+        other.Transform.Position = car.Transform.Position + new Vector3(1, 0, 0);
         _host.Run(0.1);
-        if (isHit) car.Crash();
-        _host.Run(1);
-        Assert.Equal(misses, Game.CurrentLevel!.NearMissCount);
+        Assert.Equal((true, 0), (car.IsCrashed, Game.CurrentLevel!.NearMissCount));
     }
 
-    [Fact]
-    public void TheResultPaysWhatWasToldAtEachNearMiss()
+    [Theory]
+    [InlineData(25, 2, 8)]
+    [InlineData(15, 2, 4)]
+    public void NearMissesAreRoundedTogether(double reward, double one, double three)
     {
         _host.Run(3);
         var level = Game.CurrentLevel!;
-        level.StartGame(new ReferenceRewardUniversal(ReferenceType.Resources, "resources.money", 104));
-        level.NearMissCount = 5;
-        Assert.Equal(5 * level.RewardNearMissOnce!.amount, level.RewardNearMiss!.amount);
+        level.StartGame(new ReferenceRewardUniversal(ReferenceType.Resources, "resources.money", reward));
+        level.NearMissCount = 3;
+        Assert.Equal((one, three), (level.RewardNearMissOnce!.amount, level.RewardNearMiss!.amount));
+    }
+
+    [Fact]
+    public void AnAdvertisementIsDueAlsoAfterADefeat()
+    {
+        _host.Run(3);
+        Levels.Current = 11;
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.ads.currentrequestnumber")!.Set(5);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, BattleResult.Defeat);
+        _host.Run(0.5);
+        Assert.NotNull(World.Find<AdsCard>());
     }
 
     [Fact]
@@ -318,48 +320,6 @@ public sealed class DrivingTests : IDisposable
         Assert.Equal(Page.GameMode, CurrentPage);
         Assert.True(Game.Vehicle!.DistancePercent > 0.1f);
         _host.Hand.Release(Key.Space);
-    }
-
-    /// <summary>Nobody is stopped on the first rides; later each day brings a gift, and a week's last one is a car.</summary>
-    [Fact]
-    public void ANewDayBringsAGift()
-    {
-        _host.Run(3);
-        Assert.Equal(Page.Base, CurrentPage);
-        Levels.Current = 5;
-        Levels.EndLevel(false, 0);
-        var position = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.daily")!;
-        position.Set(12);
-        _host.Restart(TimeSpan.FromDays(1));
-        _host.Run(3);
-        Assert.Equal(Page.DailyBonus, CurrentPage);
-        var before = Money;
-        _host.Tap("take");
-        _host.Run(3);
-        Assert.Equal((Page.Base, true), (CurrentPage, Money > before));
-        _host.Restart(TimeSpan.FromDays(3));
-        _host.Run(3);
-        _host.Tap("take");
-        _host.Run(3);
-        Assert.Equal(("units.unicorn", Page.Base), (Cars.Current!.ReferenceId, CurrentPage));
-        _host.Restart(TimeSpan.FromHours(3));
-        _host.Run(3);
-        Assert.Equal(("units.unicorn", Page.Base), (Cars.Current!.ReferenceId, CurrentPage));
-        Assert.Empty(_host.Errors);
-    }
-
-    /// <summary>Also when the last lands come round again.</summary>
-    [Fact]
-    public void NoRidePaysLessThanTheOneBefore()
-    {
-        _host.Run(3);
-        var pay = 0.0;
-        for (var ride = 0; ride < 2 * Levels.Items.Count; ride++, Levels.Current++)
-        {
-            var next = Levels.CurrentReward!.amount;
-            Assert.True(next >= pay, $"ride {ride + 1}: {next} after {pay}");
-            pay = next;
-        }
     }
 
     [Fact]

@@ -4,13 +4,14 @@ using System.Text.Json;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Varnok.DIRKON;
+using Varnok.UI.DIRKON;
 
 namespace Varnok.Mazes;
 
 /// <summary>Draws each painted maze as a small framed picture for the list of levels.</summary>
 internal static class Album
 {
-    private const string Folder = "content/maze/pictures/" + DataLevelDirkon.DonePictures;
+    private const string Folder = "content/maze/pictures/" + ItemLevelDirkon.DonePictures;
 
     /// <summary>The frame is 128 wide; the maze fills so much of it.</summary>
     private const double Room = 88;

@@ -66,8 +66,8 @@ internal static class Drawings
         new("fir", "a=#2E9E5B b=#FFD23F c=#8A5A3C d=#EF3E5A e=#6FC3FF", "####b####/###aaa###/##aadaa##/###aaa###/##aaaaa##/#aeaaada#/##aaaaa##/#aadaaaa#/aaaaaeaaa/###ccc###/###ccc###"),
     ];
 
-    /// <summary>One for each day, three weeks long.</summary>
-    public static readonly Drawing[] Daily =
+    /// <summary>They come after all others.</summary>
+    public static readonly Drawing[] Last =
     [
         new("sunflower", "a=#FFC62E b=#8A5A3C c=#3DAA5A", "##aa#aa##/#aaaaaaa#/aaabbbaaa/#aabbbaa#/aaabbbaaa/#aaaaaaa#/##aacaa##/cc##c##cc/ccccccccc/#ccccccc#/###ccc###"),
         new("bee", "a=#FFD02E b=#3A3560 c=#DDF1FF", "####b#b####/####aaa####/###ababa###/cccbbbbbccc/cccaaaaaccc/#ccbbbbbcc#/###aaaaa###/####bbb####/####aaa####/#####b#####"),

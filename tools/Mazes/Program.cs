@@ -45,7 +45,8 @@ Kind[] kinds =
     new("zoo", "MazeGarden", () => Pictures(Drawings.Zoo), "wall=#CDBDF5 table=#CDEBA4", "wall=#FFC2D1 table=#BFE59A"),
     new("treats", "MazeThings", () => Pictures(Drawings.Treats), "wall=#8FD8CA table=#FFE3EE", "wall=#A9CDF7 table=#FFF0C9"),
     new("trips", "MazeBeach", () => Pictures(Drawings.Trips), "wall=#8CCBEF table=#FBE3AE"),
-    new("daily", "MazeThings", Daily, "wall=#B9E2F8 table=#FFE9B8", "wall=#D9CCF8 table=#CDEBDD", "wall=#BFE3A8 table=#FFDCCB"),
+    // The name is older than their place at the end, but players' files know it.
+    new("daily", "MazeThings", LastPictures, "wall=#B9E2F8 table=#FFE9B8", "wall=#D9CCF8 table=#CDEBDD", "wall=#BFE3A8 table=#FFDCCB"),
     new("giants", "MazeEvening", () => Lanes(32, 8, static (row, column, _, _) => (row + column) / 3 % 6), "wall=#5A4AA8 table=#C8C1F5", "wall=#3F6AA0 table=#BCD4F0") { FirstId = 32 },
 ];
 
@@ -55,7 +56,7 @@ foreach (var kind in kinds.Where(kind => args.Contains(kind.Name)))
     luck = new Random(5);
     foreach (var (number, level) in kind.Make().Index())
     {
-        // Numbers without a name are older: players have their stars under them.
+        // Numbers without a name are older: players' files know them.
         var id = kind.FirstId is { } first ? $"{first + number}" : $"{kind.Name}.{number}";
         var look = kind.Looks[number % kind.Looks.Length] + level.Colors;
         if (level.Start is { } start) look += $" paint={Regex.Match(look + ModelColors, $" {start}=(\\S+)").Groups[1]}";
@@ -68,7 +69,7 @@ foreach (var kind in kinds.Where(kind => args.Contains(kind.Name)))
 
             """);
         table = Regex.Replace(table, $"(\"levels\\.{Regex.Escape(id)}\".*\"moves\": )\\d+", $"${{1}}{level.Rolls}");
-        Console.WriteLine($"{id}: {level.Rolls} rolls; without thinking {Solver.CountWithoutThinking(new MazePlan(level.Rows), luck):0.0}, three stars by luck {Solver.ShareOfLuck(new MazePlan(level.Rows), level.Rolls, luck):P0}");
+        Console.WriteLine($"{id}: {level.Rolls} rolls; without thinking {Solver.CountWithoutThinking(new MazePlan(level.Rows), luck):0.0}, as few by luck {Solver.ShareOfLuck(new MazePlan(level.Rows), level.Rolls, luck):P0}");
     }
 }
 
@@ -99,7 +100,7 @@ Level[] Lanes(int first, int count, Func<int, int, int, int, int>? color)
 Level[] Pictures(Drawing[] drawings) => [.. drawings.Select(drawing => Picture(drawing, luck, 60)).OrderBy(static level => level.Rolls)];
 
 // In the order in which they are drawn. Each has luck of its own, so one more changes no other.
-static Level[] Daily() => [.. Drawings.Daily.AsParallel().AsOrdered().WithDegreeOfParallelism(4).Select(static drawing => Picture(drawing, new Random(5), 15))];
+static Level[] LastPictures() => [.. Drawings.Last.AsParallel().AsOrdered().WithDegreeOfParallelism(4).Select(static drawing => Picture(drawing, new Random(5), 15))];
 
 static Level Picture(Drawing drawing, Random luck, int tries)
 {

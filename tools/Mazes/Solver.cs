@@ -36,8 +36,8 @@ internal static class Solver
     /// </summary>
     public static double CountWithoutThinking(MazePlan plan, Random random) => PlayWithoutThinking(plan, random, 6).Average();
 
-    /// <summary>How often such a player gets three stars all the same, from 0 to 1.</summary>
-    public static double ShareOfLuck(MazePlan plan, int enough, Random random) => PlayWithoutThinking(plan, random, 40).Average(count => count <= enough ? 1d : 0);
+    /// <summary>How often such a player needs no more than so many rolls all the same, from 0 to 1.</summary>
+    public static double ShareOfLuck(MazePlan plan, int rolls, Random random) => PlayWithoutThinking(plan, random, 40).Average(count => count <= rolls ? 1d : 0);
 
     private static IEnumerable<int> PlayWithoutThinking(MazePlan plan, Random random, int games)
     {

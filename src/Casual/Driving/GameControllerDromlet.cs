@@ -59,8 +59,6 @@ public class GameControllerDromlet : StaticBehaviour
         switch (message)
         {
             case Message.ProfileLoaded:
-                // Nobody is stopped right after coming back.
-                interstialAdsHelper.UpdateTimer();
                 PrepareToStartGame();
                 break;
             case Message.ToBattle when Vehicle != null && _currentLevel != null && !IsLoading && _dataLevels?.CurrentLevel != null:
@@ -124,14 +122,12 @@ public class GameControllerDromlet : StaticBehaviour
             return;
         }
 
-        _currentLevel?.StartGame(_dataLevels?.CurrentReward);
+        _currentLevel?.StartGame(_currentDataLevel?.Reference?.reward?.Clone());
         Vehicle.StartGame();
     }
 
     private void Return(bool sawAdvertisement, BattleResult result)
     {
-        // A crash is bad enough.
-        interstialAdsHelper.enabled = result == BattleResult.Victory;
         var isDue = !sawAdvertisement && _dataLevels?.Current > LevelsWithoutAds;
         if ((!isDue || interstialAdsHelper.ShowADS("common")) && result == BattleResult.Victory && Payer is { } payer) rateUsHelper.Init(payer);
         PrepareToStartGame();

@@ -97,11 +97,10 @@ public class LevelDromlet : VelmoreBase
         else Log.Error($"{path} is missing", this);
     }
 
-    /// <summary>Adds up to what was told at each miss.</summary>
     private ReferenceRewardUniversal? Share(int misses)
     {
         var share = _reward?.Clone();
-        share?.amount = Math.Round(share.amount * NearMissShare) * misses;
+        share?.amount = Math.Round(share.amount * NearMissShare * misses);
         return share;
     }
 }

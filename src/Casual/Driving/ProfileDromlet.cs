@@ -7,8 +7,7 @@ public class ProfileDromlet : ProfileBase
 {
     private readonly DataLevels _levels = new();
 
-    protected override List<(string Key, DataCollection Collection)> GetCollections() =>
-        [.. base.GetCollections(), ("levels", _levels), ("units", new DataUnitsDromlet()), ("rewardsCounter", new DataRewardsCounter())];
+    protected override List<(string Key, DataCollection Collection)> GetCollections() => [.. base.GetCollections(), ("levels", _levels), ("units", new DataUnitsDromlet())];
 
     /// <summary>A finished level is written at once.</summary>
     protected override void Loaded()

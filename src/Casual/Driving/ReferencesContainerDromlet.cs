@@ -6,5 +6,4 @@ public class ReferencesContainerDromlet : ReferencesContainerBase
     public ReferenceLevels? levels;
     public ReferenceUnitsDromlet? units;
     public ReferenceActionsADS? actionsADS;
-    public ReferenceRewardsCounter? rewardsCounter;
 }

@@ -14,14 +14,10 @@ public partial class VehicleDromlet
     private const float LeastBetweenMisses = 1;
     private const float WreckTime = 0.5f;
 
-    /// <summary>Whoever is hit by the next car so soon after a near miss had none.</summary>
-    private const float ReliefTime = 0.35f;
-
     private const float Jump = 5.5f;
 
     /// <summary>A wreck comes to rest on the road, before the trees and houses.</summary>
     private const float WreckDrag = 2.2f;
-
 
     [ContentKey("text")]
     public List<string> nearMissKeys = ["label_near_miss_0"];
@@ -35,10 +31,6 @@ public partial class VehicleDromlet
     public Template? fieldPrefab;
 
     private readonly HashSet<VehicleDromlet> _missed = [];
-
-    /// <summary>Too close, and not past yet: whether it is a near miss or a crash shows in a moment.</summary>
-    private readonly HashSet<VehicleDromlet> _close = [];
-
     private Vector3 _lastMissed;
     private Vector3 _crashPlace;
     private SceneObject? _passenger;
@@ -104,12 +96,11 @@ public partial class VehicleDromlet
         IsCrashed = false;
         rigidbody.Drag = 0;
         _missed.Clear();
-        _close.Clear();
     }
 
     /// <summary>
-    /// Goes on from where a block of the road begins, the one next to the crash: there one sees who comes. The car stands
-    /// until the player presses. How far it has come stays counted.
+    /// Goes on from where a block of the road begins, the one next to the crash: there one sees who comes. How far
+    /// the car has come stays counted.
     /// </summary>
     public void Revive()
     {
@@ -121,7 +112,7 @@ public partial class VehicleDromlet
         ResetWay();
         Object.SetLayer(World.Layers.Index(PlayerLayer));
         StartGame();
-        _speed.min = _speed.current = 0;
+        _speed.current = minSpeed;
         _fieldObject ??= fieldPrefab?.Create();
         if (_fieldObject == null) return;
         _fieldObject.SetActive(true);
@@ -190,11 +181,7 @@ public partial class VehicleDromlet
     }
 
     /// <summary>A car that comes from the pool is another one, and can be missed again.</summary>
-    public void Forget(VehicleDromlet vehicle)
-    {
-        _missed.Remove(vehicle);
-        _close.Remove(vehicle);
-    }
+    public void Forget(VehicleDromlet vehicle) => _missed.Remove(vehicle);
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -203,7 +190,13 @@ public partial class VehicleDromlet
         _lastMissed = Transform.Position;
         Log.Info($"{Object.Name} On Trigger Enter: {other.Object.Name}", this);
         _missed.Add(vehicle);
-        _close.Add(vehicle);
+        if (LevelDromlet is { } level && Payer is { } payer)
+        {
+            var amount = Math.Round(level.RewardNearMissOnce?.GetAmount(payer) ?? 0);
+            ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, amount, (nearMissKeys.RandomElement() ?? "").Translate(), Transform);
+            level.NearMissCount++;
+        }
+
         // The other driver has seen it too: he stands on the brake.
         vehicle.DrawSkidmarks();
         Camera?.Shake(0.3f);
@@ -211,33 +204,23 @@ public partial class VehicleDromlet
         soundContainer?.Play(vehicle.IsTrain ? "horn_train" : "horn_car", Transform.Position);
     }
 
-    /// <summary>The other car is past: now it was a near miss.</summary>
-    protected override void OnTriggerExit(Collider other)
-    {
-        if (_close.Count == 0 || !InputOn || IsCrashed || other.Object.GetComponentInParent<VehicleDromlet>() is not { IsCrashed: false } vehicle || !_close.Remove(vehicle)) return;
-        StartRoutine(CountNearMiss());
-    }
-
     protected override void OnCollisionEnter(Contact contact)
     {
         if (!InputOn || IsCrashed || contact.Other.Object.Tag != Touch || contact.Other.Object.GetComponentInParent<VehicleDromlet>() is not { } other) return;
         // A car that waits for its player, or has arrived, is in nobody's way.
         if (other.IsMe && !other.InputOn && !other.IsCrashed) return;
-        if (IsMe) Log.Info($"{Object.Name} On Collision Enter: {contact.Other.Object.Name}", this);
+        if (IsMe)
+        {
+            Log.Info($"{Object.Name} On Collision Enter: {contact.Other.Object.Name}", this);
+            // Who is hit has not been missed.
+            if (_missed.Remove(other) && LevelDromlet is { } level) level.NearMissCount--;
+        }
+
         Crash();
         EndWay(false);
     }
 
     private static Quaternion Heading(Vector3 way) => Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), 0, 0);
-
-    private IEnumerator CountNearMiss()
-    {
-        yield return new WaitSeconds(ReliefTime);
-        if (!InputOn || IsCrashed || LevelDromlet is not { } level || Payer is not { } payer) yield break;
-        var amount = Math.Round(level.RewardNearMissOnce?.GetAmount(payer) ?? 0);
-        ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, amount, (nearMissKeys.RandomElement() ?? "").Translate(), Transform);
-        level.NearMissCount++;
-    }
 
     private IEnumerator Board(SceneObject passenger)
     {

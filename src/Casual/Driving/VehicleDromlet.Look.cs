@@ -53,8 +53,6 @@ public partial class VehicleDromlet
         _skidmarksPlace = model.Object.Find("skidmarks")?.Transform;
         _wheels = model.Object.GetComponentsInChildren<WheelVisual>().FindAll(static wheel => wheel.Forward);
         _mainRenderer = model;
-        if (!IsMe || model.GetComponent<Handling>() is not { } handling) return;
-        (_speed.max, _acceleration.current, _reduction.current) = (handling.speed, handling.acceleration, handling.brakes);
     }
 
     public void DrawSkidmarks()

@@ -126,7 +126,6 @@ public partial class VehicleDromlet : VelmoreBase
         var pressed = Pedal.IsHeld(World);
         if (pressed && InputOn)
         {
-            _speed.min = minSpeed;
             _speed.current = MathF.Min(_speed.current + (_acceleration.current * World.Time.Delta), _speed.max);
         }
         else

@@ -28,15 +28,11 @@ public class DataUnitsDirkon() : DataCollection<DataUnitDirkon>(ReferenceType.Un
         }
     }
 
-    /// <summary>The ball that comes next; nothing when the player has all.</summary>
-    public DataUnitDirkon? Next => All.Where(static ball => !ball.IsOwn).MinBy(static ball => ball.Reference?.stars);
-
-    /// <summary>Gives the next ball if the player has stars enough for it.</summary>
-    public DataUnitDirkon? Unlock(long stars)
+    /// <summary>In an older file a ball that everybody has may still be locked.</summary>
+    public override void Initialization()
     {
-        if (Next is not { Reference: { } row } ball || stars < row.stars) return null;
-        ball.SetOwn();
-        Send();
-        return ball;
+        base.Initialization();
+        foreach (var ball in All)
+            if (ball.Reference is { isDefault: true }) ball.SetOwn();
     }
 }

@@ -40,7 +40,7 @@ public class FieldDirkon : VelmoreBase
     private readonly List<(ModelRenderer Post, string Color)> _posts = [];
     private List<CellDirkon> _keyCells = [];
     private Vector2 _window;
-    private DataLevelsDirkon? _dataLevels;
+    private DataLevels? _dataLevels;
     private DataLong? _moves;
 
     public Palette? KeyMaterial => keyMaterial;
@@ -74,7 +74,7 @@ public class FieldDirkon : VelmoreBase
     {
         _keyCells = [.. cells.Where(static cell => cell.Type == CellDirkonType.Key)];
         foreach (var cell in _keyCells) cell.OnChange += OnChangeCell;
-        _dataLevels = ExtensionsBase.GetDatas<DataLevelsDirkon>(ReferenceType.Scenes);
+        _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
         _moves = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
         _moves?.Set(0);
         _dataLevels?.StartLevel();
@@ -91,14 +91,8 @@ public class FieldDirkon : VelmoreBase
     {
         if (IsFinished) return;
         IsFinished = true;
-        var rolls = _moves?.Value ?? 0;
-        if (IsPainted)
-        {
-            Reveal();
-            _dataLevels?.Paint(rolls);
-        }
-
-        _dataLevels?.EndLevel(false, rolls);
+        if (IsPainted) Reveal();
+        _dataLevels?.EndLevel(false, _moves?.Value ?? 0);
         GameController?.EndGame();
     }
 

@@ -17,7 +17,7 @@ public class GameControllerDirkon : StaticBehaviour
 
     public ReferenceGetter? dataCheat;
 
-    private DataLevelsDirkon? _dataLevels;
+    private DataLevels? _dataLevels;
     private DataLevel? _currentData;
     private bool _isLoading;
     private bool _isTimed;
@@ -38,23 +38,23 @@ public class GameControllerDirkon : StaticBehaviour
                 dataCheat?.GetData<DataBool>()?.Set(cheat);
                 break;
             case Message.SetPage:
-                if (parameters.Get<Page>() is Page.Base or Page.GameMode) StartGame();
+                if (parameters.Get<Page>() == Page.Base) StartGame();
                 RefreshInput();
                 break;
         }
     }
 
-    /// <summary>Loads the player's level, unless it stands there already and can be played.</summary>
+    /// <summary>Loads the player's level, unless it stands there already.</summary>
     public void StartGame()
     {
         Log.Info("StartGame", this);
         if (_dataLevels == null)
         {
-            _dataLevels = ExtensionsBase.GetDatas<DataLevelsDirkon>(ReferenceType.Scenes);
+            _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
             Follow(_dataLevels, OnChangeLevels);
         }
 
-        if (_isLoading || (_dataLevels?.CurrentLevel == _currentData && _currentData != null && CurrentLevel is not { IsFinished: true })) return;
+        if (_isLoading || (_dataLevels?.CurrentLevel == _currentData && _currentData != null)) return;
         if (_dataLevels?.CurrentLevel == null)
         {
             Log.Error("All levels complete!", this);
@@ -63,24 +63,6 @@ public class GameControllerDirkon : StaticBehaviour
 
         _isLoading = true;
         StartRoutine(Load());
-    }
-
-    /// <summary>Makes a level the next one to play and shows it on a page: the first one, or at once to play it.</summary>
-    public void Open(DataLevel? level, Page page = Page.Base)
-    {
-        if (level == null || _dataLevels == null) return;
-        _dataLevels.Choose(level);
-        StartGame();
-        Pages.Open(page);
-    }
-
-    /// <summary>Begins the player's level anew.</summary>
-    public void Restart()
-    {
-        if (_isLoading) return;
-        CurrentUnit?.Stop();
-        _currentData = null;
-        StartGame();
     }
 
     /// <summary>The field is painted or skipped.</summary>
@@ -131,18 +113,15 @@ public class GameControllerDirkon : StaticBehaviour
         RefreshInput();
     }
 
-    /// <summary>
-    /// The ball listens while its field is on the screen and not finished, also behind the first page's buttons. The time
-    /// counts only while the player plays.
-    /// </summary>
+    /// <summary>The ball listens, and the time counts, while the field is played and not finished.</summary>
     private void RefreshInput()
     {
-        var page = UI?.CurrentPage;
         var isReady = !_isLoading && CurrentLevel is { IsFinished: false };
-        CurrentUnit?.EnableInput(isReady && page is (Page.GameMode or Page.Base));
-        if (!isReady || _currentData is not { } level || _isTimed == (page == Page.GameMode)) return;
-        _isTimed = !_isTimed;
-        if (_isTimed)
+        var plays = isReady && UI?.CurrentPage == Page.GameMode;
+        CurrentUnit?.EnableInput(plays);
+        if (!isReady || _currentData is not { } level || _isTimed == plays) return;
+        _isTimed = plays;
+        if (plays)
         {
             level.Begin();
             level.StartTime -= _played;

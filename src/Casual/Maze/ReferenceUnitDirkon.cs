@@ -10,9 +10,6 @@ public class ReferenceUnitDirkon : Reference, IFilled
     /// <summary>Owned and chosen from the start.</summary>
     public bool isDefault;
 
-    /// <summary>So many stars bring the ball.</summary>
-    public long stars;
-
     public bool IsDefault => isDefault;
 
     public void OnFilled()

@@ -54,7 +54,7 @@ public class UnitDirkon : VelmoreBase
     private string? _nextKey;
     private bool _inputEnabled;
 
-    /// <summary>A key that is still down from the last field rolls nothing on the new one.</summary>
+    /// <summary>A key that was already down when the player began rolls nothing.</summary>
     private bool _isFresh;
     private DataLong? _dataMoves;
     private DataUnitsDirkon? _dataUnits;
@@ -67,7 +67,6 @@ public class UnitDirkon : VelmoreBase
         _dataMoves ??= ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
         StopRoutine(_moveCoroutine);
         _field = field;
-        _isFresh = true;
         Log.Info($"{Object.Name} start game! Field: {field.Object.Name}", this);
         if ((field.GetStart() ?? field.GetNear(Transform.Position)) is not { } start) return;
         Transform.Position = Transform.Position with { Y = start.Transform.Position.Y + 1 };
@@ -85,19 +84,12 @@ public class UnitDirkon : VelmoreBase
     public void EnableInput(bool enabled)
     {
         if (enabled == _inputEnabled) return;
-        _inputEnabled = enabled;
+        _inputEnabled = _isFresh = enabled;
         _dragStart = null;
         _nextKey = null;
     }
 
     public void EndGame() => EnableInput(false);
-
-    /// <summary>Its field is about to go.</summary>
-    public void Stop()
-    {
-        StopRoutine(_moveCoroutine);
-        EnableInput(false);
-    }
 
     /// <summary>Where to roll for the next cell without paint.</summary>
     public string? FindWay() => _field?.FindWay(_currentCell);
@@ -149,9 +141,8 @@ public class UnitDirkon : VelmoreBase
         else if (!input.PointerHeld(0)) _dragStart = null;
 
         // A key that is pressed while the ball still rolls counts when it stops.
-        var plays = UI?.CurrentPage == Page.GameMode;
         foreach (var (direction, arrow, letter) in Keys)
-            if (plays && (input.KeyPressed(arrow) || input.KeyPressed(letter))) _nextKey = direction;
+            if (input.KeyPressed(arrow) || input.KeyPressed(letter)) _nextKey = direction;
 
         if (IsRolling)
         {
@@ -167,7 +158,7 @@ public class UnitDirkon : VelmoreBase
         {
             if (!input.KeyHeld(arrow) && !input.KeyHeld(letter)) continue;
             isHeld = true;
-            if (!_isFresh && plays) Move(direction);
+            if (!_isFresh) Move(direction);
         }
 
         _isFresh &= isHeld;
@@ -176,8 +167,6 @@ public class UnitDirkon : VelmoreBase
         var way = input.PointerPosition - start;
         if (way.Length() < World.Renderer.Size.Y * DragShare) return;
         _dragStart = input.PointerPosition;
-        // The first swipe already plays.
-        if (!plays) Pages.Open(Page.GameMode);
         Move(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way.X > 0 ? "right" : "left" : way.Y > 0 ? "up" : "down");
     }
 

@@ -32,9 +32,7 @@ public class WindowCollectionPentrix : Window
         if (scroll == null || contentPlacer == null) return;
         var places = contentPlacer.Object.GetComponentsInChildren<UnitRefLink>(includeInactive: true);
         if (places.LastOrDefault(place => units.Dictionary.GetValueOrDefault(place.ID) is DataUnitPentrix { OwnNumber: > 0, Showed: false }) is not { } latest) return;
-        World.UI.LayoutNow();
-        var above = contentPlacer.Rect.Max.Y - contentPlacer.ToLocal(latest.Transform.Position).Y - (scroll.ViewSize.Y / 2);
-        scroll.VerticalPosition = 1 - Math.Clamp(above / MathF.Max(scroll.Room.Y, 1), 0, 1);
+        scroll.Center(latest.Rect);
     }
 
     private void InitSlots()

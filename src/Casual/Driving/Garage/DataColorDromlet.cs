@@ -7,9 +7,6 @@ public class DataColorDromlet : DataSelectableObject
 
     public override ReferenceColorDromlet? Reference => base.Reference as ReferenceColorDromlet;
 
-    /// <summary>What it still costs in coins, if it can be had for them.</summary>
-    public ReferencePriceResource? Price => Bought ? null : Reference?.price;
-
     /// <summary>The car has it from now on, and wears it.</summary>
     public void Buy()
     {

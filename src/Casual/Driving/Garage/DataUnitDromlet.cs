@@ -31,14 +31,6 @@ public class DataUnitDromlet : DataSelectableObject
         Send();
     }
 
-    /// <summary>A gift waits with its engine running.</summary>
-    public override bool Reward(IPrice price, IPayer payer, long count)
-    {
-        SetBought(true);
-        if (DataCollection is DataUnitsDromlet cars) cars.Current = this;
-        return true;
-    }
-
     public void SetBought(bool value)
     {
         Bought = value;
@@ -94,4 +86,7 @@ public class DataUnitsDromlet() : DataSelectableObjects<DataUnitDromlet>(Referen
 
     /// <summary>Some car is left to be had for money.</summary>
     public bool ReadyToBuy => Items.Exists(static record => record is DataUnitDromlet { Bought: false, Reference.page: PageUnlock.Buy });
+
+    /// <summary>What the next car costs; nothing when all are there that coins buy.</summary>
+    public double? GetNextPrice(IPayer payer) => ReadyToBuy ? (Reference as ReferenceUnitsDromlet)?.price.GetAmount(payer) : null;
 }

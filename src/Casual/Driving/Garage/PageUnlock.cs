@@ -8,7 +8,4 @@ public enum PageUnlock
 
     /// <summary>For watching advertisements.</summary>
     Ads = 1,
-
-    /// <summary>As a daily gift.</summary>
-    Gift = 2,
 }

@@ -14,9 +14,6 @@ public class ReferenceColorDromlet : ReferenceSelectableObject
     /// <summary>The second colour of the swatch, if there is one.</summary>
     public Color accent = Color.Clear;
 
-    /// <summary>In coins; a paint without it costs a video.</summary>
-    public ReferencePriceResource? price;
-
     public Color Color => color;
 
     public Palette? Material => material;

@@ -1,22 +1,17 @@
-using System.Globalization;
 using Varnok.DROMLET;
 using Varnok.Engine;
 
 namespace Varnok.UI.DROMLET;
 
-/// <summary>A swatch of the selected car.</summary>
+/// <summary>A swatch of the selected car. One without a colour tells what the others cost.</summary>
 public class ItemColorDromlet : UIBase, IUIItem
 {
     public Image? image;
     public Image? accent;
+    public SceneObject? images;
+    public SceneObject? texts;
     public Button? button;
     public Image? ads;
-
-    /// <summary>What it costs, for one that is paid in coins.</summary>
-    public Text? price;
-
-    [ContentKey("sound")]
-    public int soundBuy = -1;
 
     public Image? current;
 
@@ -34,12 +29,12 @@ public class ItemColorDromlet : UIBase, IUIItem
 
     public void UpdateData()
     {
+        images?.SetActive(_dataColor != null);
+        texts?.SetActive(_dataColor == null);
         if (_dataColor is not { } color) return;
         image?.Color = color.Reference?.color ?? Color.White;
         accent?.Color = color.Reference?.accent ?? Color.Clear;
-        ads?.Object.SetActive(!color.Bought && color.Price == null);
-        price?.Object.SetActive(color.Price != null);
-        if (color.Price != null && Payer is { } payer) price?.Value = color.Price.GetAmount(payer).ToString(CultureInfo.InvariantCulture);
+        ads?.Object.SetActive(!color.Bought);
         current?.Object.SetActive(color.IsCurrent);
     }
 
@@ -54,17 +49,6 @@ public class ItemColorDromlet : UIBase, IUIItem
         if (color.Bought)
         {
             if (color.DataCollection is DataColorsDromlet colors) colors.Current = color;
-        }
-        else if (color.Price is { } coins)
-        {
-            if (Payer is not { } buyer || !coins.Pay(buyer))
-            {
-                ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "taxi_no_coins");
-                return;
-            }
-
-            if (soundBuy >= 0) Sounds?.Play(soundBuy);
-            color.Buy();
         }
         else if (Payer is { } payer && GetRefs<ReferenceUnitsDromlet>(ReferenceType.Units)?.PriceColor is { } price && Films.AreReady(price, payer))
         {

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI.DROMLET;
 
-/// <summary>A page of the garage: twelve cars that are had in one way.</summary>
+/// <summary>A page of the garage: nine cars that are had in one way.</summary>
 public class ItemGridDromlet : UIBase, IUIItem
 {
     public Text? title;

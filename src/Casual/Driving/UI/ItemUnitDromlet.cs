@@ -18,9 +18,6 @@ public class ItemUnitDromlet : UIBase, IUIItem
     public Button? buttonMain;
     public Text? adsCount;
 
-    /// <summary>On a car that comes as a gift.</summary>
-    public SceneObject? gift;
-
     private DataUnitsDromlet? _dataUnits;
 
     public DataUnitDromlet? DataUnit { get; set; }
@@ -49,7 +46,6 @@ public class ItemUnitDromlet : UIBase, IUIItem
         check?.Object.SetActive(DataUnits?.Current == unit);
         SetLocked(!unit.Bought);
         buttonAds?.Object.SetActive(!unit.Bought && row.page == PageUnlock.Ads);
-        gift?.SetActive(!unit.Bought && row.page == PageUnlock.Gift);
         adsCount?.Value = (row.countAds - unit.AdsCount).ToString(CultureInfo.InvariantCulture);
         Object.Name = "[ItemUnit] " + row.Id;
     }

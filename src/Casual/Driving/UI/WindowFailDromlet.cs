@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Varnok.DROMLET;
 using Varnok.Engine;
 
@@ -10,6 +9,9 @@ public class WindowFailDromlet : Window
 {
     private const float LeastPercent = 50;
 
+    /// <summary>Of the countdown: until then there is only the revival.</summary>
+    private const float TapShare = 0.85f;
+
     public Text? completedText;
     public Button? okButton;
     public Button? reviveButton;
@@ -18,11 +20,6 @@ public class WindowFailDromlet : Window
     public float reviveTime = 5;
     public ReferencePriceAds reviveAds = new();
     public SceneObject? tapText;
-
-    /// <summary>Close calls are paid on arrival: what they would have brought.</summary>
-    public SceneObject? lost;
-
-    public Text? lostText;
 
     /// <summary>Counts the runs until an advertisement: none follows a revival soon.</summary>
     public ReferenceGetter? endBattleCount;
@@ -40,11 +37,9 @@ public class WindowFailDromlet : Window
         _dataLevels ??= GetDatas<DataLevels>(ReferenceType.Scenes);
         var percent = MathF.Round(parameters.Get<float>() * 100);
         StopRoutine(_countdown);
-        tapText?.SetActive(true);
+        tapText?.SetActive(percent <= LeastPercent);
         reviveParent?.SetActive(percent > LeastPercent);
         if (percent > LeastPercent) _countdown = StartRoutine(CountDown(reviveTime));
-
-        ShowLost();
         _percent = percent;
         Refresh();
         Analytics?.SendEvent("level_fail", new Dictionary<string, object> { ["level"] = _dataLevels?.CurrentLevel?.ReferenceId ?? "", ["percent"] = percent });
@@ -88,18 +83,11 @@ public class WindowFailDromlet : Window
         reviveButton?.Click += OnReviveClick;
     }
 
-    private void ShowLost()
-    {
-        var level = (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerDromlet)?.CurrentLevel;
-        var amount = Payer is { } payer && level != null ? level.NearMissCount * (level.RewardNearMissOnce?.GetAmount(payer) ?? 0) : 0;
-        lost?.SetActive(amount > 0);
-        lostText?.Value = amount.ToString(CultureInfo.InvariantCulture);
-    }
-
     private IEnumerator CountDown(float time)
     {
         for (var left = time; left > 0; left -= _isPaying ? 0 : World.Time.Delta)
         {
+            if (left / time < TapShare) tapText?.SetActive(true);
             reviveProgress?.FillAmount = left / time;
             yield return null;
         }

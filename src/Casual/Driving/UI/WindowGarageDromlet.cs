@@ -10,32 +10,21 @@ namespace Varnok.UI.DROMLET;
 /// <summary>The garage: cars to choose, a random one to buy, and paint.</summary>
 public class WindowGarageDromlet : WindowCollection
 {
-    private const int CarsOnPage = 12;
+    private const int CarsOnPage = 9;
     private const float WonTime = 0.7f;
 
     public Button? buttonSelect;
     public Button? buttonBuy;
     public Text? title;
 
-    /// <summary>What the selected car is good at.</summary>
-    public Text? skill;
-
     public Text? price;
     public SceneObject? buttonsParent;
 
-    /// <summary>Stands there instead when coins buy no more cars.</summary>
+    /// <summary>Stands there instead where coins buy no car.</summary>
     public Text? complete;
 
-    /// <summary>For a car that videos pay: the next one, and how many it takes.</summary>
-    public Button? buttonWatch;
-    public Text? watched;
-
-    /// <summary>For a car that is a gift: leads to the gifts.</summary>
-    public SceneObject? toGifts;
-
     public Toggle? toggleAds;
-    public Toggle? toggleCash;
-    public DragSnapper? snapper;
+    public PageSwipe? swipe;
 
     [ContentKey("sound")]
     public int buySound = -1;
@@ -83,8 +72,8 @@ public class WindowGarageDromlet : WindowCollection
         StartRoutine(SetSizes());
         _selectedUnit = _dataUnits?.Current;
         OnChangeUnit();
-        // It opens on the car that is driven and its paints, whatever was looked at last.
-        (_selectedUnit?.Reference is { } row && PageOf(row) == PageUnlock.Ads ? toggleAds : toggleCash)?.IsOn = true;
+        // Whoever can pay a car sees how, all others the car that they drive.
+        swipe?.Turn(buttonBuy is { Interactable: true } ? 0 : PageOf(_selectedUnit));
         OnToggleAdsChange(toggleAds is { IsOn: true });
     }
 
@@ -92,12 +81,11 @@ public class WindowGarageDromlet : WindowCollection
     public override Transform? GetItemsParent(int index)
     {
         if (_dataUnits?.ItemsSorted[index] is not DataUnitDromlet { Reference: { } row } unit) return itemsParent;
-        var kind = PageOf(row);
-        if (!_itemsGrid.TryGetValue(kind, out var pages)) _itemsGrid[kind] = pages = [];
-        var number = Math.Max(0, _itemsUnits.GetValueOrDefault(kind)?.IndexOf(unit) ?? 0) / CarsOnPage;
-        if (pages.Count <= number && UIItemType.ItemGrid.Create<ItemGridDromlet>(itemsParent!, kind) is { } page)
+        if (!_itemsGrid.TryGetValue(row.page, out var pages)) _itemsGrid[row.page] = pages = [];
+        var number = Math.Max(0, _itemsUnits.GetValueOrDefault(row.page)?.IndexOf(unit) ?? 0) / CarsOnPage;
+        if (pages.Count <= number && UIItemType.ItemGrid.Create<ItemGridDromlet>(itemsParent!, row.page) is { } page)
         {
-            page.Object.Name = $"[{kind}]{page.Object.Name}";
+            page.Object.Name = $"[{row.page}]{page.Object.Name}";
             pages.Add(page);
         }
 
@@ -109,7 +97,7 @@ public class WindowGarageDromlet : WindowCollection
         foreach (var record in _dataUnits?.ItemsSorted ?? [])
         {
             if (record is not DataUnitDromlet { Reference: { } row } unit) continue;
-            if (!_itemsUnits.TryGetValue(PageOf(row), out var same)) _itemsUnits[PageOf(row)] = same = [];
+            if (!_itemsUnits.TryGetValue(row.page, out var same)) _itemsUnits[row.page] = same = [];
             if (!same.Contains(unit)) same.Add(unit);
         }
 
@@ -137,7 +125,6 @@ public class WindowGarageDromlet : WindowCollection
         buttonBuy?.Interactable = !IsBuying && _availableToBuy.Count > 0 && table.price.Check(payer);
         buttonSelect?.Interactable = !IsBuying && _selectedUnit is { Bought: true } && _selectedUnit != _dataUnits.Current;
         title?.Value = (_selectedUnit?.Reference?.Name).Translate();
-        skill?.Value = (_selectedUnit?.Reference?.Description).Translate();
         price?.Value = table.price.GetAmountString(payer);
         ShowBuying();
         if (_colors != _selectedUnit?.Colors) Unfollow(_colors);
@@ -155,16 +142,14 @@ public class WindowGarageDromlet : WindowCollection
 
     public void OnToggleAdsChange(bool on)
     {
-        var page = on ? PageUnlock.Ads : PageUnlock.Buy;
-        // What is said belongs to a car that one sees.
-        if (!IsBuying && _selectedUnit?.Reference is { } row && PageOf(row) != page && _itemsUnits.GetValueOrDefault(page) is { Count: > 0 } cars)
+        // The name of a locked car stays on its page.
+        if (_selectedUnit is { Bought: false, Reference: { } row } && row.page == PageUnlock.Ads != on)
         {
-            _selectedUnit = (on ? null : cars.Find(car => car == _dataUnits?.Current)) ?? cars.Find(car => car.Bought != on) ?? cars[0];
+            _selectedUnit = _dataUnits?.Current;
             OnChangeUnit();
         }
 
         ShowBuying();
-        snapper?.SetItem(on ? snapper.ItemCount - 1 : 0);
     }
 
     public void OnToggleCashChange(bool on) { }
@@ -172,7 +157,6 @@ public class WindowGarageDromlet : WindowCollection
     public void OnBuyClick()
     {
         if (IsBuying || Payer is not { } payer || Table?.price.Check(payer) != true) return;
-        toggleCash?.IsOn = true;
         if (_availableToBuy is [var only]) Buy(only);
         else if (_availableToBuy.Count > 1) _randomBuy = StartRoutine(RandomBuyAnimation());
         buttonBuy?.Interactable = !IsBuying && buttonBuy.Interactable;
@@ -194,40 +178,36 @@ public class WindowGarageDromlet : WindowCollection
         base.OnStart();
         buttonSelect?.Click += OnSelectClick;
         buttonBuy?.Click += OnBuyClick;
-        buttonWatch?.Click += () => FindCell(_selectedUnit)?.OnAdsClick();
         toggleAds?.Changed += OnToggleAdsChange;
         Follow(dataMoney?.Data, OnChangeUnits);
         Follow(_dataUnits, OnChangeUnits);
     }
 
-    /// <summary>All cars that no coin buys stand on one page.</summary>
-    private static PageUnlock PageOf(ReferenceUnitDromlet row) => row.page == PageUnlock.Buy ? PageUnlock.Buy : PageUnlock.Ads;
+    private int PageOf(DataUnitDromlet? unit) => FindCell(unit)?.Object.GetComponentInParent<ItemGridDromlet>()?.Object.SiblingIndex ?? 0;
 
     private void ShowBuying()
     {
-        if (_dataUnits == null || Payer is not { } payer) return;
-        var isCash = toggleAds is not { IsOn: true };
-        var wanted = isCash || _selectedUnit is not { Bought: false } ? null : _selectedUnit.Reference;
-        // Who drives a special car and can pay another one needn't look for the button.
-        buttonsParent?.SetActive(_dataUnits.ReadyToBuy && (isCash || (wanted == null && buttonBuy is { Interactable: true })));
-        buttonWatch?.Object.SetActive(wanted?.page == PageUnlock.Ads);
-        watched?.Value = string.Create(CultureInfo.InvariantCulture, $"{_selectedUnit?.AdsCount} / {wanted?.countAds}");
-        toGifts?.SetActive(wanted?.page == PageUnlock.Gift);
-        var isOver = Goal.Find(payer) == null && _dataUnits.All.All(static unit => unit.Bought);
-        complete?.Object.SetActive(isOver || (isCash && Goal.Find(payer) is { IsPaint: true }));
-        complete?.Value = (isOver ? "taxi_complete" : "taxi_paints").Translate();
+        if (_dataUnits == null) return;
+        var isAds = toggleAds is { IsOn: true };
+        buttonsParent?.SetActive(!isAds && _dataUnits.ReadyToBuy);
+        complete?.Object.SetActive(isAds || !_dataUnits.ReadyToBuy);
+        complete?.Value = (isAds && _dataUnits.All.Any(static unit => unit is { Bought: false, Reference.page: PageUnlock.Ads }) ? "taxi_films" : "taxi_complete").Translate();
     }
 
     private void UpdateColors()
     {
         foreach (var item in _itemsColors) item.DestroySelf();
         _itemsColors.Clear();
-        // Only the car that stands on the road shows what a paint looks like.
-        var colors = _selectedUnit is { Bought: true } && _selectedUnit == _dataUnits?.Current ? _colors?.Items : null;
+        var colors = _selectedUnit is { Bought: true } ? _colors?.Items : null;
         colorsObject?.SetActive(colors is { Count: > 0 });
         if (colors == null || colorsParent == null) return;
-        foreach (var color in colors)
-            if (UIItemType.ItemColor.Create<ItemColorDromlet>(colorsParent, color) is { } item) _itemsColors.Add(item);
+        foreach (var color in colors) AddSwatch(color);
+        if (colors.Exists(static color => color is DataColorDromlet { Bought: false })) AddSwatch();
+    }
+
+    private void AddSwatch(params object?[] parameters)
+    {
+        if (UIItemType.ItemColor.Create<ItemColorDromlet>(colorsParent!, parameters) is { } item) _itemsColors.Add(item);
     }
 
     /// <summary>The light runs from car to car, slower and slower; where it stops, that one it is.</summary>
@@ -243,6 +223,7 @@ public class WindowGarageDromlet : WindowCollection
         if (_result is { } won && FindCell(won) is { } cell)
         {
             // A breath before it is the player's.
+            swipe?.Turn(PageOf(won));
             Light(cell, true);
             yield return new WaitSeconds(WonTime);
             Buy(won);

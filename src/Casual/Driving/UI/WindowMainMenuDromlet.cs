@@ -17,7 +17,7 @@ public class WindowMainMenuDromlet : Window
     /// <summary>Tells that the next car can be paid.</summary>
     public SceneObject? newCar;
 
-    /// <summary>How much of the price of the next car or paint the player has.</summary>
+    /// <summary>How much of the price of the next car the player has.</summary>
     public SceneObject? savings;
 
     public Image? savingsFill;
@@ -46,7 +46,7 @@ public class WindowMainMenuDromlet : Window
     {
         if (_dataLevels is not { } levels) return;
         stage?.Value = "label_stage".Translate().Format(levels.Current + 1);
-        if (Payer is { } payer) reward?.Value = (levels.CurrentReward?.GetAmount(payer) ?? 0).ToString(CultureInfo.InvariantCulture);
+        if (Payer is { } payer) reward?.Value = (levels.CurrentLevel?.Reference?.reward?.GetAmount(payer) ?? 0).ToString(CultureInfo.InvariantCulture);
         land?.Value = (levels.CurrentLevel?.Reference?.Name).Translate();
         advice?.Value = GetAdvice(levels).Translate();
         ShowRoad(levels);
@@ -62,12 +62,11 @@ public class WindowMainMenuDromlet : Window
     {
         car.Show(_cars?.Current?.Reference?.Icon);
         driver?.Object.GetComponent<Image>().Show(_cars?.Current?.Reference?.Icon);
-        var goal = Payer is { } payer ? Goal.Find(payer) : null;
-        var price = goal?.Price ?? 0;
+        var price = Payer is { } payer ? _cars?.GetNextPrice(payer) ?? 0 : 0;
         var money = GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0;
         var share = price > 0 ? money / price : 0;
-        newCar?.SetActive(goal is { IsPaint: false } && share >= 1);
-        savings?.SetActive(goal != null && share < 1);
+        newCar?.SetActive(share >= 1);
+        savings?.SetActive(price > 0 && share < 1);
         savingsFill?.FillAmount = (float)Math.Clamp(share, 0, 1);
         savingsText?.Value = string.Create(CultureInfo.InvariantCulture, $"{money}/{price}");
     }

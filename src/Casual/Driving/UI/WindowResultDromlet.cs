@@ -30,21 +30,11 @@ public class WindowResultDromlet : Window
     /// <summary>Of the card when there is nothing to save for.</summary>
     public float cardHeightWithoutSavings = 236;
 
-    /// <summary>How much of the next car's or paint's price the player has, with this ride's pay.</summary>
+    /// <summary>How much of the next car's price the player has, with this ride's pay.</summary>
     public SceneObject? savings;
 
     public Image? savingsFill;
     public Text? savingsText;
-
-    /// <summary>The savings lead to the garage as soon as they are enough.</summary>
-    public Button? savingsButton;
-
-    /// <summary>Says so.</summary>
-    public SceneObject? savingsArrow;
-
-    // Beside the savings. Which car it will be, nobody knows.
-    public SceneObject? nextCar;
-    public SceneObject? nextPaint;
 
     /// <summary>For whoever has driven every ride there is.</summary>
     public SceneObject? fireworks;
@@ -53,8 +43,6 @@ public class WindowResultDromlet : Window
 
     /// <summary>What the player has of the price; nothing when it is enough.</summary>
     private string _savings = "";
-
-    private Goal? _goal;
 
     private long _counter;
     private float _cardHeight;
@@ -70,7 +58,7 @@ public class WindowResultDromlet : Window
         _level = parameters.Get<LevelDromlet>();
         _dataLevels = GetDatas<DataLevels>(ReferenceType.Scenes);
         if (Payer is not { } payer) return;
-        var reward = _dataLevels?.CurrentReward?.GetAmount(payer) ?? 0;
+        var reward = _dataLevels?.CurrentLevel?.Reference?.reward?.GetAmount(payer) ?? 0;
         var bonus = _level?.RewardNearMiss?.GetAmount(payer) ?? 0;
         rewardText?.Value = reward.ToString(CultureInfo.InvariantCulture);
         bonusText?.Value = "+" + bonus.ToString(CultureInfo.InvariantCulture);
@@ -91,7 +79,7 @@ public class WindowResultDromlet : Window
         var isEnd = _dataLevels is { Items.Count: > 0 } && (_dataLevels.Current + 1) % _dataLevels.Items.Count == 0;
         fireworks?.SetActive(isEnd);
         praise?.Value = (isEnd ? "taxi_end" : isFeast ? "taxi_finale" : _level?.NearMissCount >= Daring ? "taxi_daring" : "taxi_arrived").Translate();
-        savingsText?.Value = _savings.Length > 0 ? _savings : (_goal is { IsPaint: true } ? "taxi_newpaint" : "taxi_newcar").Translate();
+        savingsText?.Value = _savings.Length > 0 ? _savings : "taxi_newcar".Translate();
     }
 
     /// <summary>Escape takes the pay as well.</summary>
@@ -133,7 +121,7 @@ public class WindowResultDromlet : Window
         {
             ["level"] = _dataLevels?.CurrentLevel?.ReferenceId ?? "",
             ["x2"] = x2,
-            ["reward"] = _dataLevels?.CurrentReward?.amount ?? 0,
+            ["reward"] = _dataLevels?.CurrentLevel?.Reference?.reward?.amount ?? 0,
             ["result"] = "complete",
         });
         PayReward();
@@ -155,7 +143,6 @@ public class WindowResultDromlet : Window
         okButton?.Click += OnOkClick;
         x2Button?.Click += OnX2Click;
         buttonToGarage?.Click += OnUnlockClick;
-        savingsButton?.Click += () => savingsButton.Transform.TweenScale(OnUnlockTween);
     }
 
     private static void SetUnpaid(long amount) => GetData<DataLong>(ReferenceType.Longs, Unpaid)?.Set(amount);
@@ -163,28 +150,24 @@ public class WindowResultDromlet : Window
     private void PayReward()
     {
         if (Payer is not { } payer) return;
-        _dataLevels?.CurrentReward?.Pay(payer);
+        _dataLevels?.CurrentLevel?.Reference?.reward?.Pay(payer);
         _level?.RewardNearMiss?.Pay(payer);
     }
 
     /// <summary>Who can pay the next car is shown the garage: twice, and then every third time.</summary>
     private void ShowGarage(IPayer payer, double earned)
     {
-        _goal = Goal.Find(payer);
-        var price = _goal?.Price ?? 0;
+        var next = GetDatas<DataUnitsDromlet>(ReferenceType.Units)?.GetNextPrice(payer);
+        var price = next ?? 0;
         var money = (GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Value ?? 0) + earned;
         var isEnough = money >= price;
         _counter = isEnough ? _counter + 1 : 0;
         var isDue = _counter is 1 or 2 || (_counter > 2 && (_counter - 2) % 3 == 0);
-        var show = isDue && _goal is { IsPaint: false };
-        savings?.SetActive(_goal != null);
-        card?.Rect.SizeDelta = card.Rect.SizeDelta with { Y = _goal != null ? _cardHeight : cardHeightWithoutSavings };
+        var show = isDue && next != null;
+        savings?.SetActive(next != null);
+        card?.Rect.SizeDelta = card.Rect.SizeDelta with { Y = next != null ? _cardHeight : cardHeightWithoutSavings };
         savingsFill?.FillAmount = price > 0 ? (float)Math.Clamp(money / price, 0, 1) : 0;
-        savingsButton?.Interactable = isEnough;
-        savingsArrow?.SetActive(isEnough);
         _savings = !isEnough ? string.Create(CultureInfo.InvariantCulture, $"{money} / {price}") : "";
-        nextCar?.SetActive(_goal is { IsPaint: false });
-        nextPaint?.SetActive(_goal is { IsPaint: true });
         buttonToGarage?.Object.SetActive(show);
         x2Button?.Object.SetActive(!show);
     }

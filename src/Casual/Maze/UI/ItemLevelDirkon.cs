@@ -7,19 +7,17 @@ namespace Varnok.UI.DIRKON;
 /// <summary>A level in the list of all. A tap makes it the next one to play.</summary>
 public class ItemLevelDirkon : UIBase, IUIItem
 {
+    /// <summary>Where the pictures of the painted mazes lie; each has its level's id as its name.</summary>
+    public const string DonePictures = "maze/done/";
+
     public Button? button;
     public Text? text;
-
-    /// <summary>Lies below the number; a day's picture has none.</summary>
-    public SceneObject? chip;
 
     /// <summary>On when the level was completed.</summary>
     public Toggle? toggle;
 
     /// <summary>Shown on the level that comes next.</summary>
     public SceneObject? next;
-
-    public List<Image> stars = [];
 
     /// <summary>The painted maze, a question where a picture hides, or faintly what kind of maze waits.</summary>
     public Image? picture;
@@ -37,16 +35,24 @@ public class ItemLevelDirkon : UIBase, IUIItem
         if (_dataLevelDirkon == null)
         {
             _dataLevelDirkon = parameters.Get<DataLevel>();
-            button.OnPress(() => World.Find<GameControllerDirkon>()?.Open(_dataLevelDirkon));
+            button.OnPress(Choose);
             text?.Value = ((_dataLevelDirkon?.Reference?.order ?? 0) + 1).ToString(CultureInfo.InvariantCulture);
         }
 
-        toggle?.IsOn = _dataLevelDirkon is { Completed: true };
-        var maze = _dataLevelDirkon as DataLevelDirkon;
-        chip?.SetActive(maze is not { IsDaily: true });
-        picture.Show(maze?.Picture);
-        picture?.Color = maze?.Picture == maze?.Reference?.Icon ? Faint : Color.White;
-        foreach (var (number, star) in stars.Index()) star.Show(maze?.Stars > number ? "ui/star_on" : "ui/star_off");
+        var isDone = _dataLevelDirkon is { Completed: true };
+        toggle?.IsOn = isDone;
         next?.SetActive(GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel == _dataLevelDirkon);
+        if (_dataLevelDirkon?.Reference is not { } level) return;
+        var hidesPicture = level.description.Length > 0;
+        picture.Show(isDone ? DonePictures + level.Id : hidesPicture ? "maze/question" : level.Icon);
+        picture?.Color = isDone || hidesPicture ? Color.White : Faint;
+    }
+
+    private void Choose()
+    {
+        if (_dataLevelDirkon?.Reference is not { } row || GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
+        levels.Current = row.order;
+        World.Find<GameControllerDirkon>()?.StartGame();
+        Pages.Open(Page.Base);
     }
 }

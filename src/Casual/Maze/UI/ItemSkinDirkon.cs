@@ -13,12 +13,6 @@ public class ItemSkinDirkon : UIBase, IUIItem
     /// <summary>Shows on the ball that the player plays with.</summary>
     public Image? mark;
 
-    /// <summary>Shows on a ball that the player does not have yet, with the stars that bring it.</summary>
-    public SceneObject? locked;
-    public Text? price;
-
-    private static readonly Color Faint = Color.White.WithAlpha(0.45f);
-
     private DataUnitDirkon? _unit;
 
     public UIItemType ItemType => UIItemType.ItemObject;
@@ -39,11 +33,6 @@ public class ItemSkinDirkon : UIBase, IUIItem
         _unit = parameters.Get<DataUnitDirkon>();
         title?.Value = (_unit?.Reference?.Name).Translate();
         icon.Show(_unit?.Reference?.Icon);
-        var isOwn = _unit is { IsOwn: true };
-        icon?.Color = isOwn ? Color.White : Faint;
-        title?.Object.SetActive(isOwn);
-        locked?.SetActive(!isOwn);
-        price?.Value = DeviceText.Whole(_unit?.Reference?.stars ?? 0);
         Refresh();
     }
 

@@ -20,17 +20,12 @@ public class WindowGameModeDirkon : Window
 
     public ReferencePriceAds? priceSkipAds;
 
-    /// <summary>Begins the level anew. It comes with the first roll.</summary>
-    public Button? buttonAgain;
-
     public Text? textLevel;
 
-    /// <summary>How to play, then what this kind of maze asks for or how well the player has done it, and after the first roll how many rolls were made and how many are enough. Who is stuck reads where to roll.</summary>
+    /// <summary>What this kind of maze asks for; the first kind has no more to say than how to play. Who is stuck reads where to roll.</summary>
     public Text? hint;
 
-    private const int LevelsToLearn = 2;
-
-    /// <summary>Who needs so many times the rolls that are enough is stuck.</summary>
+    /// <summary>Who needs so many times the fewest rolls is stuck.</summary>
     private const int Patience = 2;
 
     private static readonly Dictionary<string, string> Arrows = new() { ["up"] = "↑", ["down"] = "↓", ["left"] = "←", ["right"] = "→" };
@@ -44,11 +39,6 @@ public class WindowGameModeDirkon : Window
     {
         base.Init();
         buttonSkip.OnPress(Skip);
-        buttonAgain.OnPress(() =>
-        {
-            if (World.Find<FieldDirkon>() is { IsFinished: false }) World.Find<GameControllerDirkon>()?.Restart();
-        });
-        Follow(GetData<DataLong>(ReferenceType.Longs, "longs.moves.session"), Refresh);
     }
 
     public override void AfterShow(object?[] parameters)
@@ -65,25 +55,16 @@ public class WindowGameModeDirkon : Window
     /// <summary>Also called when the language changes.</summary>
     public void Refresh()
     {
-        if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel: DataLevelDirkon { Reference: { } level } maze } levels) return;
-        textLevel?.Value = maze.IsDaily ? maze.Title : $"{maze.Title} · {level.Name.Translate()}";
-        var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
-        buttonAgain?.Object.SetActive(moves > 0);
-        var about = level.Name + "_hint";
-        hint?.Value = moves == 0 && maze.Best > 0 ? Record(maze)
-            : levels.Current < LevelsToLearn ? "maze_hint".Translate()
-            : moves == 0 && about.Translate() is var words && words != about ? words
-            : moves >= Patience * maze.Enough && Ball is { IsRolling: false } ball && ball.FindWay() is { } way ? "maze_stuck".Translate().Format(moves, Arrows[way])
-            : "maze_count".Translate().Format(moves, maze.Enough);
+        if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { CurrentLevel.Reference: { } level } levels) return;
+        textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName} · {level.Name.Translate()}";
+        var isStuck = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value >= Patience * level.moves;
+        hint?.Value = isStuck && Ball?.FindWay() is { } way ? "maze_stuck".Translate().Format(Arrows[way]) : (level.Name + "_hint").Translate();
     }
 
     /// <summary>In the second between the last cell and the result the back key would load the next level too early.</summary>
     public override void Close(float timeout = -1, params object?[] parameters)
     {
-        if (World.Find<FieldDirkon>() is { IsFinished: true }) return;
-        // The first page shows where the road goes on.
-        if (GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is { CurrentLevel: DataLevelDirkon { IsDaily: true } } levels) levels.GoOn();
-        base.Close(timeout, parameters);
+        if (World.Find<FieldDirkon>() is not { IsFinished: true }) base.Close(timeout, parameters);
     }
 
     protected override void OnFrame()
@@ -94,11 +75,6 @@ public class WindowGameModeDirkon : Window
         // After the last roll the next level counts already, but this one is still to be seen.
         if (!_isRolling && World.Find<FieldDirkon>() is not { IsFinished: true }) Refresh();
     }
-
-    private static string Record(DataLevelDirkon maze) =>
-        maze.Stars < DataLevelDirkon.AllStars ? "maze_best".Translate().Format(maze.Best, maze.Enough)
-        : maze.IsPerfect(maze.Best) ? "maze_best_perfect".Translate().Format(maze.Best)
-        : "maze_best_nearly".Translate().Format(maze.Best, maze.Reference?.moves ?? 0);
 
     private IEnumerator OfferSkip(Button button)
     {

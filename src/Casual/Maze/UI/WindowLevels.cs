@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI.DIRKON;
 
-/// <summary>All levels, to play any of them, and the days' pictures. It opens at the one that comes next, or at a given one.</summary>
+/// <summary>All levels, to play any of them. It opens at the one that comes next.</summary>
 public class WindowLevels : WindowCollection
 {
     public ScrollView? list;
@@ -11,7 +11,7 @@ public class WindowLevels : WindowCollection
     {
         base.AfterShow(parameters);
         UpdateAll();
-        var shown = parameters.OfType<DataLevel>().FirstOrDefault() ?? GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel;
-        if (shown?.Reference is { } level && Items.Count > 1) list?.VerticalPosition = Math.Max(0, 1 - ((float)level.order / (Items.Count - 1)));
+        var next = GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel?.Reference;
+        if (next != null && itemsParent?.Object.Children.ElementAtOrDefault((int)next.order)?.Rect is { } tile) list?.Center(tile);
     }
 }

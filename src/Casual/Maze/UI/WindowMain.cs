@@ -20,13 +20,6 @@ public class WindowMain : Window
     public string dataPurchaseAdsId = "brisvane.talmoray.removeads";
     public ReferenceGetter? dataCheat;
 
-    public PanelNextBall? nextBall;
-    public PanelRoad? road;
-    public PanelPicture? picture;
-
-    /// <summary>Stands beside the level for whoever has painted them all.</summary>
-    public SceneObject? trophy;
-
     /// <summary>Shows the ball that the player rolls.</summary>
     public Image? ball;
 
@@ -55,13 +48,9 @@ public class WindowMain : Window
     /// <summary>Also called when the language changes.</summary>
     public void Refresh()
     {
-        nextBall?.Refresh();
-        road?.Refresh();
-        picture?.Refresh();
         ball.Show(GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Current?.Reference?.Icon);
         btnNoAdds?.Object.SetActive(GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseAdsId) is { Count: 0 });
-        trophy?.SetActive(GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is { IsPainted: true, CurrentLevel: not DataLevelDirkon { IsDaily: true } });
-        if (GetDatas<DataLevels>(ReferenceType.Scenes)?.CurrentLevel is DataLevelDirkon level) textLevel?.Value = level.Title;
+        if (GetDatas<DataLevels>(ReferenceType.Scenes) is { } levels) textLevel?.Value = $"{"main_level".Translate()} {levels.CurrentLevelName}";
     }
 
     private static void Play() => Pages.Open(Page.GameMode);

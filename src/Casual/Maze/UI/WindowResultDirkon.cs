@@ -11,26 +11,14 @@ public class WindowResultDirkon : Window
 
     public Text? title1;
 
-    /// <summary>The praise for a painted maze, or what its picture shows; a skipped one waits.</summary>
+    /// <summary>The praise for a painted maze, or what its picture shows; of a skipped one it says so.</summary>
     public Text? textTop;
 
     public Text? valueTime;
     public Text? valueMoves;
-
-    /// <summary>Says how many rolls are enough.</summary>
-    public Text? labelMoves;
-
-    /// <summary>Three for the fewest rolls, one for a painted maze.</summary>
-    public List<Image> stars = [];
-
-    public PanelNextBall? nextBall;
-    public PanelRoad? road;
     public Button? buttonNext;
 
-    /// <summary>Plays the same maze once more, for the stars that are missing.</summary>
-    public Button? buttonAgain;
-
-    /// <summary>Shown when no maze is left to paint.</summary>
+    /// <summary>Shown after the last level to whoever has done them all.</summary>
     public SceneObject? finale;
 
     public ReferencePriceAds? priceNext;
@@ -46,67 +34,34 @@ public class WindowResultDirkon : Window
     {
         base.Init();
         buttonNext.OnPress(OnNextClick);
-        buttonAgain.OnPress(PlayAgain);
     }
 
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
         _isLeaving = false;
+        if (GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
+        var level = levels.PreviousLevel;
         var isPainted = World.Find<FieldDirkon>() is { IsPainted: true };
-        nextBall?.Refresh();
-        road?.Refresh();
-        if (GetDatas<DataLevelsDirkon>(ReferenceType.Scenes) is not { } levels) return;
-        textTop?.Value = (!isPainted ? "maze_skipped" : levels.PreviousLevel?.Reference is { description.Length: > 0 } drawing ? drawing.description : "maze_done").Translate();
-        var isEnd = isPainted && levels is { IsPainted: true, PreviousLevel: DataLevelDirkon { IsNew: true, IsDaily: false } };
+        var isEnd = isPainted && level == levels.Items[^1] && levels.All.All(static level => level.Completed);
         finale?.SetActive(isEnd);
-        if (isEnd) textTop?.Value = "maze_finale".Translate().Format(levels.Road.Count);
-        var moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value ?? 0;
-        valueMoves?.Value = moves.ToString(CultureInfo.InvariantCulture);
-        var maze = levels.PreviousLevel as DataLevelDirkon;
-        title1?.Value = maze?.Title ?? "";
-        var won = isPainted ? maze?.StarsFor(moves) ?? 0 : 0;
-        foreach (var (number, star) in stars.Index()) star.Show(won > number ? "ui/star_on" : "ui/star_off");
-        buttonAgain?.Object.SetActive(won < DataLevelDirkon.AllStars);
-        labelMoves?.Value = won < DataLevelDirkon.AllStars ? "maze_enough".Translate().Format(maze?.Enough ?? 0)
-            : maze?.IsPerfect(moves) == true ? "maze_perfect".Translate()
-            : "maze_nearly".Translate().Format(maze?.Reference?.moves ?? 0);
-        valueTime?.Value = (levels.PreviousLevel?.Duration ?? 0).ToTime();
+        textTop?.Value = isEnd ? "maze_finale".Translate().Format(levels.Items.Count)
+            : (!isPainted ? "maze_skipped" : level?.Reference is { description.Length: > 0 } drawing ? drawing.description : "maze_done").Translate();
+        title1?.Value = $"{"main_level".Translate()} {levels.Current.ToString(CultureInfo.InvariantCulture)}";
+        valueMoves?.Value = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session")?.Value.ToString(CultureInfo.InvariantCulture) ?? "";
+        valueTime?.Value = (level?.Duration ?? 0).ToTime();
     }
 
-    /// <summary>The back key leads to the main screen.</summary>
-    public override void Close(float timeout = -1, params object?[] parameters)
-    {
-        if (_isLeaving) return;
-        _isLeaving = true;
-        GetDatas<DataLevelsDirkon>(ReferenceType.Scenes)?.GoOn();
-        Pages.Open(Page.Base);
-    }
+    /// <summary>Every way out leads here.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters) => OnNextClick();
 
-    private void PlayAgain()
-    {
-        if (_isLeaving || GetDatas<DataLevels>(ReferenceType.Scenes) is not { } levels) return;
-        _isLeaving = true;
-        levels.Current--;
-        Pages.Open(Page.GameMode);
-    }
-
-    /// <summary>The next level follows, when the advertisement is over. A new ball comes without one. Who has all stars chooses among the painted mazes.</summary>
+    /// <summary>One page follows, when the advertisement is over.</summary>
     public void OnNextClick()
     {
         if (_isLeaving) return;
         _isLeaving = true;
-        var levels = GetDatas<DataLevelsDirkon>(ReferenceType.Scenes);
-        levels?.GoOn();
-        var next = levels is { IsPerfect: true } ? Page.Levels : Page.GameMode;
-        if (GetDatas<DataUnitsDirkon>(ReferenceType.Units)?.Unlock(levels?.Stars ?? 0) is { } ball)
-        {
-            Pages.Open(Page.NewThing, next, ball);
-            return;
-        }
-
-        var mayShow = levels?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
-        if (!mayShow || !ShowADS()) Pages.Open(next);
+        var mayShow = GetDatas<DataLevels>(ReferenceType.Scenes)?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
+        if (!mayShow || !ShowADS()) Pages.Open(Page.Base);
     }
 
     /// <summary>Counts the closing; every so many ask for an advertisement, whose end then leads on.</summary>
@@ -127,11 +82,11 @@ public class WindowResultDirkon : Window
         var today = World.Device.LocalNow.DayOfYear;
         if (GetData<DataLong>(ReferenceType.Longs, dataLastADSShowDataId) is not { } last || last.Value == today)
         {
-            Pages.Open(Page.GameMode);
+            Pages.Open(Page.Base);
             return;
         }
 
         last.Set(today);
-        Pages.Open(Page.NoAds, Page.GameMode);
+        Pages.Open(Page.NoAds, Page.Base);
     }
 }

@@ -92,6 +92,15 @@ public sealed class ScrollView : Component, IPointerHandler
         }
     }
 
+    /// <summary>Brings a part of the content into the middle, as far as the content goes.</summary>
+    public void Center(RectTransform part)
+    {
+        if (Content == null) return;
+        World.UI.LayoutNow();
+        var above = Content.Rect.Max.Y - Content.ToLocal(part.Position).Y - (ViewSize.Y / 2);
+        VerticalPosition = 1 - Math.Clamp(above / MathF.Max(Room.Y, 1), 0, 1);
+    }
+
     public bool Handles(PointerKind kind) =>
         (Horizontal || Vertical) && kind is PointerKind.BeginDrag or PointerKind.Drag or PointerKind.EndDrag or PointerKind.Wheel;
 

@@ -15,17 +15,6 @@ public class DataLevels() : DataCollection<DataLevel>(ReferenceType.Scenes)
 
     public DataLevel? CurrentLevel => GetLevel(Current);
 
-    /// <summary>Of the current level. It goes on growing when levels come round again.</summary>
-    public ReferenceRewardUniversal? CurrentReward
-    {
-        get
-        {
-            var reward = CurrentLevel?.Reference?.reward?.Clone();
-            reward?.amount = (Reference as ReferenceLevels)?.RewardAfter(Current) ?? ReferenceLevel.RewardAfter(Current);
-            return reward;
-        }
-    }
-
     /// <summary>The level that was played last.</summary>
     public DataLevel? PreviousLevel => GetLevel(Current - 1);
 

@@ -22,9 +22,6 @@ public class ReferenceLevel : Reference, IFilled
 
     public ReferenceRewardUniversal? Reward => reward;
 
-    /// <summary>What the level pays that is played after so many others.</summary>
-    public static double RewardAfter(long number) => ExtensionMethods.Round(FirstReward * Math.Pow(RewardGrowth, number), 0);
-
     /// <summary>The reward follows from the level's place, whatever the map says of it.</summary>
     public override void Deserealize(JsonMap? dictionary)
     {
@@ -37,7 +34,7 @@ public class ReferenceLevel : Reference, IFilled
     {
         reward ??= new ReferenceRewardUniversal();
         reward.id = id + ".reward";
-        reward.amount = RewardAfter(order);
+        reward.amount = ExtensionMethods.Round(FirstReward * Math.Pow(RewardGrowth, order), 0);
         reward.resourceType = ReferenceType.Resources;
         reward.resourceId = "resources.money";
         if (prefab.Length == 0) prefab = $"Prefabs/Stages/stages.{order}";
