@@ -19,7 +19,6 @@ public sealed class FirstMinutesTests : IDisposable
         visitor.Play(600);
         Assert.NotEmpty(chronicle.AfterChoices);
         Assert.All(chronicle.AfterChoices, static page => Assert.Equal(Page.NewResearch, page));
-        Assert.Empty(chronicle.RudeOffers);
         var story = $"{string.Join(", ", visitor.Diary)}; longest wait {visitor.LongestWait}; page {VelmoreBase.UI!.CurrentPage}";
         Assert.True(!DataTutorials.IsRunning("tutorials.main"), story);
         Assert.InRange(Visitor.Epochs.Max, 1, 2);

@@ -82,9 +82,7 @@ public sealed class BoardTests : IDisposable
     public void ANewShipAndANewRankAreCelebratedOneAfterTheOther()
     {
         Place("1 1 0 0");
-        Game.Resource("resources.experience").Increment(VelmoreBase.RankSystem!.GetRank(4)!.Cost - 1);
-        // The ranks before it bring new cells.
-        _game.Host.Run(1);
+        Game.Resource("resources.experience").Increment(VelmoreBase.RankSystem!.GetRank(1)!.Cost - 1);
         _game.Drag(_game.Cell(0), _game.Cell(1));
         _game.Host.Run(0.25);
         Assert.True(MainPage.IsOpen);
@@ -125,18 +123,6 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(UnitState.Hidden, _game.Slot(0).State);
         _game.Host.Run(0.2);
         Assert.Equal(UnitState.Normal, _game.Slot(0).State);
-    }
-
-    /// <summary>Boxes hold 8 to 10 by then: without their help the 5 would stay for ever.</summary>
-    [Theory]
-    [InlineData("14 5 6 0", 5)]
-    [InlineData("14 5 5 0", 8)]
-    public void ABoxBringsTheTwinOfAShipThatWasLeftBehind(string levels, int least)
-    {
-        for (var level = 1; level < 14; level++) _game.Units.GetUnitByLevel(level)!.IncrementOwnNumber(false);
-        Place(levels);
-        while (_game.Levels[3] == 0) _game.Host.Step();
-        Assert.InRange(_game.Levels[3], least, least == 5 ? 5 : 10);
     }
 
     [Fact]

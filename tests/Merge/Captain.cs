@@ -30,7 +30,7 @@ internal sealed class Captain(Game game)
         if (!MainPage.IsOpen) CloseWindow();
         else if (Find(UnitState.Hidden) is { } box) game.Host.Hand.Tap(Cell(box));
         else if (game.Slots.GetPair(UnitState.Normal) is { } pair) game.Drag(Cell(pair.Second), Cell(pair.First));
-        else if (_knowsPaleShips && game.Slots.GetPair(UnitState.Normal, UnitState.Busy) is { } apart) game.Drag(Cell(apart.Second), Cell(apart.First));
+        else if (_knowsPaleShips && game.Slots.GetPair(UnitState.Normal, UnitState.Busy) is { } apart) game.Host.Hand.Tap(Cell(apart.First.State == UnitState.Busy ? apart.First : apart.Second));
         else if (!SendBest() && !Buy() && _knowsBin && game.Slots.GetFree() == null) SinkLeast();
     }
 

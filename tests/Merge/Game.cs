@@ -23,9 +23,6 @@ internal sealed class Game : IDisposable
     public DataTutorial Tutorial => ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!;
     public PanelSlots Board => World.Find<PanelSlots>()!;
 
-    /// <summary>How many seas have been welcomed.</summary>
-    public static DataPermanentBonus SeaGrade => ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonus.seas")!;
-
     public double Gold
     {
         get => Resource("resources.gold").Value;
@@ -57,9 +54,8 @@ internal sealed class Game : IDisposable
         if (!knowsGame) return this;
         while (!Tutorial.IsCompleted) Tutorial.IncrementStep();
 
-        // All seas have given what they have, and there are no buttons left to discover.
-        SeaGrade.Grade = SeaGrade.Reference!.grades.items.Count - 1;
-        SeaGrade.Send();
+        // There are no buttons left to discover.
+        foreach (var feature in ExtensionsBase.GetDatas<DataFeatures>(ReferenceType.Features)!.All) feature.SetShow();
         foreach (var button in World.FindByName("Menu")!.Children) button.SetActive(true);
 
         // The gift of the day opens by itself.

@@ -58,7 +58,7 @@ public sealed class GiftFlightTests : IDisposable
         Assert.Equal(Page.Shop, VelmoreBase.UI!.CurrentPage);
         _game.Host.Hand.Press(Key.Escape);
         _game.Host.Run(1);
-        Assert.Equal(Page.NewResearch, VelmoreBase.UI.CurrentPage);
+        Assert.Equal(Page.LevelUp, VelmoreBase.UI.CurrentPage);
     }
 
     private void Earn()

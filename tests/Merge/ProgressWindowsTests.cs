@@ -28,13 +28,13 @@ public sealed class ProgressWindowsTests : IDisposable
     public void MergeBringsTheNewRankAndThenTheNewShip()
     {
         var badge = MakeBadge();
-        Game.Resource("resources.experience").Set(99);
+        Game.Resource("resources.experience").Set(7);
         _game.Place(4, 4);
         _game.Drag(_game.Cell(0), _game.Cell(1));
         _game.Host.Run(2);
         var rank = Window<WindowLevelUpSarvane>();
-        Assert.Equal(("5", "5"), (rank.txtUserLevel!.Value, badge.userLevelText!.Value));
-        Assert.Contains("5", Texts(rank));
+        Assert.Equal(("2", "2"), (rank.txtUserLevel!.Value, badge.userLevelText!.Value));
+        Assert.Contains("50", Texts(rank));
 
         _game.Tap("great");
         _game.Host.Run(2);
@@ -66,13 +66,11 @@ public sealed class ProgressWindowsTests : IDisposable
         _game.Host.Run(0.3);
         row.OnClaimClick();
         Assert.Equal(before + 2, Gems);
-        Assert.Equal("2", Window<WindowQuestReward>().txtUpgradeDescription!.Value);
+        Assert.Equal("2", Window<WindowIPriceCongratulateSarvane>().txtUpgradeDescription!.Value);
 
-        // The quests stay open, and what was paid goes by itself.
+        _game.Tap("great");
         Assert.True(Window<WindowQuestsSarvane>().OnScreen);
         Assert.Equal("37/60", row.txtProgress.Value);
-        _game.Host.Run(2);
-        Assert.Equal((true, false), (Window<WindowQuestsSarvane>().OnScreen, Window<WindowQuestReward>().OnScreen));
     }
 
     [Fact]

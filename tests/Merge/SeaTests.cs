@@ -26,27 +26,17 @@ public sealed class SeaTests : IDisposable
         Assert.Equal("3/3", _game.World.Find<PanelSpawns>()!.info!.Value);
         Assert.All(lanes, lane => Assert.NotNull(lane.Unit));
 
+        // Ships at sea are neither dragged nor merged: a tap calls them back.
+        _game.Place(1, 1, 3, 1);
+        for (var i = 0; i < 3; i++) _game.Slot(i).SetState(UnitState.Busy);
+        _game.Host.Step(2);
+        _game.Drag(_game.Cell(1), _game.Cell(3));
+        _game.Drag(_game.Cell(3), _game.Cell(1));
+        Assert.Equal([1, 1, 3, 1], _game.Levels);
         _game.Host.Hand.Tap(_game.Cell(1));
         Assert.Equal(UnitState.Normal, _game.Slot(1).State);
         _game.Host.Step(2);
         Assert.Equal(2, _game.World.FindAll<ItemUnitSpawnSarvanes>().Count);
-    }
-
-    /// <summary>One drag is enough, in both directions and also when both sail. No other ship changes places with one at sea.</summary>
-    [Theory]
-    [InlineData(1, 0, 0)]
-    [InlineData(1, 0, 1)]
-    [InlineData(1, 0, 0, 1)]
-    [InlineData(2, 0, 0)]
-    public void AShipAtSeaComesHomeToItsTwin(int second, int from, params int[] atSea)
-    {
-        _game.Place(1, second, 0, 0);
-        foreach (var slot in atSea) _game.Slot(slot).SetState(UnitState.Busy);
-        _game.Host.Run(0.5);
-        _game.Drag(_game.Cell(1 - from), _game.Cell(from));
-        _game.Host.Run(1);
-        if (second == 1) Assert.Equal((2, 1), (_game.Slot(from).DataUnit!.Level, _game.Slots.Units.Count()));
-        else Assert.Equal(UnitState.Busy, _game.Slot(0).State);
     }
 
     [Fact]
@@ -103,21 +93,6 @@ public sealed class SeaTests : IDisposable
             Assert.StartsWith(_game.Slots.Income.ToFormatNumber(6, 0, false), text);
             return text;
         }
-    }
-
-    [Fact]
-    public void ANewSeaBringsGoldenBoxesAndALastingBonusOnce()
-    {
-        Game.SeaGrade.Grade = 0;
-        _game.Place(5, 0, 0, 0);
-        var factor = VelmoreBase.SummaryInfo!.GetSummary(SettingName.Earning)!.Bonus;
-        _game.Place(6);
-        _game.Host.Run(3);
-        Assert.Equal(3, _game.Slots.All.Count(static slot => slot.BoxType == UnitBoxType.Gold));
-        Assert.Equal(1.2, VelmoreBase.SummaryInfo.GetSummary(SettingName.Earning)!.Bonus / factor, 3);
-        _game.Restart();
-        _game.Arrive();
-        Assert.Equal((1, 0), (Game.SeaGrade.Grade, Game.Resource("resources.goldBoxes").Value));
     }
 
     /// <summary>A laptop that is closed again before the player has collected.</summary>

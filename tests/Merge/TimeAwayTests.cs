@@ -1,3 +1,4 @@
+using Varnok.Engine;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -32,9 +33,9 @@ public sealed class TimeAwayTests : IDisposable
         Assert.InRange(hours, 0.1, 3);
     }
 
-    /// <summary>The player wants to play: the earnings and the gift of the day greet him, the question for a rating waits.</summary>
+    /// <summary>Nothing is lost between the earnings, the question for a rating and the gift of the day.</summary>
     [Fact]
-    public void WhoComesBackIsNotHeldUp()
+    public void WhoComesBackIsGreetedByOneWindowAfterTheOther()
     {
         _game.Enter();
         // Only who has come some way is asked.
@@ -47,11 +48,9 @@ public sealed class TimeAwayTests : IDisposable
         Assert.Equal(Page.OfflineEarning, VelmoreBase.UI!.CurrentPage);
         _game.Tap("take");
         _game.Host.Run(1.5);
-        Assert.Equal(Page.DailyBonus, VelmoreBase.UI.CurrentPage);
-        _game.Close();
-        _game.Host.Run(60);
-        Assert.True(MainPage.IsOpen);
-        _game.Host.Run(60);
         Assert.Equal(Page.RateUs, VelmoreBase.UI.CurrentPage);
+        _game.Host.Hand.Press(Key.Escape);
+        _game.Host.Run(1.5);
+        Assert.Equal(Page.DailyBonus, VelmoreBase.UI.CurrentPage);
     }
 }

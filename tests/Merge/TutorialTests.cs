@@ -79,17 +79,12 @@ public sealed class TutorialTests : IDisposable
         Assert.Null(_game.World.FindByName("Shop"));
         _game.Drag(_game.Cell(0), _game.Cell(1));
         _game.Host.Run(2);
-        _game.Tap("great");
-        _game.Host.Run(1);
-        // The gift of the day opens by itself.
-        _game.Close();
-        _game.Host.Run(6);
         Assert.NotNull(_game.World.FindByName("Shop"));
         Assert.Null(_game.World.FindByName("Quests"));
         Assert.True(IsTold());
         _game.Restart();
         _game.Enter(knowsGame: false);
-        _game.Host.Run(6);
+        _game.Host.Run(1);
         Assert.NotNull(_game.World.FindByName("Shop"));
         Assert.False(IsTold());
 

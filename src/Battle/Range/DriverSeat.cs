@@ -8,6 +8,9 @@ public class DriverSeat : VelmoreBase, ISubscriber
 {
     private const float Standing = 1;
 
+    /// <summary>What the engine's sounds are told beside the speed while somebody sits there.</summary>
+    private const float Idle = 1;
+
     /// <summary>Shown while one can get in.</summary>
     public SceneObject? prompt;
 
@@ -16,13 +19,15 @@ public class DriverSeat : VelmoreBase, ISubscriber
 
     public float reach = 4;
 
-    /// <summary>Turns on the spot.</summary>
-    public bool hasTracks;
+    /// <summary>What one sees from there; without it one keeps the own view.</summary>
+    public SceneObject? eye;
 
     /// <summary>Where one gets out, as seen from the vehicle.</summary>
     public Vector3 door = new(-2.4f, 0.3f, 0);
 
     private SimpleController? _driver;
+    private AimingSystemManual? _aim;
+    private SoundSettingsContinuous? _engine;
     private float _heading;
 
     public bool IsTaken => _driver != null;
@@ -42,13 +47,18 @@ public class DriverSeat : VelmoreBase, ISubscriber
     protected override void OnStart()
     {
         Listen(StaticType.Input);
-        Vehicle.Init(hasTracks);
+        GetComponent<UnitInitializer>()?.Init();
+        _engine = Object.GetComponentInChildren<SoundSettingsContinuous>();
+        _aim = Object.GetComponentInChildren<AimingSystemManual>();
+        _aim?.Enabled = false;
     }
 
     protected override void OnFrame()
     {
         prompt?.SetActive(_driver == null && Near() != null);
-        var stands = Vehicle.Rigidbody.Velocity.Length() < Standing;
+        var speed = Vehicle.Rigidbody.Velocity.Length();
+        var stands = speed < Standing;
+        _engine?.Play(_driver == null ? 0 : Idle + speed, SoundContinuousType.None);
         leave?.SetActive(_driver != null && stands);
         // Nobody pushes it away on foot.
         Vehicle.Rigidbody.IsKinematic = _driver == null && stands;
@@ -72,6 +82,7 @@ public class DriverSeat : VelmoreBase, ISubscriber
         walker.Object.SetActive(false);
         Vehicle.Reaction(Message.Use, [Vehicle]);
         World.Find<Views>()?.Follow(Transform);
+        TakeOver(true);
         if (View is { } view) view.Rotation = Angles.FromEuler(new Vector3(0, _heading, 0));
     }
 
@@ -82,5 +93,12 @@ public class DriverSeat : VelmoreBase, ISubscriber
         walker.Transform.Position = Transform.ToWorld(door);
         walker.Object.SetActive(true);
         World.Find<Views>()?.Follow(walker.Transform);
+        TakeOver(false);
+    }
+
+    private void TakeOver(bool value)
+    {
+        eye?.SetActive(value);
+        _aim?.Enabled = value;
     }
 }

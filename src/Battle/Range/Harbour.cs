@@ -11,6 +11,9 @@ public class Harbour : VelmoreBase, ISubscriber
     /// <summary>Shown until he sails.</summary>
     public SceneObject? choice;
 
+    /// <summary>The water along the player's ship, heard while it makes way.</summary>
+    public SoundSettingsContinuous? wash;
+
     public Button? next;
     public Button? previous;
     public Button? sail;
@@ -29,6 +32,13 @@ public class Harbour : VelmoreBase, ISubscriber
         previous.OnPress(() => ships?.Next(-1));
         sail.OnPress(PutToSea);
         if (ships != null) StartRoutine(Open(ships));
+    }
+
+    protected override void OnFrame()
+    {
+        if (wash == null || GameManager?.Current is not ShipController { IsMine: true } ship) return;
+        wash.Transform.Position = ship.Transform.Position;
+        wash.Play(ship.GetComponent<Body>()?.Velocity.Length() ?? 0, SoundContinuousType.None);
     }
 
     /// <summary>The loader would go on into the next scene.</summary>

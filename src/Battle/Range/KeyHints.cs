@@ -22,6 +22,9 @@ public class KeyHint
     /// <summary>Told only beside one of these, and as long as one stands there.</summary>
     public Transform[] beside = [];
 
+    /// <summary>Told only to whoever sits in one of these; the others are none for a driver.</summary>
+    public DriverSeat[] seats = [];
+
     /// <summary>Told only to whoever holds a weapon.</summary>
     public bool isForArmed;
 
@@ -33,8 +36,9 @@ public class KeyHint
     /// <summary>Whoever doesn't want to do it has read it after a while; before an obstacle he still needs it.</summary>
     internal bool GetsOld => beside.Length == 0;
 
-    internal bool IsDue()
+    internal bool IsDue(DriverSeat? taken)
     {
+        if (taken != null || seats.Length > 0) return taken != null && seats.Contains(taken);
         if (beside.Length == 0 && !isForArmed && !isForUse) return true;
         if (VelmoreBase.GameManager?.Current is not { } unit) return false;
         var place = unit.Transform.Position;
@@ -111,10 +115,6 @@ public class KeyHints : Window
     protected override void OnFrame()
     {
         base.OnFrame();
-        // Hints for walking are none for a driver.
-        var drives = World.FindAll<DriverSeat>().Exists(static seat => seat.IsTaken);
-        panel?.SetActive(_shown != null && !drives);
-        if (drives) return;
         if (_shown is { GetsOld: true } known && (_told += World.Time.Delta) > Longest)
         {
             Done.Add(known.text);
@@ -140,10 +140,13 @@ public class KeyHints : Window
         (_hints, _after) = (own?.hints ?? [], own?.after);
     }
 
+    private DriverSeat? Taken => World.FindAll<DriverSeat>().Find(static seat => seat.IsTaken);
+
     private KeyHint? First()
     {
+        var taken = Taken;
         foreach (var hint in _hints)
-            if (!Done.Contains(hint.text) && hint.IsDue()) return hint;
+            if (!Done.Contains(hint.text) && hint.IsDue(taken)) return hint;
         return null;
     }
 
@@ -159,7 +162,7 @@ public class KeyHints : Window
 
     private void Use(KeyHint hint, bool isDone)
     {
-        if (!isDone || _after.Exists() || !hint.IsDue()) return;
+        if (!isDone || _after.Exists() || !hint.IsDue(Taken)) return;
         Done.Add(hint.text);
         if (_shown != null && Done.Contains(_shown.text)) Leave();
     }

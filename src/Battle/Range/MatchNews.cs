@@ -33,6 +33,14 @@ public class MatchNews : VelmoreBase, ISubscriber
     public Text? names;
     public Text? values;
 
+    /// <summary>Heard when the seconds to the start begin.</summary>
+    [ContentKey("sound")]
+    public int ready = -1;
+
+    /// <summary>Heard when the match begins.</summary>
+    [ContentKey("sound")]
+    public int go = -1;
+
     private Routine? _clearing;
     private HintLine? _hints;
     private float _unseen;
@@ -65,9 +73,10 @@ public class MatchNews : VelmoreBase, ISubscriber
         _hints?.Lead(isDry ? WayToPaint(own) : WayToOpponent(own), isDry ? paint : opponent);
     }
 
-    private static Transform? WayToPaint(LocalSync own) =>
-        World.Current.FindAll<PickUpBonus>().FindAll(static bonus => bonus.interactorType == BuffInteractorType.Weapon)
-            .MinBy(bonus => Vector3.DistanceSquared(bonus.Transform.Position, own.Transform.Position))?.Transform;
+    /// <summary>The nearest bucket; where all are taken, the place where the next one comes.</summary>
+    private Transform? WayToPaint(LocalSync own) =>
+        World.FindAll<Reappears>().Where(static place => place.thing?.GetComponent<PickUpBonus>()?.interactorType == BuffInteractorType.Weapon)
+            .OrderByDescending(static place => place.thing!.ActiveSelf).ThenBy(place => Vector3.DistanceSquared(place.Transform.Position, own.Transform.Position)).FirstOrDefault()?.Transform;
 
     /// <summary>The nearest opponent, once none has been seen for a moment.</summary>
     private Transform? WayToOpponent(LocalSync own)
@@ -96,12 +105,14 @@ public class MatchNews : VelmoreBase, ISubscriber
     private void Announce(string? phase)
     {
         result?.SetActive(false);
-        headline?.Value = phase switch
+        var (text, sound) = phase switch
         {
-            $"label_{nameof(GamePhase.WaitingForStart)}" => "match_ready".Translate(),
-            $"label_{nameof(GamePhase.Game)}" => "match_go".Translate(),
-            _ => "",
+            $"label_{nameof(GamePhase.WaitingForStart)}" => ("match_ready".Translate(), ready),
+            $"label_{nameof(GamePhase.Game)}" => ("match_go".Translate(), go),
+            _ => ("", -1),
         };
+        headline?.Value = text;
+        if (sound >= 0) Sounds?.Play(sound);
         _clearing?.Stop();
         _clearing = StartRoutine(Clear());
     }

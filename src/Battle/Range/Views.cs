@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok.RANGE;
@@ -14,7 +15,12 @@ public class Views : VelmoreBase, ISubscriber
     /// <summary>At whom they look.</summary>
     public Transform? unit;
 
+    /// <summary>A lookout, which stays where it is, sees no farther.</summary>
+    private const float Sight = 45;
+
     private int _current;
+
+    private bool IsOutOfSight => unit != null && rigs[_current] is FPCamera lookout && Vector3.Distance(lookout.Transform.Position, unit.Position) > Sight;
 
     public void Reaction(Message message, object?[] parameters)
     {
@@ -34,6 +40,11 @@ public class Views : VelmoreBase, ISubscriber
         Show(0);
     }
 
+    protected override void OnFrame()
+    {
+        if (IsOutOfSight) Show(_current + 1);
+    }
+
     /// <summary>Rigs that are services would outlive the scene.</summary>
     protected override void OnDestroy()
     {
@@ -46,6 +57,7 @@ public class Views : VelmoreBase, ISubscriber
         _current = index % rigs.Length;
         // Who sits in a car has no eyes of his own.
         if (rigs[_current] == eyes && !eyes.Object.Parent!.ActiveInHierarchy) _current = (_current + 1) % rigs.Length;
+        if (IsOutOfSight) _current = (_current + 1) % rigs.Length;
         for (var i = 0; i < rigs.Length; i++) rigs[i].Object.SetActive(i == _current);
         rigs[_current].SaveInstance();
         if (unit != null) (rigs[_current] as IMainCamera)?.SetTarget(unit.FindRecursively("CameraPoint") ?? unit);

@@ -16,6 +16,8 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
+        // Whoever leaves the scene is still told the frame's input.
+        if (IsDestroyed) return;
         if (message != Message.Axis || parameters.Get<Dictionary<int, float>>() is not { } axes || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } view)
         {
             Walker.Reaction(message, parameters);

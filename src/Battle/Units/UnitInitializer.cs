@@ -3,7 +3,7 @@ using Varnok.WEAPONS;
 
 namespace Varnok;
 
-/// <summary>No game uses it.</summary>
+/// <summary>Whom a <see cref="UnitInitializer"/> equips.</summary>
 public enum ControllerType
 {
     Human = 0,
@@ -11,7 +11,7 @@ public enum ControllerType
     Car = 2,
 }
 
-/// <summary>Equips somebody, or a vehicle, that stands in a scene from the start. No game uses it.</summary>
+/// <summary>Equips somebody, or a vehicle, that stands in a scene from the start.</summary>
 public class UnitInitializer : VelmoreBase
 {
     /// <summary>What counts as not set.</summary>

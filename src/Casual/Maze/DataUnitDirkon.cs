@@ -28,7 +28,7 @@ public class DataUnitsDirkon() : DataCollection<DataUnitDirkon>(ReferenceType.Un
         }
     }
 
-    /// <summary>A ball that everybody has may be missing in an older file.</summary>
+    /// <summary>In an older file a ball that everybody has may still be locked.</summary>
     public override void Initialization()
     {
         base.Initialization();

@@ -147,12 +147,15 @@ internal sealed class WalkGrid
         }
     }
 
-    /// <summary>The point of a floor that is nearest to another point.</summary>
+    /// <summary>The point of a floor that is nearest to another point. Towards a side without a neighbour a body gets only as far as the middle.</summary>
     public Vector3 Within(int floor, Vector3 point)
     {
         var middle = Place(floor);
-        var half = new Vector3(_cell * 0.499f, 0, _cell * 0.499f);
-        return Vector3.Clamp(point, middle - half, middle + half) with { Y = _heights[floor] };
+        var half = _cell * 0.499f;
+        return new Vector3(
+            Math.Clamp(point.X, middle.X - Room(2), middle.X + Room(0)), _heights[floor], Math.Clamp(point.Z, middle.Z - Room(3), middle.Z + Room(1)));
+
+        float Room(int side) => Link(floor, side) < 0 ? 0 : half;
     }
 
     /// <summary>True if one can walk straight from a point of one floor to a point of another.</summary>

@@ -119,8 +119,6 @@ public partial class ItemUnitPentrix
     /// <summary>It has been presented when it arrived.</summary>
     protected override void SendNewUnit(DataUnitMerge unit) => WindowFinalePentrix.Announce();
 
-    protected override void OfferMembership() => QuietMoment.Await(static () => Pages.Open(Page.VIP));
-
     /// <summary>
     /// The result of a merge, if the player has not to choose it. A choice holds until the last creature of all is there; then
     /// the player may choose anew until the book has all families of the epoch.

@@ -99,17 +99,8 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
         }
 
         if (ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree() is not { } slot) return false;
-        if (ExtensionsBase.GetRefs<ReferenceUnits>(ReferenceType.Units)?.ItemsByLevel.GetValueOrDefault((gold ? null : FindLonely(settings)) ?? content.Level) is not { } unit) return false;
+        if (ExtensionsBase.GetRefs<ReferenceUnits>(ReferenceType.Units)?.ItemsByLevel.GetValueOrDefault(content.Level) is not { } unit) return false;
         slot.SetUnit(unit.Id, gold ? UnitAction.GeneratedGold : UnitAction.Generated);
         return true;
-    }
-
-    /// <summary>The lowest ship that boxes have left behind without a twin: nothing else would bring it one.</summary>
-    private static long? FindLonely(ReferenceSettingsUnitLevel settings)
-    {
-        var lowest = settings.casesUsual.Select(static entry => entry.Level).DefaultIfEmpty().Min();
-        return ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.Units.Select(static slot => slot.DataUnit?.Level ?? long.MaxValue)
-            .Where(level => level < lowest).CountBy(static level => level).Where(static group => group.Value % 2 == 1)
-            .Min(static group => (long?)group.Key);
     }
 }

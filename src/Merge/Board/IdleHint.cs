@@ -4,7 +4,7 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>
-/// Shows a player who has paused what can be done: two equal ships lean towards each other, at sea or not, or, without such a pair, the
+/// Shows a player who has paused what can be done: two equal ships lean towards each other or, without such a pair, the
 /// best ship on the board towards the sea. On a board that is full for good a caption tells how to make room.
 /// </summary>
 public sealed class IdleHint : UIBase
@@ -45,14 +45,7 @@ public sealed class IdleHint : UIBase
 
     private void Show(DataSlots slots)
     {
-        var atRest = slots.GetPair(UnitState.Normal);
-        if (atRest == null && slots.Free == 0 && !slots.HasFreeWay)
-        {
-            // It goes for a moment in between: the price lies under it.
-            if (buy?.noSlotsCaptionPanel?.Object.ActiveSelf != true) buy?.ShowNoSlotCaption();
-        }
-
-        if ((atRest ?? slots.GetPair(UnitState.Normal, UnitState.Busy)) is { } pair)
+        if (slots.GetPair(UnitState.Normal) is { } pair)
         {
             if (PictureOf(pair.First) is not { } first || PictureOf(pair.Second) is not { } second) return;
             Lean(first, second.Position);
@@ -64,6 +57,8 @@ public sealed class IdleHint : UIBase
         }
         else if (slots.Free == 0)
         {
+            // It goes for a moment in between: the price lies under it.
+            if (buy?.noSlotsCaptionPanel?.Object.ActiveSelf != true) buy?.ShowNoSlotCaption();
             if (slots.GetWayOut() == WayOut.Bin) LeanTo(bin, Resting(slots).MinBy(Level));
         }
         else if (Resting(slots).MaxBy(Level) is { } best && slots.Units.Any(slot => slot.State == UnitState.Busy && Level(slot) < Level(best)))

@@ -7,8 +7,6 @@ namespace Varnok;
 /// </summary>
 public class InGameShopSarvanes : StaticBehaviour, IInGameShop
 {
-    private const int TellingTime = 3;
-
     public int soundUnitFastBuy = 4;
     public int soundBuyGems = 7;
 
@@ -66,7 +64,6 @@ public class InGameShopSarvanes : StaticBehaviour, IInGameShop
         else Refuse("Can't buy unit!");
     }
 
-    /// <summary>What was bought is told at once and over the shop: windows would wait for its end and then come in a row.</summary>
     private void BuyPermanentBonus(string id, bool skipCongratulation)
     {
         if (Payer is not { } payer || _dataPermanentBonuses?.GetItem<DataPermanentBonus>(id) is not { } bonus || !bonus.Buy(payer))
@@ -76,7 +73,16 @@ public class InGameShopSarvanes : StaticBehaviour, IInGameShop
         }
 
         if (!skipCongratulation && bonus.CurrentGrade is { } grade)
-            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, grade.Description, TellingTime);
+        {
+            var bought = new ReferencePriceResource
+            {
+                resourceType = ReferenceType.PermatentBonuses,
+                resourceId = id,
+                icon = grade.Icon,
+                TextRight = grade.Description.Translate(),
+            };
+            Pages.Queue(now: false, Page.Congratulation, bought);
+        }
 
         Sounds?.Play(soundUnitFastBuy);
     }

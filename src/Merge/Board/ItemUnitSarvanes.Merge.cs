@@ -18,10 +18,10 @@ public partial class ItemUnitSarvanes
     private const int MergingOrder = 3;
     private const int MergedOrder = 2;
 
-    /// <summary>From the first level on, a new ship of every so many is a moment to ask for a rating.</summary>
-    public long firstRatingLevel = 10;
+    private const int RatingStep = 5;
 
-    public long ratingStep = 5;
+    /// <summary>From this level on, every fifth new ship is a moment to ask for a rating.</summary>
+    public long firstRatingLevel = 10;
 
     /// <summary>New ships of these levels are followed by the offer of the membership.</summary>
     public List<long> levelsOffer = [10, 20, 28, 35, 40, 45];
@@ -33,7 +33,6 @@ public partial class ItemUnitSarvanes
 
     private Merge? _merge;
     private DataPurchase? _dataVip;
-    private bool _isTwinDragged;
 
     /// <summary>True while the ships of a merge melt together: the record is ahead of what is shown.</summary>
     public bool IsMerging => _merge != null;
@@ -63,20 +62,6 @@ public partial class ItemUnitSarvanes
     public virtual void OnDrop()
     {
         if (State == UnitState.Normal) DragAndDrop?.DropObject(this);
-    }
-
-    /// <summary>A hand takes hold of the item. A ship at sea comes home first, as after a tap.</summary>
-    public void OnGrab()
-    {
-        OnReturnClick();
-        OnStartDrag();
-    }
-
-    /// <summary>A hand lets go over the item. For its twin a ship at sea comes home first, as after a tap.</summary>
-    public void OnLetGo()
-    {
-        if (_isTwinDragged) OnReturnClick();
-        OnDrop();
     }
 
     public virtual void OnStartDragObject()
@@ -166,20 +151,11 @@ public partial class ItemUnitSarvanes
         Pages.Queue(now: MainPage.IsOpen, Page.NewResearch, unit);
     }
 
-    /// <summary>Not in the joy over the new ship.</summary>
-    private void AskForRating() => QuietMoment.Await(() =>
-    {
-        if (Payer is { } payer) rateUsHelper.Init(payer);
-    });
-
-    /// <summary>The offer comes when the windows of the new ship are closed.</summary>
-    protected virtual void OfferMembership() => Pages.Queue(now: false, Page.VIP);
-
     private void Celebrate(DataUnitMerge unit)
     {
         SendNewUnit(unit);
-        if (unit.Level >= firstRatingLevel && unit.Level % ratingStep == 0) AskForRating();
-        if (levelsOffer.Contains(unit.Level) && DataVip is { Count: 0 }) OfferMembership();
+        if (unit.Level >= firstRatingLevel && unit.Level % RatingStep == 0 && Payer is { } payer) rateUsHelper.Init(payer);
+        if (levelsOffer.Contains(unit.Level) && DataVip is { Count: 0 }) Pages.Queue(now: false, Page.VIP);
         Analytics?.SendEvent("unit_unlock", new() { ["unit_id"] = unit.ReferenceId, ["unit_rank"] = (int)unit.Level });
     }
 
@@ -208,9 +184,8 @@ public partial class ItemUnitSarvanes
     /// <summary>Marks the ship while one of its level is dragged.</summary>
     private void OnSetDraggable(IDraggableObject? dragged)
     {
-        _isTwinDragged = dragged is ItemUnitSarvanes item && item != this && item.DataSlot?.DataUnit?.Level == DataSlot?.DataUnit?.Level;
         if (_highlighter == null) return;
-        var fits = _isTwinDragged && State == UnitState.Normal;
+        var fits = dragged is ItemUnitSarvanes item && item != this && State == UnitState.Normal && item.DataSlot?.DataUnit?.Level == DataSlot?.DataUnit?.Level;
         _highlighter.Object.SetActive(fits);
         if (fits) _highlighter.Restart();
     }

@@ -20,27 +20,16 @@ public sealed class ReferenceSettingsLevelHelper
 
     public string? CurrentFastBuyUnitId => CurrentFastBuyUnit?.ReferenceId;
 
-    /// <summary>
-    /// The ship that is sold beside the board now: the one that the settings name, until its price has grown beyond that
-    /// of a larger one. Then it is the largest that costs less.
-    /// </summary>
+    /// <summary>The ship that is sold beside the board now.</summary>
     public DataUnitMerge? CurrentFastBuyUnit
     {
         get
         {
             if (_units == null) Log.Error("units is null!");
             else if (CurrentSettings is not { } settings) Log.Error("CurrentSettings is null!");
-            else if (_units.ItemsByLevel.TryGetValue(settings.FastBuyLevel, out var unit)) return FindLargerForLess(unit) ?? unit;
+            else if (_units.ItemsByLevel.TryGetValue(settings.FastBuyLevel, out var unit)) return unit;
             else Log.Error($"ItemsByLevel does not contain '{settings.FastBuyLevel}'");
             return null;
         }
-    }
-
-    private DataUnitMerge? FindLargerForLess(DataUnitMerge unit)
-    {
-        if (VelmoreBase.Payer is not { } payer || unit.Reference?.Price.GetAmount(payer) is not { } price) return null;
-        return _units!.Items.OfType<DataUnitMerge>()
-            .Where(other => other.Level > unit.Level && other.Reference is { } row && row.requirementGoldPrice.Check(payer) && row.Price.GetAmount(payer) < price)
-            .MaxBy(static other => other.Level);
     }
 }

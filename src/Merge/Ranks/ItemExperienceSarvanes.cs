@@ -10,7 +10,6 @@ namespace Varnok;
 public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
 {
     private const float FlightTime = 1;
-    private const int NewsTime = 4;
 
     public Image? icon;
     public Slider? slider;
@@ -29,7 +28,6 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
     public int expEffectId = 10;
 
     private IRank? _rank;
-    private IRank? _news;
     private DataString? _dataString;
 
     public int ID { get; set; }
@@ -59,9 +57,8 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
         else if (message == Message.RankUp)
         {
             _rank = parameters.Get<IRank>() ?? _rank;
-            // The window of the new rank shows first what it has brought. Others are told in passing.
-            if (VelmoreBase.RankSystem is RankSystem { OpensPage: true }) GiftFlight.Hold();
-            else _news = _rank;
+            // The window of the new rank shows first what it has brought.
+            GiftFlight.Hold();
             UpdateInfo();
         }
     }
@@ -97,14 +94,6 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
         _dataString = GetData<DataString>(ReferenceType.Strings, dataUserNameStringId);
         Follow(_dataString, UpdateUserName);
         UpdateInfo();
-    }
-
-    protected override void OnFrame()
-    {
-        if (_news == null || !MainPage.IsOpen) return;
-        var gifts = _news.Rewards.items.Select(static gift => $"+{gift.amount.ToFormatNumber(3, 1, true)} {gift.textLeft.Translate()}");
-        ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, $"{"rank_news".Translate().Format(_news.Level)} {string.Join(", ", gifts)}", NewsTime);
-        _news = null;
     }
 
     private void PlayEffect(Transform from)

@@ -122,7 +122,7 @@ public class WindowOfflineEarningSarvane : Window
     private void ShowAmount()
     {
         if (_dataSlots is not { OfflineEarned: > 0 } slots) return;
-        txtMoneyAmount?.Value = "+" + slots.OfflineEarned.ToFormatNumber(3, 2, true);
+        txtMoneyAmount?.Value = "+" + slots.OfflineEarned.ToFormatNumber(6, 0, false);
         txtTime?.Value = timeKey.Translate().Format(slots.OfflineSeconds.ToTimeFull());
     }
 

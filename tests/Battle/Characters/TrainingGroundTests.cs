@@ -281,6 +281,43 @@ public sealed class TrainingGroundTests : IDisposable
         Assert.True(Vector3.Distance(Place, vehicle.Transform.Position) < 5);
     }
 
+    [Fact]
+    public void TheTanksTurretFindsWhoStandsAheadAndFellsHim()
+    {
+        Use("tank", new Vector3(0, 0.1f, -3));
+        var men = World.FindAll<HitPointsSystem>().FindAll(static unit => unit.Object.Name.StartsWith("straw", StringComparison.Ordinal));
+        Assert.Equal(4, men.Count);
+        _host.Hand.Hold(Key.MouseLeft);
+        _host.Run(5);
+        Assert.Contains(men, static man => man.HitPoints.Minimum);
+    }
+
+    /// <summary>To the right is west: whoever stands at the gun looks south.</summary>
+    [Fact]
+    public void KeysTurnTheGunOnItsStandOnlyForWhoeverIsThere()
+    {
+        Use("gun", new Vector3(0, 0.1f, 2));
+        var barrels = World.FindByName("barrels")!.Transform;
+        _host.Hand.Hold(Key.D);
+        _host.Run(0.5);
+        _host.Hand.Release(Key.D);
+        _host.Run(0.5);
+        var way = barrels.Forward;
+        Assert.InRange(way.X, -0.8f, -0.3f);
+        _host.Hand.Press(Key.E);
+        _host.Hand.Hold(Key.A);
+        _host.Run(0.5);
+        Assert.Equal(way, barrels.Forward);
+    }
+
+    private void Use(string name, Vector3 beside)
+    {
+        Player.Transform.Position = World.FindByName(name)!.Transform.Position + beside;
+        _host.Step(3);
+        _host.Hand.Press(Key.E);
+        _host.Run(0.5);
+    }
+
     private static Vector3 Flat(Vector3 way) => way with { Y = 0 };
 
     private float Speed()

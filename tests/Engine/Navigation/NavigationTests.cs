@@ -48,13 +48,18 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(2, navigation.Corners(new Vector3(-10, 0, -3), new Vector3(2, 2, 8), buffer));
     }
 
-    [Fact]
-    public void ThePointNearestToOneInsideAHouseIsBesideIt()
+    /// <summary>And as far from its wall as a body needs, wherever the house stands.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.12f)]
+    [InlineData(0.24f)]
+    [InlineData(0.36f)]
+    public void ThePointNearestToOneInsideAHouseIsBesideIt(float house)
     {
-        _ground.Box("house", new Vector3(0, 3, 0), new Vector3(6, 6, 6));
+        _ground.Box("house", new Vector3(house, 3, 0), new Vector3(6, 6, 6));
         var navigation = _ground.World.Navigation;
-        Assert.True(navigation.Nearest(new Vector3(2.5f, 0, 0), out var beside));
-        Assert.InRange(beside.X, 3.2f, 4.2f);
+        Assert.True(navigation.Nearest(new Vector3(house + 2.5f, 0, 0), out var beside));
+        Assert.InRange(beside.X - house, 3.34f, 4.2f);
         Assert.Equal(0, beside.Y, 0.01f);
         Assert.False(navigation.Nearest(new Vector3(0, 40, 0), out _));
     }

@@ -46,6 +46,10 @@ public sealed class BoostTests : IDisposable
         Assert.InRange(window.timeProgress!.Value, 0.92f, 0.94f);
         Assert.StartsWith("13:", window.textTimer!.Value);
 
+        // One more fills it up again, though not all of it fits.
+        _game.Press(window.priceButton!);
+        Assert.InRange(Speed.Left.current, 895, 900);
+
         Game.Resource("resources.gems").Set(0);
         _game.Host.Run(100);
         _game.Press(window.priceButton!);

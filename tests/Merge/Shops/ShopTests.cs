@@ -97,28 +97,6 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
-    public void TheButtonBesideTheBoardSellsNoShipWhileALargerOneCostsLess()
-    {
-        for (var level = 1; level <= 15; level++) Own(level);
-        _game.Gold = 1e15;
-        var helper = new ReferenceSettingsLevelHelper();
-        var usual = helper.CurrentFastBuyUnit!;
-        Assert.Equal(helper.CurrentSettings!.FastBuyLevel, usual.Level);
-
-        var payer = VelmoreBase.Payer!;
-        for (var i = 0; i < 150; i++)
-        {
-            _game.Slot(0).SetUnit("", UnitAction.Removed);
-            _game.World.Find<ButtonFastBuyUnitSarvanes>()!.FastBuy();
-            var sold = helper.CurrentFastBuyUnit!;
-            Assert.DoesNotContain(_game.Units.Items.OfType<DataUnitMerge>(), unit =>
-                unit.Level > sold.Level && unit.Reference!.requirementGoldPrice.Check(payer) && unit.Reference.Price.GetAmount(payer) < sold.Reference!.Price.GetAmount(payer));
-        }
-
-        Assert.True(usual.BuyNumber is > 5 and < 100);
-    }
-
-    [Fact]
     public void EveryFifthVisitEndsWithAnAdvertisementAndOnceADayWithTheOfferToBeRidOfThem()
     {
         _game.Host.Run(30);

@@ -4,7 +4,7 @@ using Varnok.WEAPONS;
 
 namespace Varnok;
 
-/// <summary>Follows the target that the unit's controller has picked, as far as the part can turn, and tells the weapon of it. No game uses it.</summary>
+/// <summary>Follows the target that the unit's controller has picked, as far as the part can turn, and tells the weapon of it.</summary>
 public class AimingSystemAuto : AimingSystemBase
 {
     private const float Widest = 30;

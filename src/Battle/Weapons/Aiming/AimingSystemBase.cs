@@ -3,12 +3,12 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>No game uses it.</summary>
+/// <summary>Turns a part of a weapon to where it should point.</summary>
 public interface IAimingSystem
 {
 }
 
-/// <summary>Turns a part of a weapon, such as a turret, about one axis. No game uses it.</summary>
+/// <summary>Turns a part of a weapon, such as a turret, about one axis.</summary>
 public abstract class AimingSystemBase : SenderComponent, IAimingSystem
 {
     public Transform? obj;

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Turns the part to where two axes of the input point. No game uses it.</summary>
+/// <summary>Turns the part to where two axes of the input point.</summary>
 public class AimingSystemManual : AimingSystemBase
 {
     public Axis xAxis = Axis.Horizontal;

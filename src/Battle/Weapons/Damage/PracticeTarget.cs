@@ -27,7 +27,7 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
     /// <summary>Seconds there and back.</summary>
     public float seconds = 5;
 
-    /// <summary>Praises the player's shot while the target lies.</summary>
+    /// <summary>Praises the player's shot while the target lies; his turrets need none.</summary>
     public SceneObject? praise;
 
     private float _left;
@@ -54,7 +54,7 @@ public class PracticeTarget : VelmoreBase, ICollider, ITeam
         _left -= amount;
         if (_left > 0) return;
         _lying = rest;
-        praise?.SetActive(role == HitRole.Dealt);
+        praise?.SetActive(role == HitRole.Dealt && !World.FindAll<WEAPONS.Sentry>().Exists(turret => turret.weapon?.SettingsContainer.GetSettings() == parameters));
     }
 
     protected override void OnStart()

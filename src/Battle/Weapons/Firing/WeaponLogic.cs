@@ -34,7 +34,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     private const float Clearance = 0.05f;
 
     /// <summary>What is nearer than this to the muzzle is cover, over which its user looks.</summary>
-    private const float Cover = 3;
+    private const float Cover = 8;
 
     /// <summary>How high above the line of sight a shot passes cover, and how far that line may be from the muzzle.</summary>
     private const float Headroom = 0.35f;
@@ -67,6 +67,9 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     /// <summary>Its time has come, and it is not reloading.</summary>
     public bool CanUse => points.Length > 0 && !_cooldown && Now - _useTime > 60 / settings[SettingName.RPM].current;
+
+    /// <summary>How far what it fires reaches down from its middle.</summary>
+    protected virtual float Girth => 0;
 
     /// <summary>There is something for a use to do.</summary>
     public virtual bool IsReady => true;
@@ -274,7 +277,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     private bool IsCovered(IMainCamera view, Vector3 start)
     {
         var way = view.AimFrom(start);
-        return Cast(start, way, MathF.Min(way.Length() - Clearance, Cover), out _);
+        return Cast(start - new Vector3(0, Girth, 0), way, MathF.Min(way.Length() - Clearance, Cover), out _);
     }
 
     private IEnumerator CooldownRoutine(float seconds)

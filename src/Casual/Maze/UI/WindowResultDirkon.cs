@@ -11,7 +11,7 @@ public class WindowResultDirkon : Window
 
     public Text? title1;
 
-    /// <summary>The praise for a painted maze, or what its picture shows; a skipped one gets none.</summary>
+    /// <summary>The praise for a painted maze, or what its picture shows; of a skipped one it says so.</summary>
     public Text? textTop;
 
     public Text? valueTime;

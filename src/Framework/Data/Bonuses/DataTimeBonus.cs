@@ -24,8 +24,8 @@ public class DataTimeBonus : Data<ReferenceTimeBonus>
         }
     }
 
-    /// <summary>Half of what a purchase adds, or more, would be lost at the cap: nothing is sold then.</summary>
-    public bool IsFull => Duration.max > 0 && Left.current + (Duration.current / 2) > Duration.max;
+    /// <summary>Nearly all that a purchase adds would be lost at the cap: nothing is sold then.</summary>
+    public bool IsFull => Duration.max > 0 && Left.current + (Duration.current / 10) > Duration.max;
 
     private Clamper Duration => Reference?.settings[SettingName.Duration] ?? Clamper.Zero;
 

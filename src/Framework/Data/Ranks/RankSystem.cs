@@ -11,9 +11,6 @@ public class RankSystem : StaticBehaviour, IRankSystem
     /// <summary>Opened for a new rank; none for <see cref="Page.None"/>.</summary>
     public Page callPageOnLevelUp = Page.LevelUp;
 
-    /// <summary>Only every so many ranks are worth that page.</summary>
-    public long pageStep = 1;
-
     /// <summary>The bonus that lowers all thresholds by a percentage.</summary>
     public ReferenceGetter discountBonus = new(ReferenceType.PermatentBonuses, "permanentBonus.discount.merges");
 
@@ -28,9 +25,6 @@ public class RankSystem : StaticBehaviour, IRankSystem
 
     /// <summary>None before the profile is loaded. The first one found is taken silently: only ranks reached in play are paid.</summary>
     public virtual IRank? Current { get; private set; }
-
-    /// <summary>Whether the rank that is announced has a page of its own.</summary>
-    public bool OpensPage { get; private set; }
 
     /// <summary>What the discount leaves of a threshold.</summary>
     private float Factor => 1 + (((_discount ?? EarlyDiscount)?.GetBonus(SettingName.Discount) ?? 0) * -0.01f);
@@ -119,10 +113,9 @@ public class RankSystem : StaticBehaviour, IRankSystem
         var before = _paidLevel;
         while (_paidLevel < rank.Level) Pay(++_paidLevel);
         Current = rank;
-        OpensPage = callPageOnLevelUp != Page.None && rank.Level / pageStep > before / pageStep;
         Subscribers.DeliverInAnyCase(Message.RankUp, [rank]);
         if (rank.Level <= before) return;
-        if (OpensPage) Pages.Queue(now: true, callPageOnLevelUp, rank);
+        if (callPageOnLevelUp != Page.None) Pages.Queue(now: true, callPageOnLevelUp, rank);
         Analytics?.SendEvent("level_unlock", new() { ["level_id"] = rank.Level });
     }
 

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The sounds of one value, each for a band of it. No game uses it.</summary>
+/// <summary>The sounds of one value, each for a band of it.</summary>
 public class SoundContinuous
 {
     public string name = "";

@@ -4,7 +4,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>The sound of a band of values. It fades in when the value enters the band and out when it leaves. No game uses it.</summary>
+/// <summary>The sound of a band of values. It fades in when the value enters the band and out when it leaves.</summary>
 public class SoundContinuousState
 {
     public string name = "";

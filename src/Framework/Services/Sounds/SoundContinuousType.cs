@@ -1,6 +1,6 @@
 namespace Varnok;
 
-/// <summary>What drives a continuous sound. No game uses it.</summary>
+/// <summary>What drives a continuous sound.</summary>
 public enum SoundContinuousType
 {
     None = 0,

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Sounds of an object that follow a value, such as an engine's speed. No game uses it.</summary>
+/// <summary>Sounds of an object that follow a value, such as an engine's speed.</summary>
 public class SoundSettingsContinuous : VelmoreBase, ISoundSettings, ISubscriber
 {
     public SoundContinuous[] sounds = [];
