@@ -11,10 +11,10 @@ public class PanelBlocks : UIBase
     public Text? layer;
 
     /// <summary>Strikes out the key that looks through the other layers, while they are whole.</summary>
-    public SceneObject? whole;
+    public SceneObject? throughOff;
 
     /// <summary>Strikes out the grid's key while there is none.</summary>
-    public SceneObject? bare;
+    public SceneObject? gridOff;
 
     private FieldController? _field;
     private int _shownStage = -1;
@@ -29,8 +29,8 @@ public class PanelBlocks : UIBase
     {
         _field ??= World.Find<FieldController>();
         if (_field == null) return;
-        whole?.SetActive(!_field.IsSeenThrough);
-        bare?.SetActive(_field.plane is { ActiveSelf: false });
+        throughOff?.SetActive(!_field.IsSeenThrough);
+        gridOff?.SetActive(_field.plane is { ActiveSelf: false });
         if (_field.Stage == _shownStage) return;
         _shownStage = _field.Stage;
         layer?.Value = (_shownStage + 1).ToString(CultureInfo.InvariantCulture);
