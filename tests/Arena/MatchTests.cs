@@ -1,6 +1,7 @@
+using System.Numerics;
 using Varnok.Engine;
-using Varnok.HASLOW;
 using Varnok.Runners;
+using Varnok.UI;
 using Xunit;
 
 namespace Varnok.Tests;
@@ -17,7 +18,7 @@ public sealed class MatchTests : IDisposable
     public void AMatchLeadsFromTheMenuToThePaidRewardAndTheNextMatch()
     {
         new MadeUpPlayer(_host, Skill.Hunts).PlayMatch();
-        Assert.True(MadeUpPlayer.Shows<WindowResult>(_host.World));
+        Assert.True(MadeUpPlayer.Shows<HASLOW.WindowResult>(_host.World));
         var own = MadeUpPlayer.Own(_host.World)!;
         Assert.InRange(own.Count, 10, 1500);
         var reward = own.Reward!.GetAmount(VelmoreBase.Payer!);
@@ -35,6 +36,28 @@ public sealed class MatchTests : IDisposable
         _host.Hand.Tap(_host.World.FindByName("play")!);
         _host.Run(3);
         Assert.Equal(10, _host.World.FindAll<PlayerHaslow>().Count);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void NoTagStandsBelowTheHintOrOnAnother()
+    {
+        _host.Tap("play");
+        var seen = 0;
+        for (var i = 0; i < 60; i++)
+        {
+            _host.Run(0.1);
+            var tags = _host.World.FindAll<ItemContextPlayer>().Where(static tag => !tag.OnScreen).Select(static tag => tag.Rect.AnchoredPosition).ToList();
+            var hint = _host.World.Find<FirstHints>()!.panel!;
+            foreach (var place in tags)
+            {
+                Assert.DoesNotContain(tags, other => other != place && Vector2.Distance(other, place) < 95);
+                if (hint.ActiveSelf) Assert.False(place.Y < hint.Rect.AnchoredPosition.Y && MathF.Abs(place.X - 960) < hint.Rect.Size.X / 2, $"{place}");
+                seen++;
+            }
+        }
+
+        Assert.True(seen > 100);
         Assert.Empty(_host.Errors);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Varnok.Engine;
 using Varnok.HASLOW;
 using Varnok.UI;
@@ -56,21 +55,24 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void AllThatIsNewIsAnnouncedAtOnceAndOnlyOnce()
+    public void EachNewThingHasItsPageAndOnlyOnce()
     {
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.gifts.pirate")!.Set(3);
         ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.recruits")!.Set(200);
-        Assert.True(Units.Dictionary["units.pirate"] is DataUnitHaslow pirate && pirate.Available(VelmoreBase.Payer!));
+        var window = _host.World.Find<WindowSkinUnlocked>(includeInactive: true)!;
         _host.Tap("skins");
         _host.Tap("back");
-        var window = _host.World.Find<WindowSkinUnlocked>()!;
-        Assert.True(window.OnScreen);
-        Assert.Equal(1, window.others.Count(static other => other.Object.ActiveSelf));
-        _host.Hand.Press(Key.Escape);
-        _host.Run(0.6);
+        foreach (var skin in (string[])["skier", "pirate"])
+        {
+            Assert.True(window.OnScreen);
+            Assert.Equal("UI/Icons/Skins/" + skin, window.skinIcon!.Sprite!.ToString());
+            _host.Hand.Press(Key.Escape);
+            _host.Run(0.6);
+        }
+
         _host.Tap("skins");
         _host.Tap("back");
-        Assert.False(_host.World.Find<WindowSkinUnlocked>(includeInactive: true)!.OnScreen);
+        Assert.False(window.OnScreen);
         Assert.Empty(_host.Errors);
     }
 
@@ -115,43 +117,19 @@ public sealed class MenuTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>Also when it changes no prize, and behind a new look.</summary>
     [Fact]
-    public void OnTheDayOfStatuesPeopleStandAroundThem()
+    public void AClimbInTheLeagueIsTold()
     {
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.matches")!.Set(4);
+        Assert.Equal(50, ExtensionsBase.GetData<DataTop>(ReferenceType.Tops, "tops.town")!.Place + 1);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.recruits")!.Set(200);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(40);
         _host.Tap("skins");
         _host.Tap("back");
-        _host.Tap("play");
-        _host.Run(5);
-        var statues = _host.World.FindAll<UnitGift>();
-        var people = _host.World.FindAll<PController>();
-        var admired = statues.Count(statue => people.Count(person => Vector3.Distance(person.Transform.Position, statue.Transform.Position) < 12) >= 4);
-        Assert.True(admired > statues.Count / 2, $"{admired} of {statues.Count}");
-    }
-
-    [Fact]
-    public void TheMenuNamesTheNextLookAndTheNextKindOfMatch()
-    {
-        Gold.Set(150);
-        _host.Run(0.2);
-        Assert.True(_host.World.FindByName("getIt")!.ActiveInHierarchy);
-        Assert.Equal("150/150", _host.World.Find<NextGoal>()!.progressText!.Value);
-        _host.Tap("getIt");
-        Assert.Equal("units.farmer", Manager.CurrentGameObjects[0].Name);
-        _host.Tap("back");
-
-        Assert.Null(Manager.Day);
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.matches")!.Set(2);
-        _host.Tap("skins");
-        _host.Tap("back");
-        Assert.Equal("day_giant", Manager.Day!.name);
-
-        // A match that is begun and left does not use up its kind.
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions")!.Set(3);
-        _host.Tap("skins");
-        _host.Tap("back");
-        Assert.Equal("day_giant", Manager.Day!.name);
-        Assert.True(_host.World.FindByName("dayCard")!.ActiveInHierarchy);
+        Assert.True(_host.World.Find<WindowSkinUnlocked>()!.OnScreen);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        Assert.Contains(_host.World.FindAll<Window>(), static window => window.OnScreen && window.pages.Contains(Page.CongratulationTop));
         Assert.Empty(_host.Errors);
     }
 

@@ -30,8 +30,8 @@ public sealed class MarketTests : IDisposable
     public void WhatWasBoughtForASlotIsKeptAndCarriedIntoBattle()
     {
         _host.Tap("market");
-        // Without a slot it takes the free one, and leaves the shop.
-        Assert.Null(Goods("Rifle"));
+        // Without a slot it takes the free one.
+        Assert.Equal(ItemShopState.Selected, Goods("Rifle").Entity.State);
         Press(Goods("Shotgun").buttonBuy!.Object);
         _host.Tap("no");
         Assert.Equal(1_000_000, Credits);
@@ -45,7 +45,6 @@ public sealed class MarketTests : IDisposable
         _host.Tap("market");
         Assert.Equal("Shotgun".Translate(), Slots[1]);
         // The next weapon in line takes the place of one that is sold.
-        Assert.Null(Goods("Shotgun"));
         Press(_host.World.FindAll<ItemSelector>().Find(static slot => slot.slotID == 0)!.Object);
         Press(Goods("Rifle").Object);
         _host.Tap("sell");
@@ -129,6 +128,8 @@ public sealed class MarketTests : IDisposable
 
     private void SignIn()
     {
+        _host.Tap("password");
+        _host.Hand.Type("paint");
         _host.Tap("go");
     }
 }

@@ -27,7 +27,6 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(Page.Battle, VelmoreBase.UI!.CurrentPage);
         Assert.Equal(CursorMode.Locked, _host.World.Window.Cursor);
         Assert.True(Shows("waiting"));
-        Assert.Equal("Harbour", _host.World.Scenes.ActiveName);
 
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!;
         for (var i = 0; i < 200 && rules.Processor!.Phase != GamePhase.Game; i++) _host.Run(0.1);
@@ -56,9 +55,9 @@ public sealed class RoadTests : IDisposable
         Assert.True(Earned(StatisticParameter.Frags) > 3);
         Assert.NotEqual($"{"iLevel".Translate()} 0", _host.World.Find<WindowBattleRankSystem>(includeInactive: true)!.level!.Value);
         Assert.True(Credits > before);
-        // What he has learned is his, and shown; coins buy nothing here.
+        // What he has learned and earned is his, and shown.
         Assert.Equal(Unit.Experience, Earned(StatisticParameter.Experience));
-        Assert.DoesNotContain(_host.World.FindAll<ItemResult>(), static line => line.Parameter == StatisticParameter.Credits);
+        Assert.Equal(Credits - before, Earned(StatisticParameter.Credits));
         // The key does what the button does.
         _host.Hand.Press(Key.Escape);
         _host.Run(3);
@@ -72,11 +71,10 @@ public sealed class RoadTests : IDisposable
         _host.Tap("go");
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
 
-        // With friends who don't fire either, he loses. The next battle is on the next map.
+        // With friends who don't fire either, he loses.
         before = Credits;
         _host.Tap("fight");
         _host.Run(5);
-        Assert.NotEqual("Harbour", _host.World.Scenes.ActiveName);
         foreach (var friend in _host.World.FindAll<BotFighter>().Where(static bot => bot.GetComponent<LocalSync>()!.Team == 0)) friend.skill = new BotSkill { reaction = 1000 };
         for (var i = 0; i < 300 && !Shows("on"); i++) _host.Run(1);
         Assert.Equal("result_defeat".Translate(), _host.World.Find<WindowResult>()!.titleText!.Value);
@@ -103,25 +101,20 @@ public sealed class RoadTests : IDisposable
         SignIn();
         _host.Tap("fight");
         _host.Run(14);
-        ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Medals, 2f, true);
+        ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Frags, 2f, true);
+        var paid = ExtensionsBase.Instance<Awards>(StaticType.Awards)!.For(StatisticParameter.Frags, 2).Experience;
         if (!closesTheGame) ExtensionsBase.Reaction(StaticType.UI, Message.Disconnect);
         if (!closesTheGame) _host.Run(3);
         _host.Restart();
         _host.Run(3);
-        Assert.Equal(28, Unit.Experience);
+        Assert.True(paid > 0);
+        Assert.Equal(paid, Unit.Experience);
     }
 
     [Fact]
     public void WeaponClothesAndMapAreThoseThatThePlayerChose()
     {
         SignIn();
-        // Not before he has the experience for it.
-        _host.Tap("weapons");
-        Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "RocketLauncher".Translate())!);
-        Assert.Equal("Rifle", ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)!.Current!.prefab);
-        _host.Hand.Press(Key.Escape);
-        _host.Run(0.6);
-        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(5000);
         _host.Tap("weapons");
         Choose(_host.World.FindAll<ItemWeaponMorthel>().Find(static row => row.title!.Value == "RocketLauncher".Translate())!);
         _host.Hand.Press(Key.Escape);
@@ -135,16 +128,16 @@ public sealed class RoadTests : IDisposable
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
-        // The last open one stays on: there has to be a place to go to. What needs more experience can't be chosen.
+        // The last one stays on: there has to be a place to go to.
         _host.Tap("maps");
         foreach (var map in _host.World.FindAll<ItemMap>()) Choose(map);
-        Assert.Equal([false, false, true, false], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
+        Assert.Equal([false, false, false, true], _host.World.FindAll<ItemMap>().Select(static map => map.toggle!.IsOn));
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
         _host.Tap("fight");
         _host.Run(4);
-        Assert.Equal("Bazaar", _host.World.Scenes.ActiveName);
+        Assert.Equal("Pond", _host.World.Scenes.ActiveName);
         Assert.Equal("RocketLauncher", VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name);
         // The weapon comes from the lobby, what it fires from the battle.
         _host.Hand.Hold(Key.MouseLeft);
@@ -214,7 +207,7 @@ public sealed class RoadTests : IDisposable
         Choose(_host.World.FindAll<ItemMap>()[0]);
         _host.Restart();
         _host.Run(3);
-        Assert.Equal([false, true, false, false], ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)!.GetMapsByType(MapType.Battle).Select(static map => map.IsAvailable));
+        Assert.Equal([false, true, true, true], ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)!.GetMapsByType(MapType.Battle).Select(static map => map.IsAvailable));
         Assert.Equal("Soldier", _host.World.Find<CustomizationParts>()!.Object.Name);
     }
 
@@ -261,15 +254,14 @@ public sealed class RoadTests : IDisposable
     public void WhatLiesAboutHelpsInABattle()
     {
         SignIn();
+        foreach (var map in ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)!.GetMapsByType(MapType.Battle)) map.IsAvailable = map.Path == "Harbour";
         _host.Tap("fight");
         _host.Run(3.5);
         var own = VelmoreBase.GameManager!.CurrentTransform!;
         own.Position = _host.World.FindByName("stand0")!.Transform.Position with { Y = 0 } + new Vector3(0.9f, 0, 0);
         _host.Run(0.5);
         Assert.Equal(2, _host.World.FindAll<ItemWeaponBattle>().Count);
-        // His own weapon stays in his hand until he asks for the found one.
-        Assert.Equal("Rifle", own.Object.GetComponent<WEAPONS.WeaponSwitcher>()!.InHand!.Name);
-        _host.Hand.Press(Key.D2);
+        Assert.Equal("Sniper", own.Object.GetComponent<WEAPONS.WeaponSwitcher>()!.InHand!.Name);
 
         // Through a scope one sees nothing else.
         _host.Hand.Hold(Key.MouseRight);
@@ -303,6 +295,7 @@ public sealed class RoadTests : IDisposable
     public void WhoIsOutWatchesAndNeitherTakesNorFiresAWeapon()
     {
         SignIn();
+        foreach (var map in ExtensionsBase.Instance<ISceneManager>(StaticType.SceneManager)!.GetMapsByType(MapType.Battle)) map.IsAvailable = map.Path == "Harbour";
         _host.Tap("fight");
         _host.Run(3.5);
         var own = VelmoreBase.GameManager!.CurrentTransform!;
@@ -315,6 +308,8 @@ public sealed class RoadTests : IDisposable
         _host.Run(1.5);
         Assert.True(eye.IsActive);
         _host.Tap("hide");
+        Assert.True(eye.IsActive);
+        _host.Hand.Press(Key.V);
         Assert.False(eye.IsActive);
 
         var shots = hands.Weapons.Sum(Shots);
@@ -325,8 +320,6 @@ public sealed class RoadTests : IDisposable
         Assert.Equal(shots, hands.Weapons.Sum(Shots));
         Assert.False(hands.GetWeapon(_host.World.FindAll<PickUpWeapon>().Find(static weapon => weapon.playerOnly)!.Object, false));
 
-        _host.Hand.Press(Key.V);
-        Assert.False(eye.IsActive);
         _host.Run(HitPointsSystem.RespawnSeconds);
         Assert.True(eye.IsActive);
         _host.Hand.Hold(Key.MouseLeft);
@@ -378,6 +371,8 @@ public sealed class RoadTests : IDisposable
         _host.Hand.Tap(_host.World.FindObject(static item => item.Path.EndsWith("content/name", StringComparison.Ordinal))!);
         _host.Step(2);
         _host.Hand.Type("Robin");
+        _host.Tap("password");
+        _host.Hand.Type("paint");
         _host.Tap("go");
     }
 }

@@ -61,6 +61,8 @@ public sealed class WardrobeTests : IDisposable
 
     private void SignIn()
     {
+        _host.Tap("password");
+        _host.Hand.Type("paint");
         _host.Tap("go");
     }
 }

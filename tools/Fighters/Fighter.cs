@@ -5,7 +5,7 @@ namespace Varnok.Fighters;
 
 /// <summary>Somebody who plays match after match, and in the bazaar buys the cheapest thing that he doesn't have yet.</summary>
 /// <param name="size">The button of the team size that he chooses each time; empty for the usual one.</param>
-/// <param name="map">The place where he always plays; empty for all that are open to him.</param>
+/// <param name="map">The place where he always plays; empty for all.</param>
 public sealed class Fighter(HeadlessHost host, Skill skill, int seed, string size = "", string map = "")
 {
     private readonly HashSet<string> _known = [];
@@ -14,12 +14,10 @@ public sealed class Fighter(HeadlessHost host, Skill skill, int seed, string siz
 
     private static bool HasMarket => ExtensionsBase.Instance(StaticType.ItemShopController) != null;
 
-    /// <summary>What is his to choose or to buy by now.</summary>
+    /// <summary>Whom he may choose and what he may buy by now.</summary>
     private static IEnumerable<string> Open =>
         Entities.Units.Where(static unit => unit.State != ItemShopState.Locked).Select(static unit => unit.Name)
             .Append(VelmoreBase.RankSystem!.Current!.Name)
-            .Concat(ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)?.All.Where(static weapon => weapon.IsOpen).Select(static weapon => weapon.Reference!.Name) ?? [])
-            .Concat(ExtensionsBase.GetRefs<ReferenceScenes>(ReferenceType.Scenes)?.Items.OfType<ReferenceScene>().Where(static map => map.isBattle && map.IsOpen).Select(static map => map.Name) ?? [])
             .Concat(HasMarket ? Entities.ShopEntities.Where(static goods => goods.State != ItemShopState.Locked).Select(static goods => goods.Title) : []);
 
     /// <summary>What his friends have done to others, and others to them, in all matches so far.</summary>
@@ -29,6 +27,8 @@ public sealed class Fighter(HeadlessHost host, Skill skill, int seed, string siz
     public void SignIn(int experience = 0)
     {
         host.Run(2);
+        host.Tap("password");
+        host.Hand.Type("paint");
         host.Tap("go");
         if (experience > 0) ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Increment(experience);
         _known.UnionWith(Open);

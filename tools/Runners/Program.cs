@@ -4,18 +4,14 @@ using Varnok;
 using Varnok.Engine;
 using Varnok.Runners;
 
-// Plays matches of the arena: dotnet run --project tools/Runners [matches] [skill ...] [xp=EXPERIENCE] [played=MATCHES] [wins=MATCHES] [day=KIND] [from=SEED]
+// Plays matches of the arena: dotnet run --project tools/Runners [matches] [skill ...] [xp=EXPERIENCE] [from=SEED]
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-// Without a kind of match it is the usual one; kinds count from 0, as in GameManager.xml.
-var (matches, experience, played, wins, from, day) = (5, 0.0, 0, 0, 1, -1);
+var (matches, experience, from) = (5, 0.0, 1);
 var skills = new List<Skill>();
 foreach (var word in args)
 {
     if (Enum.TryParse<Skill>(word, ignoreCase: true, out var skill) && !int.TryParse(word, out _)) skills.Add(skill);
     else if (word.StartsWith("xp=", StringComparison.Ordinal)) experience = double.Parse(word[3..]);
-    else if (word.StartsWith("wins=", StringComparison.Ordinal)) wins = int.Parse(word[5..]);
-    else if (word.StartsWith("played=", StringComparison.Ordinal)) played = int.Parse(word[7..]);
-    else if (word.StartsWith("day=", StringComparison.Ordinal)) day = int.Parse(word[4..]);
     else if (word.StartsWith("from=", StringComparison.Ordinal)) from = int.Parse(word[5..]);
     else matches = int.Parse(word);
 }
@@ -33,12 +29,6 @@ MatchResult Play(Skill skill, int seed)
     using var host = new HeadlessHost("arena", seed: seed);
     host.Run(4);
     ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(experience);
-    var manager = host.World.Find<GameManagerHaslow>()!;
-    // Many matches may have been played, and yet this is a usual one.
-    var before = day >= 0 ? manager.usualDays + day : Math.Max(played, wins);
-    if (day < 0) manager.usualDays = int.MaxValue;
-    ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.matches")!.Set(before);
-    ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.wins")!.Set(wins > 0 ? wins : before / 2);
     Pages.Open(Page.Base);
     host.Run(0.5);
     MadeUpPlayer.CloseNotices(host);
@@ -56,7 +46,6 @@ MatchResult Play(Skill skill, int seed)
         if (host.World.Time.Now - start > MatchResult.Road[Math.Min(road.Count, MatchResult.Road.Length - 1)] && road.Count < MatchResult.Road.Length)
             road.Add((MadeUpPlayer.Own(host.World)?.Count ?? 0, host.World.FindAll<PlayerHaslow>().Max(static group => group.Count)));
         var free = FreeInSight(host.World);
-        // At first they wait around everybody.
         if (host.World.Time.Now - start > 45) (middle, seen, empty) = (middle + 1, seen + free, empty + (free == 0 ? 1 : 0));
         var leader = host.World.FindAll<PlayerHaslow>().Find(static group => group.Position == 1);
         if (lateFirst == null && host.World.Time.Now - start > 89) (late, lateFirst, latePlace) = (Sizes(host.World), leader, MadeUpPlayer.Own(host.World)?.Position ?? 0);

@@ -7,7 +7,8 @@ namespace Varnok.Snowballers;
 /// <summary>Shoots at snowmen as a person would: waits for the line, and presses a little too early or too late.</summary>
 /// <param name="Slip">How far from the right moment most presses are, in seconds.</param>
 /// <param name="Rest">Seconds between a shot and the next look.</param>
-internal sealed record Hand(HeadlessHost Host, float Slip, float Rest, Random Random)
+/// <param name="IsBlind">Presses without looking.</param>
+internal sealed record Hand(HeadlessHost Host, float Slip, float Rest, bool IsBlind, Random Random)
 {
     private const float Page = 3;
 
@@ -47,6 +48,7 @@ internal sealed record Hand(HeadlessHost Host, float Slip, float Rest, Random Ra
     /// <summary>Seconds until the line meets somebody, if that is near.</summary>
     private float? Soonest()
     {
+        if (IsBlind) return 0;
         var mount = Player.weaponPoint!;
         var times = Battle.Snowmen.Select(snowman =>
         {

@@ -5,30 +5,12 @@ using Varnok.Engine;
 namespace Varnok;
 
 /// <summary>Peoples the arena: free people, as many as the machine can take, and the bots' leaders.</summary>
-public partial class AIDispatcherSingle : AIDispatcherBase
+public class AIDispatcherSingle : AIDispatcherBase
 {
     /// <summary>People made in a frame; all at once would freeze the start of a match.</summary>
     private const int MadeInFrame = 8;
 
-    private const int HelpersInFrame = 2;
-
     private const float Around = 2;
-
-    /// <summary>Seconds after which somebody comes the way of a player who sees nobody free.</summary>
-    private const int Lonely = 2;
-
-    /// <summary>Seconds between two groups that run towards a player who has fewer than this share of the largest crowd.</summary>
-    private const int Rally = 5;
-    private const float Behind = 0.7f;
-
-    /// <summary>As near to the player as this those who come to him stroll.</summary>
-    private const float Towards = 22;
-
-    /// <summary>A party needs some seconds.</summary>
-    private const int ComfortEnds = 8;
-
-    /// <summary>Seconds that the player needs to leave what he sees now.</summary>
-    private const float Soon = 2;
 
     /// <summary>How many people are made for a match; the present value is that of the next one.</summary>
     public Clamper maxNeutralsCount = new(500, 750, 1000);
@@ -52,51 +34,8 @@ public partial class AIDispatcherSingle : AIDispatcherBase
     /// <summary>How often the leaders of low ranks run about in place of gathering people, 0 to 1.</summary>
     public float roaming = 0.5f;
 
-    /// <summary>People who stand around the player as the match begins: nobody should have to look for the first ones.</summary>
-    public int welcome;
-
-    /// <summary>How far from him.</summary>
-    public Clamper welcomeDistance = new(11, 20, 34);
-
-    /// <summary>How many come the player's way while he sees nobody, or lies behind: the further, the more.</summary>
-    public Clamper company = new(4, 4, 12);
-
     /// <summary>People who come when a leader was taken.</summary>
     public int killBonus = 10;
-
-    /// <summary>With so many seconds left, people run to the player if he lies behind, where he sees them; 0 for never.</summary>
-    public int helpAt;
-
-    /// <summary>How much of what he lacks to the largest group he gets as second; as third half as much, and so on.</summary>
-    public float helpShare = 1;
-
-    /// <summary>With so many seconds left there is a street party: many people on one square, for whoever comes first.</summary>
-    public int[] partiesAt = [];
-
-    /// <summary>How many come to it.</summary>
-    public int partyGuests = 24;
-
-    /// <summary>How many seconds it lasts.</summary>
-    public float partyTime = 20;
-
-    /// <summary>Another one for a player with fewer than this share of the largest crowd, so many seconds after the last one.</summary>
-    public float comfortBelow = 0.6f;
-    public int comfortEvery = 16;
-
-    /// <summary>Up to this experience the player's rivals are smaller, at first the most.</summary>
-    public float easyUntil = 600;
-
-    /// <summary>How far people hear the rivals, in shares of the player's own distance; and in his first match.</summary>
-    public float voice = 1.15f;
-    public float easyVoice = 1;
-
-    /// <summary>So many of them are weak then, and stroll where the player is.</summary>
-    public int easyStrollers = 2;
-    public float strollersVoice = 0.5f;
-
-    /// <summary>Who has won so many matches more than he has lost meets rivals whom more people hear, up to this many times as far.</summary>
-    public int eagerAfter = 3;
-    public float eagerVoice = 1.6f;
 
     public List<string> nicks = [];
 
@@ -109,8 +48,6 @@ public partial class AIDispatcherSingle : AIDispatcherBase
     /// <summary>The chance of a bot to begin with ten people more.</summary>
     public float bonusProbability = 0.07f;
 
-    private static readonly Color Festive = new(1, 0.89f, 0.48f);
-
     private readonly Dictionary<int, int> _teams = [];
     private readonly List<AI> _bots = [];
     private readonly Queue<ColliderInfoHaslow> _pool = new();
@@ -120,9 +57,6 @@ public partial class AIDispatcherSingle : AIDispatcherBase
     private bool _started;
     private bool _isPoolMade;
     private int _number;
-    private int _lonelyFor;
-    private int _sinceCompany;
-    private int _sinceParty;
 
     public override List<string> Nicks
     {
@@ -133,17 +67,9 @@ public partial class AIDispatcherSingle : AIDispatcherBase
     /// <summary>Free people, and the size of each team.</summary>
     public IReadOnlyDictionary<int, int> Teams => _teams;
 
-    /// <summary>Somebody free who is nearest to the player, while he sees nobody.</summary>
-    public SceneObject? Nearest { get; private set; }
-
     private MeetingPlaces Places => field ??= new MeetingPlaces(World);
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
-
-    private static PlayerHaslow? Own => Manager?.Groups.FirstOrDefault(static group => group.IsMine);
-
-    /// <summary>Where the player will soon be.</summary>
-    private static Vector3? Ahead => Own is { } own ? own.Transform.Position + (((own.Controller as PController)?.Movement ?? Vector3.Zero) * Soon) : null;
 
     private DataUnitsHaslow? DataUnits => _dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
 
@@ -164,10 +90,6 @@ public partial class AIDispatcherSingle : AIDispatcherBase
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Game:
                 StartGame();
-                break;
-            case Message.Timer when _started && parameters.Int() > 0:
-                Hunt(parameters.Int());
-                if (Crowded) Invite(parameters.Int());
                 break;
             case Message.GamePhase when parameters.Get<GamePhase>() == GamePhase.Result:
                 EndGame();
@@ -214,13 +136,6 @@ public partial class AIDispatcherSingle : AIDispatcherBase
         _teams[newTeam] = _teams.GetValueOrDefault(newTeam) + 1;
     }
 
-    /// <summary>People come to look at something.</summary>
-    public void Gather(Transform place, int count)
-    {
-        if (!_started || DataUnits?.Neutral is not { } neutral) return;
-        for (var left = count; left > 0; left--) GetBotFromPool(neutral, Places.Near(place));
-    }
-
     /// <summary>Finds out how full a town the machine can take: the weakest part counts.</summary>
     public void CalculatePerfomance()
     {
@@ -239,8 +154,6 @@ public partial class AIDispatcherSingle : AIDispatcherBase
         base.OnStart();
         Listen(StaticType.UI);
     }
-
-    private static long Long(string id) => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id)?.Value ?? 0;
 
     private static List<Transform> Near(Vector3 position)
     {
@@ -274,9 +187,8 @@ public partial class AIDispatcherSingle : AIDispatcherBase
 
     private void StartGame()
     {
-        (_hunter, _huntedFor, _restsFor) = (null, 0, FirstRest);
         StopRoutine(_botsCoroutine);
-        (_started, _isPoolMade, _number, _lonelyFor, _sinceCompany, _sinceParty) = (true, false, 0, 0, 0, 0);
+        (_started, _isPoolMade, _number) = (true, false, 0);
         _teams.Clear();
         DevelopmentInfo?.StartAVG();
         _botsCoroutine = StartRoutine(Populate());
@@ -286,7 +198,7 @@ public partial class AIDispatcherSingle : AIDispatcherBase
     {
         if (!_started) return;
         CalculatePerfomance();
-        (_started, Nearest) = (false, null);
+        _started = false;
         foreach (var brain in _bots)
         {
             brain.Enabled = false;
@@ -307,39 +219,27 @@ public partial class AIDispatcherSingle : AIDispatcherBase
     {
         if (DataUnits is not { Neutral: { } neutral } units) yield break;
         StartRoutine(FillPool(neutral));
-        var day = Manager?.Day ?? new MatchDay();
-        if (Own is { ColliderInfo: { } leader } own)
-        {
-            yield return StartPeople(leader, neutral, day.friends);
-            if (day.giant == own.Team) own.SetGiant(true);
-        }
-
-        if (Crowded) yield return Welcome(neutral);
-        for (var left = (int)(maxNeutralsOnScene.current * day.people * 0.1f); left > 0; left--)
+        for (var left = (int)(maxNeutralsOnScene.current * 0.1f); left > 0; left--)
         {
             GetBotFromPool(neutral);
             yield return null;
         }
 
         var names = nicks.ToList();
-        for (var team = 1; team <= (day.crowds.Length > 0 ? day.crowds.Length : botsCount); team++)
+        for (var team = 1; team <= botsCount; team++)
         {
             var skin = World.Random.Range(0, 101) <= 50 ? neutral : units.GetRandom([neutral, units.Current ?? neutral]) ?? neutral;
-            if (Make(team, skin, day.within > 0 ? Beside(day.within, day.giant == team ? GiantRoom : Room) : null) is not { } unit) continue;
+            if (Make(team, skin) is not { } unit) continue;
             SetBot(unit, team, skin);
             unit.Player!.Nick = names.GetAtRandom(0, names.Count, true) ?? $"Player_{team}";
-            SetVoice(unit, team);
-            Send(unit, team, day);
             yield return null;
-            yield return StartPeople(unit, neutral, day.crowds.Length > 0 ? day.crowds[team - 1] : RankPeople(unit));
-            if (day.giant == team) unit.Player.SetGiant(true);
-            if (day.areLoners) unit.Player.IsFeared = true;
+            yield return StartPeople(unit, neutral);
         }
 
         while (_started && (_pool.Count > 0 || !_isPoolMade))
         {
             yield return new WaitSeconds(timer);
-            var missing = (maxNeutralsOnScene.current * day.people) - _teams.GetValueOrDefault(-1);
+            var missing = maxNeutralsOnScene.current - _teams.GetValueOrDefault(-1);
             if (missing <= 0) continue;
             for (var left = Math.Max(1, (int)(missing * 0.1f)); left > 0; left--)
             {
@@ -349,136 +249,25 @@ public partial class AIDispatcherSingle : AIDispatcherBase
         }
     }
 
-    /// <summary>Newcomers have somebody to rob: rivals who gather fewer people, and some weak ones near by. Who wins often meets eager ones.</summary>
-    private void SetVoice(ColliderInfoHaslow unit, int team)
-    {
-        var (wins, played) = (Long("longs.wins"), Long("longs.matches"));
-        var pride = Math.Clamp((float)((2 * wins) - played) / eagerAfter, 0, 1);
-        var experience = (float)(ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0) / easyUntil;
-        var ease = 1 - Math.Clamp(MathF.Max(experience, pride), 0, 1);
-        var strolls = team <= MathF.Ceiling(easyStrollers * ease);
-        unit.Player!.Voice = float.Lerp(voice, strolls ? strollersVoice : easyVoice, ease) * float.Lerp(1, eagerVoice, pride);
-        if (strolls && unit.AI is AIPlessik brain) brain.Haunt = static () => Own?.Transform.Position;
-    }
-
-    private IEnumerator Welcome(DataUnitHaslow neutral)
-    {
-        if (Own?.Transform.Position is not { } leader) yield break;
-        for (var i = 0; i < welcome; i++)
-        {
-            var angle = (i + World.Random.Value) * MathF.Tau / welcome;
-            var place = leader + (new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * welcomeDistance.RandomValue());
-            GetBotFromPool(neutral, (Navigation?.GetPoint(place) ?? place, null));
-            if (i % 4 == 3) yield return null;
-        }
-    }
-
     /// <summary>A bot of a higher rank begins with people, as a player of that rank does.</summary>
-    private int RankPeople(ColliderInfoHaslow leader)
+    private IEnumerator StartPeople(ColliderInfoHaslow leader, DataUnitHaslow neutral)
     {
         var (level, count) = (leader.Player?.Rank?.Level ?? 1, 0);
         for (var rank = 2; rank <= level - 2; rank++)
             if (Payer is { } payer && RankSystem?.GetRank(rank)?.Rewards.items is [var first, ..]) count += (int)first.GetAmount(payer);
-        return level >= 4 && World.Random.Value < bonusProbability ? count + killBonus : count;
-    }
-
-    private IEnumerator StartPeople(ColliderInfoHaslow leader, DataUnitHaslow neutral, int count)
-    {
+        if (level >= 4 && World.Random.Value < bonusProbability) count += killBonus;
         for (; count > 0 && leader.Player is { IsDead: false, Recruiter: { } recruiter }; count--)
         {
-            if ((Fetch() ?? Make(-1, neutral)) is not { } unit) yield break;
-            unit.Place(leader.Transform.Position with { Y = 0 });
+            if (Make(-1, neutral, leader.Transform.Position) is not { } unit) yield break;
             SetBot(unit, -1, neutral);
             if (recruiter.SetMine(unit, false) is { } point) unit.Place(point.Position with { Y = 0 });
-            if (count % HelpersInFrame == 0) yield return null;
-        }
-    }
-
-    /// <summary>Free people come the player's way, to his help, or to a street party.</summary>
-    private void Invite(int left)
-    {
-        Accompany();
-        if (left == helpAt) StartRoutine(Help());
-        if ((Manager?.Day is { partiesAt.Length: > 0 } day ? day.partiesAt : partiesAt).Contains(left) || NeedsComfort(left)) StartRoutine(Party());
-    }
-
-    /// <summary>Nobody runs through empty streets for long: a group comes his way, and until it is seen the nearest person is pointed to.</summary>
-    private void Accompany()
-    {
-        if (Own is not { IsDead: false } own || DataUnits?.Neutral is not { } neutral || Manager?.GetPlayers() is not [var first, ..]) return;
-        var (nearest, least) = ((AI?)null, float.MaxValue);
-        foreach (var brain in _bots)
-        {
-            if (brain is not { Neutral: true, Owner: null } || !brain.Unit.Exists()) continue;
-            var distance = Vector3.DistanceSquared(brain.Transform.Position, own.Transform.Position);
-            if (distance < least) (nearest, least) = (brain, distance);
-        }
-
-        var sees = nearest != null && MeetingPlaces.IsSeen(nearest.Transform.Position, 0);
-        _lonelyFor = sees ? 0 : _lonelyFor + 1;
-        _sinceCompany++;
-        Nearest = sees ? null : nearest?.Unit;
-        if (_lonelyFor < Lonely && (_sinceCompany < Rally || own.Count > first.Count * Behind)) return;
-        if (Places.OnTheWay(Ahead ?? own.Transform.Position) is not { } place) return;
-        (_lonelyFor, _sinceCompany) = (0, 0);
-        for (var left = Math.Clamp((first.Count - own.Count) / 4, (int)company.min, (int)company.max); left > 0; left--)
-        {
-            // They come towards him: at the edge of the town, too, somebody is soon in sight.
-            var (from, spots) = Places.Near(place);
-            GetBotFromPool(neutral, (from, RespawnController?.GetNear(-1, own.Transform.Position, Towards, int.MaxValue) is { Count: > 0 } near ? near : spots));
-        }
-    }
-
-    private bool NeedsComfort(int left) =>
-        ++_sinceParty >= comfortEvery && left > ComfortEnds && Manager is { } manager && !manager.Party.Exists()
-        && Own is { IsDead: false } own && own.Count < manager.GetPlayers()[0].Count * comfortBelow;
-
-    private IEnumerator Help()
-    {
-        if (Manager?.GetPlayers() is not [var first, ..] || Own is not { } own) yield break;
-        for (var left = (int)MathF.Ceiling((first.Count - own.Count) * helpShare / Math.Max(1, own.Position - 1)); left > 0 && own is { IsDead: false }; left -= HelpersInFrame)
-        {
-            SpawnBots(own.Transform.Position, Math.Min(left, HelpersInFrame));
             yield return null;
         }
-
-        // After the seconds have been called out.
-        yield return new WaitSeconds(1.5f);
-        if (_started && UI?.CurrentPage == Page.Battle)
-            Pages.Open(Page.BattleInfo, first.IsMine ? "help_lead" : "help_own", first.IsMine ? "help_hold" : "", Festive);
-    }
-
-    private IEnumerator Party()
-    {
-        if (DataUnits?.Neutral is not { } neutral || Own is not { } own) yield break;
-        _sinceParty = 0;
-        var rivals = Manager?.GetPlayers().FindAll(static group => group is { IsMine: false, IsDead: false }) ?? [];
-        var lacks = rivals.Count > 0 ? rivals[0].Count - own.Count : 0;
-        // Who lies behind has it near by, and the further behind, the larger it is.
-        var isComfort = own.Count < (own.Count + lacks) * Behind;
-        var place = own.Transform.Position;
-        var square = isComfort
-            ? Places.Comfort(place, rivals.FindAll(group => group.Count > own.Count).ConvertAll(static group => group.Transform.Position))
-            : Places.Party(place, (rivals.Count > 0 ? rivals[0] : own).Transform.Position);
-        if (square == null) yield break;
-        Manager?.StartParty(square.Position);
-        var sign = Manager?.Party;
-        // What is a feast for thirty is nothing to a hundred and fifty.
-        var guests = Math.Clamp(isComfort ? lacks / 2 : own.Count / 3, partyGuests, partyGuests * 3);
-        for (var i = 0; i < guests; i++)
-        {
-            GetBotFromPool(neutral, Places.Near(square));
-            if (i % HelpersInFrame == HelpersInFrame - 1) yield return null;
-        }
-
-        if (_started && UI?.CurrentPage == Page.Battle) Pages.Open(Page.BattleInfo, "party", "party_call", Festive);
-        yield return new WaitSeconds(partyTime);
-        if (Manager?.Party == sign) Manager?.EndParty();
     }
 
     private IEnumerator FillPool(DataUnitHaslow neutral)
     {
-        for (var i = 0; _started && i < maxNeutralsCount.current * (Manager?.Day?.people ?? 1); i++)
+        for (var i = 0; _started && i < maxNeutralsCount.current; i++)
         {
             if (i % MadeInFrame == MadeInFrame - 1) yield return null;
             if (Make(-1, neutral) is not { } unit) break;
@@ -490,18 +279,12 @@ public partial class AIDispatcherSingle : AIDispatcherBase
         _isPoolMade = true;
     }
 
-    private ColliderInfoHaslow? Fetch()
+    private void GetBotFromPool(DataUnitHaslow data)
     {
-        if (!_pool.TryDequeue(out var unit)) return null;
+        if (!_pool.TryDequeue(out var unit)) return;
         unit.Object.SetParent(null);
         unit.Model?.SetParent(null);
-        return unit;
-    }
-
-    private void GetBotFromPool(DataUnitHaslow data, (Vector3 Place, List<Transform>? Spots)? meeting = null)
-    {
-        if (Fetch() is not { } unit) return;
-        meeting ??= Places.Next(Ahead);
+        var meeting = Places.Next();
         if (meeting is { Place: var place }) unit.Place(place with { Y = 0 });
         SetBot(unit, -1, data);
         if (meeting is { Spots: { } spots } && unit.AI is { } brain) brain.Spawns = spots;

@@ -11,14 +11,6 @@ public class AIPlessik : AI
 {
     private const float NeutralDistance = 7;
     private const float EnemyRing = 30;
-    private const float HauntRadius = 40;
-
-    /// <summary>Seconds for which a leader runs after his prey before he looks again.</summary>
-    private const float Chase = 3;
-
-    /// <summary>From so near a larger crowd frightens, and so far one runs at once.</summary>
-    private const float Fright = 32;
-    private const float Leap = 26;
 
     /// <summary>A follower this near to his place stands.</summary>
     private const float There = 0.8f;
@@ -28,9 +20,6 @@ public class AIPlessik : AI
 
     /// <summary>Who has fallen behind runs this much faster than the group.</summary>
     private const float CatchUp = 1.3f;
-
-    /// <summary>The leader is seen, also in the middle of a large crowd.</summary>
-    private const float LeadersRoom = 2.2f;
 
     /// <summary>Whether a wall is in the way is asked in turns, each time by one of so many.</summary>
     private const int Turns = 3;
@@ -55,24 +44,6 @@ public class AIPlessik : AI
     /// <summary>How often a leader who is far from hunting runs anywhere, 0 to 1.</summary>
     public float Roaming { get; init; } = 0.5f;
 
-    /// <summary>Where a leader strolls who wants nothing but company; none for everybody else.</summary>
-    public Func<Vector3?>? Haunt { get; set; }
-
-    /// <summary>Around which place a leader runs about, and how far from it; none for the whole town.</summary>
-    public Func<(Vector3 Place, float Radius)?>? Home { get; set; }
-
-    /// <summary>Whom a leader is after, before anybody else; none while he lets him be.</summary>
-    public Func<PController?>? Prey { get; set; }
-
-    /// <summary>The leader runs from a larger crowd that comes near.</summary>
-    public bool IsShy { get; set; }
-
-    /// <summary>Drops what he does if his prey or somebody stronger is near.</summary>
-    public void LookUp()
-    {
-        if (Main && Enabled && (Threat() != null || Prey?.Invoke() != null)) Reconsider();
-    }
-
     /// <summary>Follows a leader from now on.</summary>
     public void Join(Recruiter recruiter)
     {
@@ -84,24 +55,10 @@ public class AIPlessik : AI
     public override bool Search(bool enemy)
     {
         if (Neutral) return Stroll();
-        if (Main && Threat() is { } threat && Escape(threat)) return true;
-        if (Main && Prey?.Invoke() is { } prey)
-        {
-            AttackDistance = 0;
-            AddAction(AIStatus.Calmness, ActionsFactory.CreateFollow(prey, this, Chase));
-            return true;
-        }
-
-        if (Main && Haunt?.Invoke() is { } haunt && VelmoreBase.RespawnController?.GetNear(-1, haunt, HauntRadius, int.MaxValue).RandomElement() is { } spot)
-        {
-            AddAction(AIStatus.Calmness, ActionsFactory.CreateFollow(spot, this, 5));
-            return true;
-        }
-
         if (!enemy && AgressionCount >= 201 && Unit.World.Random.Value < Roaming) return Roam();
         var target = enemy ? GetEnemy() : null;
         var isRival = target != null;
-        target ??= Player is PlayerHaslow { IsFeared: true } ? null : GetNeutral();
+        target ??= GetNeutral();
         // After rivals come free people, and the other way round.
         findEnemy = !isRival;
         if (target == null) return Roam();
@@ -113,7 +70,6 @@ public class AIPlessik : AI
     {
         if (Main || Neutral || !_group.Exists()) return base.Follow(point);
         var position = Transform.Position;
-        point = BesideLeader(point);
         var way = point - position;
         way.Y = 0;
         var distance = way.Length();
@@ -142,14 +98,6 @@ public class AIPlessik : AI
     {
         StopWatching();
         base.OnDestroy();
-    }
-
-    private Vector3 BesideLeader(Vector3 point)
-    {
-        if (_group!.PController is not { } leader) return point;
-        var side = (point - leader.Transform.Position) with { Y = 0 };
-        var distance = side.Length();
-        return distance is >= LeadersRoom or < 0.01f ? point : point + (side * ((LeadersRoom / distance) - 1));
     }
 
     private bool IsBlocked(Vector3 from, Vector3 to)
@@ -181,8 +129,7 @@ public class AIPlessik : AI
 
     private bool Roam()
     {
-        var place = Home?.Invoke() is var (home, radius) ? VelmoreBase.RespawnController?.GetNear(-1, home, radius, int.MaxValue).RandomElement() : VelmoreBase.RespawnController?.GetPoint(-1, 2);
-        if (place is not { } point) return false;
+        if (VelmoreBase.RespawnController?.GetPoint(-1, 2) is not { } point) return false;
         AddAction(AIStatus.Calmness, ActionsFactory.CreateFollow(point, this, 10));
         return true;
     }
@@ -227,41 +174,8 @@ public class AIPlessik : AI
     {
         if (_playerHaslowTarget is not { } rival || (!rival.IsDead && rival.Count < Player?.Count)) return;
         StopWatching();
-        Reconsider();
-    }
-
-    private void Reconsider()
-    {
         ClearActions();
         AddAction(AIStatus.Calmness, ActionsFactory.CreateSearch(false, 0.01f, this));
-    }
-
-    /// <summary>The nearest larger crowd that a shy leader has to run from.</summary>
-    private PlayerHaslow? Threat()
-    {
-        if (!IsShy || Player is not PlayerHaslow { Shield: false } own || VelmoreBase.GameManager is not GameManagerHaslow manager) return null;
-        var (nearest, least) = ((PlayerHaslow?)null, Fright * Fright);
-        foreach (var group in manager.Groups)
-        {
-            if (group.IsDead || group.Count <= own.Count) continue;
-            var distance = Vector3.DistanceSquared(group.Transform.Position, Transform.Position);
-            if (distance < least) (nearest, least) = (group, distance);
-        }
-
-        return nearest;
-    }
-
-    /// <summary>Away from him, and best where the leader stays at home.</summary>
-    private bool Escape(PlayerHaslow threat)
-    {
-        var (place, from) = (Transform.Position, threat.Transform.Position);
-        var spots = VelmoreBase.RespawnController?.GetNear(-1, place, Leap, int.MaxValue) ?? [];
-        if (spots.MaxBy(Safety) is not { } spot) return false;
-        AddAction(AIStatus.Calmness, ActionsFactory.CreateFollow(spot, this, 1.5f));
-        return true;
-
-        float Safety(Transform spot) => Vector3.Distance(spot.Position, from)
-            - (Home?.Invoke() is var (home, radius) ? MathF.Max(0, Vector3.Distance(spot.Position, home) - radius) * 2 : 0);
     }
 
     private void StopWatching()

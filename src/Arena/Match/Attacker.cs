@@ -1,4 +1,3 @@
-using System.Numerics;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -8,9 +7,6 @@ public class Attacker : VelmoreBase, ITouchSphere
 {
     /// <summary>Seconds between two takes.</summary>
     public float time = 0.2f;
-
-    /// <summary>Two spheres touch up to here.</summary>
-    private const float Reach = 4;
 
     private PController? _pController;
 
@@ -44,16 +40,14 @@ public class Attacker : VelmoreBase, ITouchSphere
 
     private void TakeGift(ColliderInfoHaslow info, PlayerHaslow group)
     {
-        // A statue that the player's crowd runs over is his; of the others only the leaders take one.
-        if ((!IsLeader && !group.IsMine) || info.Gift == null) return;
+        if (!IsLeader || info.Gift == null) return;
         info.Gift.Get(group.IsMine, group);
         group.IncrementStat("gift", 1);
     }
 
     private void TakeBonus(ColliderInfoHaslow info, PlayerHaslow group)
     {
-        // So is a purse. What makes a group stronger is up to its leader.
-        if ((IsLeader || (group.IsMine && info.Bonus is BonusReward)) && group.ColliderInfo is { } leader) info.Bonus?.Get(leader);
+        if (IsLeader && group.ColliderInfo is { } leader) info.Bonus?.Get(leader);
     }
 
     private void Crash(ColliderInfoHaslow info, PlayerHaslow group)
@@ -62,27 +56,12 @@ public class Attacker : VelmoreBase, ITouchSphere
         if (thing.GetDamage(-1, thing.HP / 10, Transform.Position) && info.IsCar) group.IncrementStat("car", 1);
     }
 
-    /// <summary>Takes somebody whom the sphere has touched before, if it still does.</summary>
-    public void TouchAgain(ColliderInfoHaslow info)
-    {
-        if (!info.Exists() || !this.Exists() || Recruiter is not { IsMatchRunning: true, Player: { } group }) return;
-        if (Vector3.DistanceSquared(info.Transform.Position, Transform.Position) < Reach * Reach) Touch(info, group);
-    }
-
     private void Touch(ColliderInfoHaslow info, PlayerHaslow group)
     {
-        if (info == group.ColliderInfo) return;
+        if (!IsReady || info == group.ColliderInfo) return;
         if (info.AI is { } brain && (brain.Neutral ? Owner == null : brain.Owner != null && brain.Owner == group.Controller)) return;
-        var leads = info.Player is { IsDead: false };
         // A leader can be taken once he is alone, but not by somebody who is alone himself.
-        if (leads && group.Count < 2) return;
-        var crowd = leads ? info.Player : (info.AI as AI)?.Owner?.GetComponent<PlayerHaslow>();
-        if (!IsReady || (crowd != null && (leads ? crowd.Count > 1 || crowd.Shield : crowd.HoldsTogether(group))))
-        {
-            if (crowd != null) Recruiter!.Wait(this, info);
-            return;
-        }
-
+        if (info.Player is { IsDead: false } rival && (rival.Count > 1 || group.Count < 2)) return;
         DelayTime = World.Time.Now;
         Recruiter!.SetMine(info, attack: true);
     }

@@ -9,9 +9,6 @@ public partial class GameManagerHaslow
     private const int SessionsBeforeOffer = 5;
     private const long OfferedPeople = 10;
 
-    /// <summary>Newcomers see no advertisement that they didn't ask for.</summary>
-    private const int MatchesBeforeAds = 10;
-
     /// <summary>The advertisement after a match.</summary>
     public ReferencePriceAds priceBattleCompleteAds = new();
 
@@ -34,17 +31,6 @@ public partial class GameManagerHaslow
     private DataLong? _dataSession;
     private DataPurchase? _dataOfferPurchase;
     private DataTops? _dataTops;
-    private long _levelBefore = long.MaxValue;
-    private bool _isNewsTold;
-
-    /// <summary>How many places the player has lost in the league since his last match.</summary>
-    public long Overtaken { get; private set; }
-
-    /// <summary>
-    /// After a match the player hears one piece of news: a new rank, the day's gift, or his rise in the league. The others wait
-    /// for the next match. Only what he has won for his wardrobe is told at once: he would find it there.
-    /// </summary>
-    public bool HasNews => _isNewsTold || RankSystem?.Current?.Level > _levelBefore;
 
     private bool HasOffer => _dataOfferPurchase is { Count: > 0 };
 
@@ -65,21 +51,14 @@ public partial class GameManagerHaslow
         OnChangeOffer();
     }
 
-    /// <summary>Something else takes the turn.</summary>
-    public void TellNews() => _isNewsTold = true;
-
-    private void AwaitNews() => (_isNewsTold, _levelBefore) = (false, RankSystem?.Current?.Level ?? long.MaxValue);
-
-    /// <summary>All that is new, in one window.</summary>
+    /// <summary>What the player has won tells of itself, one thing after another.</summary>
     private void QueueUnlocked()
     {
-        if (Payer is not { } payer) return;
-        var news = (DataUnits?.Items ?? []).Concat(_dataEffects?.Items ?? []).OfType<DataObjectHaslow>()
-            .Where(thing => thing is { Show: false, Reference.isDefault: false } && thing.Available(payer)).ToList();
-        if (news.Count == 0) return;
-        foreach (var thing in news)
+        foreach (var thing in (DataUnits?.Items ?? []).Concat(_dataEffects?.Items ?? []).OfType<DataObjectHaslow>())
         {
+            if (thing.Show || thing.Reference is not { isDefault: false } || Payer is not { } payer || !thing.Available(payer)) continue;
             thing.SetShow(true);
+            Queue(Page.Congratulation, thing);
             var kind = thing is DataUnitHaslow ? "skin" : "effect";
             Analytics?.SendEvent(kind + "_unlock", new()
             {
@@ -87,12 +66,8 @@ public partial class GameManagerHaslow
                 ["unlock_reason"] = thing.DataPurchase is { Count: > 0 } ? "purchase" : "quest",
             });
         }
-
-        Queue(Page.Congratulation, news);
-        TellNews();
     }
 
-    /// <summary>The day's gift comes first.</summary>
     private IEnumerator CheckNews()
     {
         yield return null;
@@ -108,26 +83,22 @@ public partial class GameManagerHaslow
             if (top.RewardPlace < 1 || top.Show) continue;
             top.Show = true;
             Queue(Page.CongratulationReward, top);
-            TellNews();
         }
 
         var (best, rise) = ((DataTop?)null, 0L);
         foreach (var top in tops.Where(static top => top.Members.Items.Count > 0))
         {
-            Overtaken = Math.Max(0, Overtaken + top.Delta);
-            if (-top.Delta > rise && top.IsRewardChanged) (best, rise) = (top, -top.Delta);
+            if (-top.Delta > rise) (best, rise) = (top, -top.Delta);
             top.SaveLastPlace();
         }
 
-        if (best == null || HasNews) return;
-        Queue(Page.CongratulationTop, best, rise);
-        TellNews();
+        if (best != null) Queue(Page.CongratulationTop, best, rise);
     }
 
     /// <summary>After every few results, unless the player has paid.</summary>
     private void ShowADS()
     {
-        if (Finished < MatchesBeforeAds || HasOffer || ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId) is { Count: > 0 }) return;
+        if (HasOffer || ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId) is { Count: > 0 }) return;
         if (ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, dataResourceResultCloseCountId) is not { } closed) return;
         closed.Increment(1);
         var period = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, dataLongAdsOnEndBattleId)?.Value ?? 0;

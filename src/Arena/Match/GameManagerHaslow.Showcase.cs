@@ -19,6 +19,7 @@ public partial class GameManagerHaslow
     private Transform? _currentEffect;
     private int _currentEffectId = -1;
     private SceneObject? _stage;
+    private SceneObject? _middle;
     private Routine? _applause;
     private bool _isTownReady;
 
@@ -46,7 +47,6 @@ public partial class GameManagerHaslow
             }
 
             Stand(leader, place);
-            MainCamera?.SetTarget(leader.Model?.Transform);
             for (var i = 0; i < PeopleCount; i++)
             {
                 var way = (leader.Transform.Forward * -((i / InRow) + 1)) + (Vector3.Transform(Vector3.UnitX, leader.Transform.Rotation) * ((i % InRow) - 2.5f));
@@ -128,6 +128,15 @@ public partial class GameManagerHaslow
         _currentGameObjects.Add(unit.Object);
     }
 
+    /// <summary>The view shows the leader, or all his people.</summary>
+    private void Aim(bool atLeader)
+    {
+        if (_currentGameObjects is not [var leader, ..]) return;
+        _middle ??= new SceneObject("Middle");
+        _middle.Transform.Position = _currentGameObjects.Aggregate(Vector3.Zero, static (sum, unit) => sum + unit.Transform.Position) / _currentGameObjects.Count;
+        MainCamera?.SetTarget(atLeader ? leader.GetComponent<ColliderInfoHaslow>()?.Model?.Transform : _middle.Transform);
+    }
+
     /// <summary>In shops the leader stands alone, and finer than in matches.</summary>
     private void ShowForShop(bool isShop)
     {
@@ -140,6 +149,8 @@ public partial class GameManagerHaslow
             if (i == 0) unit.Customizer?.SetQuality(isShop);
             else unit.Model?.SetActive(!isShop);
         }
+
+        Aim(atLeader: isShop);
     }
 
     /// <summary>Back in the menu: nothing of the last match stays.</summary>
@@ -156,7 +167,6 @@ public partial class GameManagerHaslow
         }
 
         OwedReward.Pay();
-        ChooseDay();
         RemovePickUps();
         SetCurrent(DataUnits?.Current);
         ShowForShop(false);

@@ -39,7 +39,7 @@ public partial class GameManagerHaslow : GameManager
     [EffectSelector]
     public int[] effects = [];
 
-    /// <summary>Around a leader who can't be touched, as at the start and after the loss of his last follower.</summary>
+    /// <summary>Around a leader who can't be touched, as at the start.</summary>
     [EffectSelector]
     public int shieldEffect = -1;
 
@@ -77,16 +77,7 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>People may be taken.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>Seconds left of the match.</summary>
-    public int Left { get; set; }
-
     public MatchCounters Counters { get; } = new();
-
-    /// <summary>All groups of the match, in no order.</summary>
-    public IReadOnlyList<PlayerHaslow> Groups => _players;
-
-    /// <summary>The player has caught all his rivals.</summary>
-    private bool IsAlone => _players.Count > 1 && _players.TrueForAll(static group => group.IsMine || group.IsDead);
 
     private static AIDispatcherSingle? Dispatcher => ExtensionsBase.Instance(StaticType.AIDispatcher) as AIDispatcherSingle;
 
@@ -121,8 +112,7 @@ public partial class GameManagerHaslow : GameManager
     public void ToBattle()
     {
         if (_isInMatch || _currentGameObjects.Count == 0) return;
-        (_isInMatch, Overtaken) = (true, 0);
-        AwaitNews();
+        _isInMatch = true;
         StartRoutine(Prepare());
     }
 
@@ -231,7 +221,7 @@ public partial class GameManagerHaslow : GameManager
 
     public void StartCoroutines()
     {
-        _timerCoroutine = StartRoutine(MatchTimer(Day is { seconds: > 0 and var own } ? own : timer));
+        _timerCoroutine = StartRoutine(MatchTimer(timer));
         _giftsCoroutine = StartRoutine(SpawnGifts());
         _bonusesCoroutine = StartRoutine(SpawnBonuses());
     }
@@ -270,6 +260,7 @@ public partial class GameManagerHaslow : GameManager
         Pages.Open(Page.Battle);
         for (var i = 0; i < FramesToPanels; i++) yield return null;
         Counters.Reset();
+        Aim(atLeader: true);
         var played = _current ?? DataUnits?.Current;
         var leader = _currentGameObjects[0];
         PrepareToBattle(leader, played?.ReferenceId ?? "", isMe: true, team: 0);
@@ -290,13 +281,10 @@ public partial class GameManagerHaslow : GameManager
 
     private IEnumerator MatchTimer(int seconds)
     {
-        Left = seconds;
-        ExtensionsBase.Reaction(StaticType.UI, Message.Timer, seconds);
-        while (seconds > 0 && !IsAlone)
+        while (seconds > 0)
         {
             yield return new WaitSeconds(1);
-            Left = --seconds;
-            Announce(seconds);
+            Announce(--seconds);
             ExtensionsBase.Reaction(StaticType.UI, Message.Timer, seconds);
         }
 

@@ -9,18 +9,6 @@ public partial class PlayerHaslow
     /// <summary>Seconds for which nobody is taken from a new group.</summary>
     private const float SpawnShield = 10;
 
-    /// <summary>Seconds in which a leader who has lost everybody can get away.</summary>
-    private const float LastChance = 5;
-
-    /// <summary>The same for a bot.</summary>
-    private const float BotsChance = 2;
-
-    /// <summary>A bot that is robbed of everybody again within so many seconds gets no second chance.</summary>
-    private const float BetweenChances = 20;
-
-    /// <summary>How fast a bot runs that has just lost everybody.</summary>
-    private const float Tired = 0.7f;
-
     private readonly Dictionary<string, TimeBonusLogic> _bonuses = [];
     private readonly Dictionary<string, Transform> _bonusEffects = [];
     private SceneObject? _effectBonus;
@@ -55,9 +43,6 @@ public partial class PlayerHaslow
         if (_bonusEffects.GetValueOrDefault(key) is { Object.IsDestroyed: false } effect) effect.Object.SetActive(false);
         if (!_bonuses.Values.Any(static bonus => bonus.Active)) _effectBonus?.SetActive(false);
     }
-
-    private void StartShield(float seconds) =>
-        StartBonus("shield", seconds, ResourcesLoader?.Load<Sprite>("UI/Icons/Bonuses/bonuses.shield.icon"), Manager?.shieldEffect ?? -1);
 
     private static TimeBonusLogic? Create(string key) => key switch
     {

@@ -38,7 +38,6 @@ public partial class PlayerHaslow
     {
         if (!IsMine || Payer is not { } payer) return;
         if (Long("longs.peoples.max") is { } most && Largest > most.Value) most.Set(Largest);
-        Long("longs.matches")?.Increment(1);
         var kills = Manager?.Counters.Kills ?? 0;
         var report = new Dictionary<string, object>
         {

@@ -8,28 +8,6 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 {
     private const float LeaderScale = 1.1f;
 
-    /// <summary>The player finds himself among his people.</summary>
-    private const float OwnScale = 1.35f;
-    private const float GiantScale = 2;
-
-    /// <summary>Seconds between two losses of a group: a large crowd would leave it no time to run away.</summary>
-    private const float Grip = 0.8f;
-
-    /// <summary>The same for the player's group.</summary>
-    private const float OwnGrip = 0.3f;
-
-    /// <summary>And while he is a giant whom smaller crowds rob.</summary>
-    private const float GiantGrip = 0.35f;
-
-    /// <summary>Those who are after a giant hold together.</summary>
-    private const float BesiegersGrip = 1.3f;
-
-    /// <summary>A crowd that the player runs over falls apart: the smaller it is beside his, the quicker.</summary>
-    private const float LeastGrip = 0.6f;
-
-    /// <summary>And so does one that is robbed by a rival who wants to outgrow the player.</summary>
-    private const float GreedyGrip = 0.45f;
-
     private readonly List<AI> _controllers = [];
     private readonly Clamper _zoomConstraints = new(1, 1, 200);
     private readonly Dictionary<string, double> _stats = [];
@@ -38,9 +16,6 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     private DataUnitHaslow? _neutral;
     private int _countRecruit = 1;
     private int _position = -1;
-    private double _lostAt = double.NegativeInfinity;
-    private double _aloneAt = double.NegativeInfinity;
-    private bool _isTired;
     private IRank? _rank;
 
     public event Action? OnChange;
@@ -89,32 +64,6 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     public bool Shield { get; set; }
 
-    /// <summary>From what share of the usual distance people hear the leader.</summary>
-    public float Voice
-    {
-        get;
-        set
-        {
-            field = value;
-            SetRadius(Manager?.actionRadius ?? 0);
-        }
-    } = 1;
-
-    /// <summary>How fast the group runs, as a share of the usual speed.</summary>
-    public float Gait { get; set; } = 1;
-
-    /// <summary>All may rob him, also those who are smaller.</summary>
-    public bool IsGiant { get; private set; }
-
-    /// <summary>Nobody joins the leader freely: he can only rob others.</summary>
-    public bool IsFeared { get; set; }
-
-    /// <summary>The leader is after the player whenever his crowd is the larger one.</summary>
-    public bool IsHunter { get; set; }
-
-    /// <summary>The leader is after weaker rivals, to become stronger than the player.</summary>
-    public bool IsGreedy { get; set; }
-
     public bool Inited { get; private set; }
 
     /// <summary>The player's own rank; a bot's lies around it.</summary>
@@ -124,39 +73,25 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
-    /// <summary>Whether this crowd can win people from another one, unless that is protected: it is larger, or after a giant.</summary>
-    public bool CanRob(PlayerHaslow other) => Count > other.Count || (IsHunter && other.IsGiant);
-
-    /// <summary>Nobody can be touched out of the group just now.</summary>
-    public bool HoldsTogether(PlayerHaslow thief)
-    {
-        var grip = IsMine ? (thief.Count < Count ? GiantGrip : OwnGrip) : thief is { IsMine: true, IsGiant: true } ? BesiegersGrip : thief.IsMine ? float.Lerp(LeastGrip, Grip, (float)Count / thief.Count) : thief.IsGreedy ? GreedyGrip : Grip;
-        return World.Time.Now - _lostAt < grip;
-    }
-
     /// <summary>Somebody joins, free or from another group.</summary>
     public void Add(AI ai, bool steal)
     {
-        _isTired = false;
         // A friend who was called in brings no other one.
         if (!steal && ai.ColliderInfo is ColliderInfoHaslow { Spawned: false } joined)
             for (var i = 1; i < _countRecruit; i++) AIDispacther?.SpawnBots(joined.Transform.Position, 1);
         _controllers.Add(ai);
         Changed();
         OnChangeCollection?.Invoke();
-        if (steal) CountRaid();
+        if (steal) IncrementStat("steal", 1);
         else SetStat("recruit", Count);
     }
 
     /// <summary>Somebody was taken by another group.</summary>
-    public void Remove(AI ai, PlayerHaslow thief)
+    public void Remove(AI ai)
     {
-        if (thief.IsMine || IsMine) Stumble();
         _controllers.Remove(ai);
-        _lostAt = World.Time.Now;
         Recruiter?.Remove(ai.MainTarget);
         Changed();
-        if (_controllers.Count == 0) Falter();
     }
 
     /// <summary>The leader was taken: his people are free.</summary>
@@ -203,7 +138,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         if (!this.Exists()) return;
         foreach (var running in _bonuses.Values.OfType<TimeBonusRadius>())
             if (running.Active) radius = MathF.Max(radius, running.Radius);
-        Recruiter?.Collider?.Radius = radius * Voice;
+        Recruiter?.Collider?.Radius = radius;
     }
 
     /// <summary>The leader and all his people.</summary>
@@ -211,14 +146,6 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     {
         foreach (var person in _controllers.Select(static follower => follower.ColliderInfo).Append(ColliderInfo))
             person?.Model?.GetComponent<Animator>()?.Controller = cheering;
-    }
-
-    /// <summary>A giant is seen from afar, and nobody joins him freely.</summary>
-    public void SetGiant(bool isGiant)
-    {
-        if (isGiant == IsGiant) return;
-        IsGiant = IsFeared = isGiant;
-        (ColliderInfo?.Model ?? Object).Transform.LocalScale *= isGiant ? GiantScale : 1 / GiantScale;
     }
 
     public void SetCountRecruit(int count) => _countRecruit = count;
@@ -240,8 +167,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         _effectBonus = adornment.Find("BonusEffect");
         _rootBonusEffect = adornment.Find("VFX")?.Transform;
         adornment.Find("Own")?.SetActive(IsMine);
-        StartShield(SpawnShield);
-        model.Transform.LocalScale *= IsMine ? OwnScale : LeaderScale;
+        StartBonus("shield", SpawnShield, ResourcesLoader?.Load<Sprite>("UI/Icons/Bonuses/bonuses.shield.icon"), Manager?.shieldEffect ?? -1);
+        model.Transform.LocalScale *= LeaderScale;
         Inited = true;
     }
 
@@ -250,14 +177,6 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
         ExtensionsBase.Reaction(StaticType.UI, Message.Disconnected, Team);
         Manager?.RemovePlayer(Object);
         foreach (var bonus in _bonuses.Values) bonus.Stop();
-    }
-
-    /// <summary>Who is alone would be taken with the next touch, so he gets a moment; but a bot that is chased only one, and out of breath.</summary>
-    private void Falter()
-    {
-        if (IsMine || World.Time.Now - _aloneAt > BetweenChances) StartShield(IsMine ? LastChance : BotsChance);
-        _aloneAt = World.Time.Now;
-        _isTired = !IsMine;
     }
 
     private void TakeName()

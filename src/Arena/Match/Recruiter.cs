@@ -11,23 +11,13 @@ public class Recruiter : VelmoreBase
 {
     private const int KillBonus = -1;
 
-    /// <summary>Between two people of the crowd.</summary>
+    /// <summary>The first ring has one place more.</summary>
+    public int positionsInLine = 7;
+
+    /// <summary>From ring to ring.</summary>
     public float positionsSize = 1.5f;
 
-    /// <summary>Seconds between two looks at whom the player's people touch and could not take yet.</summary>
-    private const float Patience = 0.1f;
-
-    /// <summary>With so many seconds left, nobody changes hands where the player doesn't see it.</summary>
-    private const int Quiet = 10;
-
-    /// <summary>And with so many, only one within so much time.</summary>
-    private const int Calm = 30;
-    private const float CalmPause = 0.5f;
-
     private readonly Trail _trail = new();
-    private readonly HashSet<(Attacker Touch, ColliderInfoHaslow Other)> _waiting = [];
-    private readonly List<(Attacker Touch, ColliderInfoHaslow Other)> _due = [];
-    private double _lookedAt;
     private Formation? _formation;
     private DataUnitHaslow? _dataUnit;
     private ISoundSettings? _soundSettings;
@@ -35,7 +25,6 @@ public class Recruiter : VelmoreBase
     private PController? _pController;
     private PlayerHaslow? _player;
     private int _kills;
-    private double _tookUnseenAt = double.NegativeInfinity;
 
     public int Kills => _kills;
 
@@ -56,7 +45,7 @@ public class Recruiter : VelmoreBase
     public bool IsMatchRunning => Manager is { IsRunning: true };
 
     /// <summary>The place of the next one to join.</summary>
-    public Transform NextPosition => (_formation ??= new Formation(new SceneObject("Points_Root", Object).Transform, positionsSize)).Take();
+    public Transform NextPosition => (_formation ??= new Formation(new SceneObject("Points_Root", Object).Transform, positionsInLine, positionsSize)).Take();
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
@@ -77,7 +66,6 @@ public class Recruiter : VelmoreBase
     public Transform? SetMine(ColliderInfoHaslow? other, bool attack)
     {
         if (_pController == null || _player is not { IsDead: false } || other?.PController is not { } unit || unit == _pController) return null;
-        if (!MayTake(other) || (_player.IsFeared && other.AI is { Main: false, Owner: null })) return null;
         // The death of the player's own leader ends the match within this call.
         var isPlayed = IsMatchRunning;
         var bot = other.AI;
@@ -106,15 +94,6 @@ public class Recruiter : VelmoreBase
         return point;
     }
 
-    /// <summary>
-    /// Somebody is touched who can't be taken yet. A touch is felt only as it begins: without this the player would stand on a
-    /// cornered leader in vain, and so would a rival who wants to outgrow him.
-    /// </summary>
-    public void Wait(Attacker touch, ColliderInfoHaslow other)
-    {
-        if (IsMine || _player is { IsGreedy: true }) _waiting.Add((touch, other));
-    }
-
     /// <summary>Somebody left; the next one gets his place.</summary>
     public void Remove(Transform? point) => _formation?.GiveBack(point);
 
@@ -130,33 +109,11 @@ public class Recruiter : VelmoreBase
         if (IsMine) ExtensionsBase.Reaction(StaticType.UI, Message.Kills, _kills);
     }
 
-    protected override void OnPhysics()
-    {
-        var place = Object.Parent!.Transform.Position;
-        _trail.Add(place);
-        _formation?.Follow(place, _pController?.Movement ?? Vector3.Zero, Physics.StepSeconds);
-        if (_waiting.Count == 0 || World.Time.Now - _lookedAt < Patience) return;
-        _lookedAt = World.Time.Now;
-        _due.Clear();
-        _due.AddRange(_waiting);
-        _waiting.Clear();
-        foreach (var (touch, other) in _due) touch.TouchAgain(other);
-    }
+    protected override void OnPhysics() => _trail.Add(Object.Parent!.Transform.Position);
 
     protected override void OnTriggerEnter(Collider other)
     {
         if (IsMatchRunning) SetMine(ColliderInfoContainer?.GetInfo(other) as ColliderInfoHaslow, attack: false);
-    }
-
-    /// <summary>Who leads shortly before the end loses that only to what he sees.</summary>
-    private bool MayTake(ColliderInfoHaslow other)
-    {
-        if (IsMine || Manager is not { IsRunning: true, Left: <= Calm and var left }) return true;
-        var victim = other.Player ?? other.AI?.Owner?.GetComponent<PlayerHaslow>();
-        if (victim is { IsMine: true } || MeetingPlaces.IsSeen(other.Transform.Position, 0)) return true;
-        if (left <= Quiet || World.Time.Now - _tookUnseenAt < CalmPause) return false;
-        _tookUnseenAt = World.Time.Now;
-        return true;
     }
 
     /// <summary>A rival leader is out of the match.</summary>
@@ -194,8 +151,8 @@ public class Recruiter : VelmoreBase
     private bool Steal(AI bot, ref bool wasMine)
     {
         if (bot.Owner!.GetComponent<PlayerHaslow>() is not { } owner) return true;
-        if (!_player!.CanRob(owner) || owner.Shield) return false;
-        owner.Remove(bot, _player);
+        if (owner.Count >= _player!.Count || owner.Shield) return false;
+        owner.Remove(bot);
         if (!owner.IsMine) return true;
         wasMine = true;
         Manager?.TellThief(_player);

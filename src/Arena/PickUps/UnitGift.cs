@@ -21,15 +21,8 @@ public class UnitGift : VelmoreBase
 
     private DataLong? _dataLong;
 
-    /// <summary>The look that it stands for.</summary>
-    public string Icon { get; private set; } = "";
-
-    /// <summary>How many of them the player has, and needs.</summary>
-    public string Title => _dataLong?.GetText() ?? "";
-
     public void Init(DataUnitGift gift)
     {
-        Icon = gift.DataUnit?.Reference?.Icon ?? "";
         _dataLong = gift.DataLong;
         Object.Name = $"gift[{gift.dataLongId}]";
         if (renderer == null)
@@ -49,7 +42,7 @@ public class UnitGift : VelmoreBase
         if (isMine && _dataLong != null)
         {
             _dataLong.Increment(1);
-            if (UI?.CurrentPage != Page.ExitMenu) Pages.Open(Page.Congratulation, Title, _dataLong.Value < _dataLong.Reference?.maxValue ? "gift_more" : "unlocked_title", Festive);
+            if (UI?.CurrentPage != Page.ExitMenu) Pages.Open(Page.Congratulation, _dataLong.GetText(), _dataLong.Value < _dataLong.Reference?.maxValue ? "gift_more" : "unlocked_title", Festive);
             player.IncrementStat("statuette", 1);
         }
 

@@ -15,6 +15,9 @@ public class AI : IAI, ISender
     /// <summary>A follower that is farther from its point passes through everything, until it is near again.</summary>
     private const float Left = 20;
 
+    /// <summary>Nobody walks so far between two ticks: he was put somewhere else.</summary>
+    private const float Leap = 3;
+
     /// <summary>From here on a follower is lost anyway and stays as it is.</summary>
     private const float Lost = 40;
 
@@ -33,6 +36,7 @@ public class AI : IAI, ISender
     private AIActionBase? _currentAction;
     private Clamper _speed = Clamper.Zero;
     private Vector3 _plannedPoint;
+    private Vector3 _lastPosition;
     private int _corners;
     private int _index;
     private IPlayer? _player;
@@ -189,8 +193,11 @@ public class AI : IAI, ISender
     {
         _pathTimer.current -= Unit.World.Time.Delta;
         var isUsedUp = _corners == _way.Length && _index >= _corners;
-        if (_pathTimer.current < 0 || point != _plannedPoint || isUsedUp) Plan(point);
         var position = Transform.Position;
+        // Who came back stands elsewhere, and the old way leads through walls.
+        var isElsewhere = Vector3.Distance(position, _lastPosition) > Leap;
+        _lastPosition = position;
+        if (_pathTimer.current < 0 || point != _plannedPoint || isUsedUp || isElsewhere) Plan(point);
         bool IsThere(Vector3 place) => Vector3.Distance(place, position) <= stopDistance || Level(place - position).Length() < Berth;
         while (_index < _corners && IsThere(_way[_index])) _index++;
         var next = _index < _corners ? _way[_index] : point;

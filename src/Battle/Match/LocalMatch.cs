@@ -28,14 +28,11 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     /// <summary>How well the bots fight.</summary>
     public BotSkill skill = new();
 
-    /// <summary>That of the opponents of a player who still has his first rank.</summary>
+    /// <summary>That of all bots while the player still has his first rank.</summary>
     public BotSkill? skillForBeginners;
 
-    /// <summary>That of the player's friends, at every rank: they must not win for him.</summary>
+    /// <summary>That of the player's friends from his second rank on: they must not win for him.</summary>
     public BotSkill? skillOfFriends;
-
-    /// <summary>With each so many ranks of the player, one person more is drawn for an opponent, and the strongest of them comes. 0 for never.</summary>
-    public int ranksToStronger;
 
     private readonly Dictionary<int, Member> _members = [];
 
@@ -48,9 +45,6 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     private int _figure;
     private bool _isHalted;
     private SceneObject? _botsLeader;
-
-    /// <summary>0 for the first rank.</summary>
-    private static int PlayersRank => (int)(RankSystem?.Current?.Level ?? 1) - 1;
 
     private static bool IsBeginner => RankSystem?.Current is { Cost: 0 };
 
@@ -78,8 +72,6 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         ExtensionsBase.Instance<GameModeContainer>(StaticType.GameModeContainer)?.CurrentGameParameters is { Players: > 0 } mode ? mode.Players : maxPlayers;
 
     private static GameRulesBase? Rules => ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor;
-
-    private static int Medals => ExtensionsBase.Instance<Statistics>(StaticType.Statistics)?.GetItem(StatisticParameter.Medals, 0) ?? 0;
 
     private static IUnitsLoader? Units => ExtensionsBase.Instance<IUnitsLoader>(StaticType.UnitsLoader);
 
@@ -118,10 +110,10 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         // Teams are filled in turn, so that two who follow one another are opponents: they are as strong. The first is as strong as the player.
         if (_members.Count % 2 == 0) _figure = World.Random.Range(0, short.MaxValue);
         else if (_members.Count == 1) _figure = SaveKey.Unit.Get(0);
-        if (Units?.Create(SmallestTeam() == OwnTeam ? _figure : Stronger(_figure), false, ai, weaponId) is not { } unit) return null;
+        if (Units?.Create(_figure, false, ai, weaponId) is not { } unit) return null;
         var team = unit.GetComponent<INetPlayer>()?.TeamID ?? 0;
         if (RespawnController?.GetPoint(team, FreeDistance) is { } point) (unit.Transform.Position, unit.Transform.Rotation) = (point.Position, point.Rotation);
-        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = (team == OwnTeam ? skillOfFriends : IsBeginner ? skillForBeginners : null) ?? skill);
+        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = (IsBeginner ? skillForBeginners : team == OwnTeam ? skillOfFriends : null) ?? skill);
         Enter(unit);
         return unit;
     }
@@ -230,14 +222,6 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     private int OwnTeam => _members.Values.FirstOrDefault(static member => member.Sync.IsMine)?.Player.TeamID ?? 0;
 
-    /// <summary>The person with the most hit points of this one and those that the player's rank calls in.</summary>
-    private int Stronger(int figure)
-    {
-        if (ranksToStronger <= 0 || ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units is not { Count: > 0 } persons) return figure;
-        return Enumerable.Range(0, PlayersRank / ranksToStronger).Select(_ => World.Random.Range(0, persons.Count)).Prepend(figure % persons.Count)
-            .MaxBy(person => persons[person].Settings.List.Find(static row => row.settingName == SettingName.HP)?.value.max ?? 0);
-    }
-
     private int SmallestTeam() =>
         Enumerable.Range(0, colors.Length).MinBy(team => (_members.Values.Count(member => member.Player.TeamID == team), -team));
 
@@ -329,14 +313,10 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
             return;
         }
 
-        var medals = Medals;
         foreach (var service in new[] { StaticType.Statistics, StaticType.BattleRankSystem })
             ExtensionsBase.Reaction(service, Message.StatisticUpdate, StatisticParameter.Frags, 1f, true);
         ExtensionsBase.Reaction(StaticType.UI, Message.Kills, ++_kills);
-        medals = Medals - medals;
         Praise("iFrag", (StatisticParameter.Damage, dealt), (StatisticParameter.Frags, 1));
-        // A medal has a line of its own in the last table: it is told with the same pay.
-        if (medals > 0) Praise("iMedal", (StatisticParameter.Medals, medals));
     }
 
     /// <summary>Tells the player what he has done and what all of that will bring.</summary>

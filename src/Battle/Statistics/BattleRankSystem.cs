@@ -38,7 +38,6 @@ public class BattleRankSystem : StaticBehaviour
         Event(Message.FragUp, _currentFrags - levels.Take(_currentLevel).Sum());
         if (_currentFrags < Summ) return;
         _currentLevel++;
-        ExtensionsBase.Reaction(StaticType.Statistics, Message.StatisticUpdate, StatisticParameter.Medals, 1f, true);
         Event(Message.RankUp, _currentLevel, GetData());
     }
 }

@@ -13,9 +13,6 @@ public class ReferenceScene : Reference, IMapEntity
     public bool isAvailable = true;
     public string location = "iHarbour";
 
-    /// <summary>With so much experience the map opens.</summary>
-    public int experience;
-
     /// <summary>In a row's map "id" is the row's own.</summary>
     [NotSaved]
     public int ID { get; set; }
@@ -29,12 +26,10 @@ public class ReferenceScene : Reference, IMapEntity
     public Sprite? IconSprite => VelmoreBase.ResourcesLoader?.Load<Sprite>(Icon);
     public Sprite? PictureSprite => VelmoreBase.ResourcesLoader?.Load<Sprite>(picture);
 
-    public bool IsOpen => experience == 0 || Unit.Experience >= experience;
-
     /// <summary>Whether battles may take place there. The player's choice is kept on this device.</summary>
     public bool IsAvailable
     {
-        get => IsOpen && World.Current.Preferences.Get(ChoiceKey, isAvailable ? 1 : 0) != 0;
+        get => World.Current.Preferences.Get(ChoiceKey, isAvailable ? 1 : 0) != 0;
         set => World.Current.Preferences.Set(ChoiceKey, value ? 1 : 0);
     }
 

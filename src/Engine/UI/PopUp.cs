@@ -39,7 +39,8 @@ public sealed class PopUp : Component
 
     private void Fit()
     {
-        if (Object.GetComponentInParent<Canvas>() is not { } canvas) return;
+        // A window may have a canvas of its own, to lie above others.
+        if (Object.Parent?.GetComponentInParent<Canvas>() is not { } canvas) return;
         var room = canvas.Rect.Size;
         if (UprightWidth > 0 || UprightHeight > 0)
         {

@@ -23,6 +23,7 @@ public class BulletKelbrin : Component
 
     private readonly HashSet<Snowman> _met = [];
     private SnowBattle? _battle;
+    private Body? _body;
     private Snowman? _target;
     private IceWall? _wall;
     private bool _isHead;
@@ -36,7 +37,8 @@ public class BulletKelbrin : Component
         _battle = ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager);
         Weapon = ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
         Speed = Weapon?.settings[SettingName.Speed].current ?? 0;
-        GetComponent<Body>()?.Velocity = Transform.Forward * Speed;
+        _body = GetComponent<Body>();
+        _body?.Velocity = Transform.Forward * Speed;
         StartRoutine(Live());
     }
 
@@ -53,6 +55,9 @@ public class BulletKelbrin : Component
 
     protected override void OnFrame()
     {
+        var isPaused = _battle is { IsPaused: true };
+        _body?.Velocity = isPaused ? default : Transform.Forward * Speed;
+        if (isPaused) return;
         if (_wall != null)
         {
             _wall.Hit(pierces);
@@ -78,7 +83,12 @@ public class BulletKelbrin : Component
 
     private IEnumerator Live()
     {
-        yield return new WaitSeconds(lifeTime);
+        for (var left = lifeTime; left > 0;)
+        {
+            yield return null;
+            if (_battle is not { IsPaused: true }) left -= World.Time.Delta;
+        }
+
         Object.Destroy();
     }
 }

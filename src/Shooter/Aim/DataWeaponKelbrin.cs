@@ -5,9 +5,6 @@ public class DataWeaponKelbrin : DataSelectableObject
 {
     public long Shots { get; private set; }
 
-    /// <summary>Somebody has given it to the player.</summary>
-    public bool IsGiven { get; private set; }
-
     /// <summary>Lasts for one run of the game.</summary>
     [NotSaved]
     public long Level { get; private set; }
@@ -18,13 +15,6 @@ public class DataWeaponKelbrin : DataSelectableObject
     {
         Level++;
         Send();
-    }
-
-    public override bool Reward(IPrice price, IPayer payer, long count)
-    {
-        IsGiven = true;
-        Send();
-        return true;
     }
 
     public void IncrementShots(long shots)

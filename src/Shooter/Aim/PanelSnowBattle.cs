@@ -8,24 +8,10 @@ public class PanelSnowBattle : Window
 {
     public List<Image> hearts = [];
     public Text? left;
-
-    /// <summary>How many have fallen by the head, of those that the third star asks for. In a storm: how many in all tries, of those that its hat asks for, and then the record.</summary>
-    public Text? goal;
-
-    public Image? goalIcon;
-    public Sprite? head;
     public Text? level;
 
     /// <summary>What is special about the level.</summary>
     public Text? levelName;
-
-    /// <summary>Gives the level up, as the back key does.</summary>
-    public Button? leave;
-
-    /// <summary>Hearts that come to help when all others are gone.</summary>
-    public SceneObject? spare;
-
-    public Text? spareCount;
 
     /// <summary>How much strength the boss has left.</summary>
     public Slider? boss;
@@ -37,12 +23,10 @@ public class PanelSnowBattle : Window
 
     private SnowBattle? _battle;
     private int _shown;
-    private long _spare;
 
     public override void Init()
     {
         base.Init();
-        leave.OnPress(static () => Pages.Open(Page.Base));
         _battle = ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager);
         _battle?.Changed += Fill;
     }
@@ -52,6 +36,12 @@ public class PanelSnowBattle : Window
         base.AfterShow(parameters);
         Write();
         Fill();
+    }
+
+    /// <summary>The pause. A level that has just ended goes on to its result.</summary>
+    public override void Close(float timeout = -1, params object?[] parameters)
+    {
+        if (_battle is { IsRunning: true }) base.Close(timeout, parameters);
     }
 
     /// <summary>Which level it is, also after a change of the language.</summary>
@@ -78,20 +68,9 @@ public class PanelSnowBattle : Window
     {
         if (_battle == null || !OnScreen) return;
         for (var i = 0; i < hearts.Count; i++) hearts[i].Color = i < _battle.Hearts ? Color.White : new Color(0.1f, 0.12f, 0.3f, 0.45f);
-        if (_battle.SpareHearts < _spare) Beat(hearts[0].Transform);
-        _spare = _battle.SpareHearts;
-        spare?.SetActive(_spare > 0);
-        spareCount?.Value = $"+ {_spare}";
         if (_battle.Hearts == _shown + 1) Beat(hearts[_shown].Transform);
         _shown = _battle.Hearts;
-        var storm = _battle.Storm;
-        left?.Value = $"{(storm == null ? _battle.Left : _battle.Falls)}";
-        var (done, asked) = storm == null ? (_battle.HeadFalls, _battle.HeadsForStar) : (storm.Record?.Falls ?? 0, storm.goal);
-        goal?.Value = storm != null && done > asked ? $"{storm.Record?.Best}" : $"{done}/{asked}";
-        goal?.Color = done >= asked ? Theme.Gold : Color.White;
-        if (_battle.NewHat is { } hat) levelName?.Value = "aim_about".Translate().Format("aim_new_hat".Translate(), hat.name.Translate());
-        goalIcon?.Sprite = head;
-        if (storm != null) goalIcon.Show(done > asked ? "aim/crown" : Hats.Of(storm)?.Icon);
+        left?.Value = $"{_battle.Left}";
         boss?.Object.SetActive(_battle.Boss != null);
         if (_battle.Boss is { } snowman)
         {

@@ -28,7 +28,6 @@ public class PlayerControllerKelbrin : VelmoreBase, ISubscriber
     public Vector3 eulerAngles;
 
     private float _squash;
-    private float _firedAt;
     private float _staggers;
 
     public ReferenceWeaponKelbrin? Weapon { get; private set; }
@@ -76,10 +75,7 @@ public class PlayerControllerKelbrin : VelmoreBase, ISubscriber
     }
 
     /// <summary>A shot presses him down for a moment.</summary>
-    public void Recoil() => (_squash, _firedAt) = (1, eulerAngles.X);
-
-    /// <summary>Whoever has missed need not wait for the whole swing: the weapon comes back to where it was fired.</summary>
-    public void TurnBack() => direction = eulerAngles.X > _firedAt ? -1 : 1;
+    public void Recoil() => _squash = 1;
 
     /// <summary>A snowball in the face.</summary>
     public void Stagger() => _staggers = StaggerTime;
@@ -93,6 +89,7 @@ public class PlayerControllerKelbrin : VelmoreBase, ISubscriber
 
     protected override void OnFrame()
     {
+        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is { IsPaused: true }) return;
         Rotate(angularSpeed);
         var time = World.Time.Delta;
         _squash = Math.Max(0, _squash - (time * 6));

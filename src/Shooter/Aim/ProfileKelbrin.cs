@@ -4,5 +4,5 @@ namespace Varnok.KELBRIN;
 public class ProfileKelbrin : ProfileBase
 {
     protected override List<(string Key, DataCollection Collection)> GetCollections() =>
-        [.. base.GetCollections(), ("weapons", new DataWeaponsKelbrin()), ("units", new DataUnitsKelbrin()), ("scenes", new DataLevelsKelbrin()), ("storms", new DataStormsKelbrin()), ("hats", new DataSelectableObjects()), ("rewardsCounter", new DataRewardsCounter())];
+        [.. base.GetCollections(), ("weapons", new DataWeaponsKelbrin()), ("units", new DataUnitsKelbrin()), ("scenes", new DataLevelsKelbrin())];
 }

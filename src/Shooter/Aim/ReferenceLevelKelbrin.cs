@@ -16,14 +16,6 @@ public class ReferenceLevelKelbrin : Reference
     /// <summary>Which of the battle's formations they take: the first one unless written. Belongs to the game, not to the row's map.</summary>
     [NotSaved]
     public string formation = "";
-
-    /// <summary>The weapons that do most against those who come, the best one first. Belongs to the game, not to the row's map.</summary>
-    [NotSaved]
-    [ContentKey("row")]
-    public List<string> suits = [];
-
-    /// <summary>What the player has made of it.</summary>
-    public DataLevelKelbrin? Record => Data as DataLevelKelbrin;
 }
 
 public class ReferenceLevelsKelbrin() : ReferenceTable<ReferenceLevelKelbrin>(ReferenceType.Scenes);

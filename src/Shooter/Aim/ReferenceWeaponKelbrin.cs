@@ -20,14 +20,6 @@ public class ReferenceWeaponKelbrin : ReferenceSelectableObject, IFilled
     [NotSaved]
     public long wins;
 
-    /// <summary>So many stars it takes besides.</summary>
-    [NotSaved]
-    public long stars;
-
-    /// <summary>Nothing else brings it than so many daily gifts.</summary>
-    [NotSaved]
-    public long gifts;
-
     /// <summary>A weapon's template is named like the weapon.</summary>
     public void OnFilled()
     {

@@ -6,7 +6,4 @@ public class ReferencesContainerKelbrin : ReferencesContainerBase
     public ReferenceWeaponsKelbrin? weapons;
     public ReferenceUnitsKelbrin? units;
     public ReferenceLevelsKelbrin? scenes;
-    public ReferenceStormsKelbrin? storms;
-    public ReferenceHatsKelbrin? hats;
-    public ReferenceRewardsCounter? rewardsCounter;
 }

@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.KELBRIN;
 
-/// <summary>What a snowman has thrown at the player, or a chick at a snowman: comes down in an arc, and never misses.</summary>
+/// <summary>What a snowman has thrown at the player: comes down in an arc, and never misses.</summary>
 public class Snowball : Component
 {
     private const float FlyingTime = 0.75f;
@@ -11,9 +11,6 @@ public class Snowball : Component
 
     /// <summary>Who has thrown it.</summary>
     public ReferenceUnitKelbrin? thrower;
-
-    /// <summary>Whom a chick has chosen.</summary>
-    public Snowman? target;
 
     private Vector3 _from;
     private float _flown;
@@ -23,18 +20,18 @@ public class Snowball : Component
     /// <summary>Nobody is beaten from an empty sky: with the last one who is there his ball goes, too.</summary>
     protected override void OnFrame()
     {
-        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is not { IsRunning: true } battle || (target == null ? battle.Snowmen.Count == 0 : !target.IsAlive))
+        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is not { IsRunning: true, Snowmen.Count: > 0 } battle)
         {
             Object.Destroy();
             return;
         }
 
+        if (battle.IsPaused) return;
         _flown += World.Time.Delta / FlyingTime;
         var arc = 4 * Height * _flown * (1 - _flown);
-        Transform.Position = Vector3.Lerp(_from, target?.Face ?? battle.Face, _flown) + new Vector3(0, arc, 0);
+        Transform.Position = Vector3.Lerp(_from, battle.Face, _flown) + new Vector3(0, arc, 0);
         if (_flown < 1) return;
         Object.Destroy();
-        if (target == null) battle.HitPlayer(thrower);
-        else target.Hit(isHead: true, Vector3.UnitX);
+        battle.HitPlayer(thrower);
     }
 }

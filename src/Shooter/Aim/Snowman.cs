@@ -96,9 +96,6 @@ public class Snowman : VelmoreBase
         if (!IsAlive) Fall(isHead, way);
     }
 
-    /// <summary>The storm is over.</summary>
-    public void Vanish() => _leaves = 0;
-
     /// <summary>His leader has fallen. He loses his head over it, which counts as a hit there.</summary>
     public void Follow()
     {
@@ -137,6 +134,7 @@ public class Snowman : VelmoreBase
 
     protected override void OnFrame()
     {
+        if (_battle.IsPaused) return;
         var time = World.Time.Delta;
         _age += time;
         _laughs = Math.Max(0, _laughs - time);
@@ -148,7 +146,7 @@ public class Snowman : VelmoreBase
         }
 
         Move();
-        if (_battle is { IsRunning: true, IsPatient: false } && _age > ArrivalTime) _untilThrow -= time * _battle.Haste;
+        if (_battle is { IsRunning: true, IsPatient: false } && _age > ArrivalTime) _untilThrow -= time;
         if (_untilThrow <= 0) Throw();
         Pose();
     }
@@ -157,7 +155,7 @@ public class Snowman : VelmoreBase
     {
         var settings = Row.settings;
         var far = settings[SettingName.Radius].current;
-        var phase = MathF.Max(0, _age - ArrivalTime) * settings[SettingName.Speed].current * _battle.Haste;
+        var phase = MathF.Max(0, _age - ArrivalTime) * settings[SettingName.Speed].current;
         var comes = 1 - Easing.OutBack.At(Math.Min(1, _age / ArrivalTime));
         var place = Home.Position + (_arrivesFrom * comes) + new Vector3(0, MathF.Sin(_age * 1.7f) * 0.08f, 0);
         if (Row.movePattern == UnitMovePattern.Run) place.X += Math.Min(0, _battle.Room.X - HalfWidth - far - Home.Position.X) + (MathF.Sin(phase) * far);

@@ -15,6 +15,7 @@ public class Tumble : Component
 
     protected override void OnFrame()
     {
+        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is { IsPaused: true }) return;
         var time = World.Time.Delta;
         velocity.Y -= Gravity * time;
         Transform.Position += velocity * time;

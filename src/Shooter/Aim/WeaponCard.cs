@@ -18,9 +18,6 @@ public class WeaponCard : VelmoreBase
     /// <summary>What it does best.</summary>
     public Text? word;
 
-    /// <summary>Says that it suits the level, to whoever has lost a try: first the choice is his own.</summary>
-    public Text? praise;
-
     public Sprite? usual;
     public Sprite? chosen;
 
@@ -33,13 +30,10 @@ public class WeaponCard : VelmoreBase
     {
         if (Find(weaponID) is not { Reference: { } row } record) return;
         word?.Value = row.word.Translate();
-        praise?.Value = "aim_suits".Translate();
-        var isPraised = Campaign.Suited == row && Campaign.Record is { Losses: > 0 };
-        praise?.Object.Parent?.SetActive(isPraised);
         var owns = Campaign.Owns(row);
         icon?.Color = owns ? Color.White : Color.White.WithAlpha(0.35f);
         locked?.SetActive(!owns);
-        fresh?.SetActive(owns && !isPraised && record is { Shots: 0, IsCurrent: false });
+        fresh?.SetActive(owns && record is { Shots: 0, IsCurrent: false });
         back?.Sprite = record.IsCurrent ? chosen : usual;
     }
 
@@ -49,7 +43,7 @@ public class WeaponCard : VelmoreBase
         if (!Campaign.Owns(row))
         {
             Asked?.Invoke(row);
-            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, row.gifts > 0 ? "aim_locked_gift".Translate() : row.wins > Campaign.Won ? "aim_locked".Translate().Format(row.wins) : "aim_locked_stars".Translate().Format(row.stars));
+            ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "aim_locked".Translate().Format(row.wins));
             return;
         }
 

@@ -76,6 +76,7 @@ public class WeaponControllerKelbrin : VelmoreBase
 
     protected override void OnFrame()
     {
+        if (ExtensionsBase.Instance<SnowBattle>(StaticType.GameManager) is { IsPaused: true }) return;
         var time = World.Time.Delta;
         _wait -= time;
         _asked -= time;

@@ -10,14 +10,10 @@ public class WindowSnowFail : Window
     /// <summary>What to do better.</summary>
     public Text? advice;
 
-    /// <summary>How many come in the next try, if these are fewer.</summary>
-    public Text? left;
-
     /// <summary>Perhaps another one helps.</summary>
     public WeaponShelf? weapons;
 
     private string? _advice;
-    private int _left;
 
     public override void Init()
     {
@@ -28,7 +24,7 @@ public class WindowSnowFail : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        (_advice, _left) = (parameters.Str(), parameters.Int());
+        _advice = parameters.Str();
         Write();
     }
 
@@ -36,7 +32,6 @@ public class WindowSnowFail : Window
     public void Write()
     {
         advice?.Value = _advice.Translate();
-        left?.Value = _left > 0 ? "aim_lost_left".Translate().Format(_left) : "";
         weapons?.Show();
     }
 }

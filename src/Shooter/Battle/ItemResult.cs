@@ -21,7 +21,7 @@ public class ItemResult : UIBase
     {
         value?.Value = Grouped(amount);
         Pay(experience, paid.Experience);
-        Pay(credits, MarketOnly.HasMarket ? paid.Credits : 0);
+        Pay(credits, paid.Credits);
         if (hideIfNone) Object.SetActive(amount > 0);
     }
 

@@ -3,16 +3,13 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Tells the keys to a newcomer. Once the player walks, it stays long enough to be read, and fades.</summary>
+/// <summary>Tells the keys. Once the player walks, it stays long enough to be read, and fades.</summary>
 public class PanelControls : UIBase, ISubscriber
 {
     public CanvasGroup? canvasGroup;
 
     /// <summary>Seconds from the first step to the fading.</summary>
     public float readingTime = 6;
-
-    /// <summary>Whoever has so much experience knows the keys.</summary>
-    public int knownFrom = int.MaxValue;
 
     private Routine? _fading;
 
@@ -25,11 +22,7 @@ public class PanelControls : UIBase, ISubscriber
             _fading = StartRoutine(Fade());
     }
 
-    protected override void OnStart()
-    {
-        if (Unit.Experience >= knownFrom) Object.Destroy();
-        else Listen(StaticType.Input);
-    }
+    protected override void OnStart() => Listen(StaticType.Input);
 
     private IEnumerator Fade()
     {

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>The rim of the screen turns red as the player loses hit points. Who is out watches with a clear view.</summary>
+/// <summary>The rim of the screen turns red as the player loses hit points.</summary>
 public class PanelDamage : Panel
 {
     public Image? damageImage;
@@ -11,6 +11,6 @@ public class PanelDamage : Panel
     {
         if (message != Message.ParameterChanged || parameters.Get<SettingName?>() != SettingName.HP || damageImage == null) return;
         var (current, max) = (parameters.Get<float>(), parameters.Get<float>(1));
-        damageImage.Color = damageImage.Color.WithAlpha(current > 0 && max > 0 ? Math.Clamp(1 - (current / max), 0, 1) : 0);
+        damageImage.Color = damageImage.Color.WithAlpha(max > 0 ? Math.Clamp(1 - (current / max), 0, 1) : 0);
     }
 }

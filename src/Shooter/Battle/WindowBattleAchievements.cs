@@ -6,7 +6,7 @@ namespace Varnok.UI;
 /// <summary>Says what the player has just done and what it brings, and fades away.</summary>
 public class WindowBattleAchievements : Window
 {
-    private const float FadeIn = 0.4f;
+    private const float FadeIn = 1;
     private const float Stay = 3;
     private const float FadeOut = 3;
 
@@ -24,7 +24,7 @@ public class WindowBattleAchievements : Window
     {
         base.Reaction(message, parameters);
         if (message != Message.BattleAchieveRequest) return;
-        _waiting.Enqueue(((parameters.Str() ?? "").Translate(), $"+{DeviceText.Whole(parameters.Get<int>(MarketOnly.HasMarket ? 0 : 1))}"));
+        _waiting.Enqueue(((parameters.Str() ?? "").Translate(), $"+{DeviceText.Whole(parameters.Int())}"));
         if (_showing is not { IsDone: false }) _showing = StartRoutine(Appear());
     }
 

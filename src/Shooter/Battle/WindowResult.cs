@@ -27,7 +27,7 @@ public class WindowResult : Window
     /// <summary>With what the player was beaten, and from how far.</summary>
     public Text? means;
 
-    /// <summary>Lets the player watch the others; he comes back by himself.</summary>
+    /// <summary>Closes the table; the player comes back by himself.</summary>
     public Button? respawnButton;
 
     /// <summary>Leaves the battle that is over.</summary>
@@ -68,7 +68,7 @@ public class WindowResult : Window
     {
         base.Init();
         _fullHeight = Rect.Size.Y;
-        respawnButton.OnPress(Watch);
+        respawnButton.OnPress(Hide);
         continueButton.OnPress(Leave);
     }
 
@@ -189,13 +189,6 @@ public class WindowResult : Window
         var (unit, own) = (World.FindAll<LocalSync>().Find(unit => unit.NickName == victor), GameManager?.CurrentTransform);
         if (unit == null || own == null || victor == OwnName || unit.GetComponent<IUnitController>()?.WeaponSwitcher?.CurrentWeapon?.WeaponData is not { } weapon) return "";
         return "result_means".Translate().Format(weapon.Name.Translate(), DeviceText.Whole(MathF.Round(Vector3.Distance(unit.Transform.Position, own.Position))));
-    }
-
-    /// <summary>From one of the level's places for that.</summary>
-    private void Watch()
-    {
-        Hide();
-        ExtensionsBase.Instance<CameraSwitcher>(StaticType.CameraSwitcher)?.NextCamera(1);
     }
 
     private void OpenIfOut()

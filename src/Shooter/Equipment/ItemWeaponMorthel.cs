@@ -11,9 +11,6 @@ public class ItemWeaponMorthel : UIBase, IUIItem
     public Image? icon;
     public Toggle? toggle;
 
-    /// <summary>Shown until the player has the experience for it.</summary>
-    public SceneObject? locked;
-
     public WeaponBars? bars;
 
     private DataWeapon? _dataWeapon;
@@ -36,10 +33,7 @@ public class ItemWeaponMorthel : UIBase, IUIItem
         if (_dataWeapon?.Reference is not { } weapon) return;
         title?.Value = weapon.Name.Translate();
         bars?.Tell(weapon.prefab);
-        var isOpen = _dataWeapon.IsOpen;
-        about?.Value = isOpen ? $"{weapon.Name}_text".Translate() : "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)(_dataWeapon.Experience - Unit.Experience)), " "));
-        toggle?.Interactable = isOpen;
-        locked?.SetActive(!isOpen);
+        about?.Value = $"{weapon.Name}_text".Translate();
         if (ResourcesLoader?.Load<Sprite>(weapon.Icon) is { } picture) icon?.Sprite = picture;
     }
 

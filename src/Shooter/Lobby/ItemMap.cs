@@ -2,15 +2,12 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>A map, and whether battles may take place on it. One that is still closed says how much experience it needs.</summary>
+/// <summary>A map, and whether battles may take place on it.</summary>
 public class ItemMap : UIBase, IUIItem
 {
     public Image? image;
     public Toggle? toggle;
     public Text? title;
-
-    /// <summary>Shown until the player has the experience for it.</summary>
-    public SceneObject? locked;
 
     private IMapEntity? _mapEntity;
 
@@ -21,14 +18,10 @@ public class ItemMap : UIBase, IUIItem
         _mapEntity = parameters.Get<IMapEntity>();
         if (_mapEntity == null) return;
         if (_mapEntity.IconSprite is { } icon) image?.Sprite = icon;
-        var missing = Math.Max(0, ((_mapEntity as ReferenceScene)?.experience ?? 0) - Unit.Experience);
-        var about = missing > 0 ? "news_next".Translate().Format(WindowAccountInfo.GetMoneyFormat(DeviceText.Whole((float)missing), " ")) : _mapEntity.Location.Translate();
-        Tell(about);
-        locked?.SetActive(missing > 0);
+        title?.Value = $"{Line("label_CodeName", ((IEntity)_mapEntity).Name)}\n{Line("label_Location", _mapEntity.Location)}\n{Line("label_Rank", RankSystem?.Current?.Name)}";
         if (toggle == null) return;
         toggle.Changed -= OnValueChanged;
         toggle.IsOn = _mapEntity.IsAvailable;
-        toggle.Interactable = missing <= 0;
         toggle.Changed += OnValueChanged;
     }
 
@@ -41,13 +34,13 @@ public class ItemMap : UIBase, IUIItem
         else _mapEntity.IsAvailable = value;
     }
 
+    private static string Line(string key, string? value) => $"{key.Translate().ToUpperInvariant()}: {value.Translate()}";
+
     private void Refuse()
     {
         toggle?.IsOn = true;
-        Tell("maps_last".Translate());
+        title?.Value = $"{((IEntity)_mapEntity!).Name.Translate()}\n{"maps_last".Translate()}";
     }
-
-    private void Tell(string about) => title?.Value = $"{((IEntity)_mapEntity!).Name.Translate()}\n{about}";
 
     public void DestroySelf() => Object.Destroy();
 }

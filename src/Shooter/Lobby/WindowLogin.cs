@@ -14,13 +14,13 @@ public class WindowLogin : Window
     /// <summary>Each scene has a window of its own: what one has done counts for the next.</summary>
     private static readonly PerWorld<bool> WasShown = new();
 
+    /// <summary>Whoever is in only comes back to change his name.</summary>
+    private static readonly PerWorld<bool> IsIn = new();
+
     public InputField? loginInputField;
     public InputField? passwordInputField;
     public Toggle? rememberPassword;
     public Button? toBattleButton;
-
-    /// <summary>What is there only for those who want a password.</summary>
-    public SceneObject? secret;
 
     [ContentKey("row")]
     public string dataLoginId = "strings.login";
@@ -43,8 +43,7 @@ public class WindowLogin : Window
         get => _password;
         set
         {
-            // A name is enough: whoever types no password gets one.
-            _password = value.Length > 0 ? value : Guid.NewGuid().ToString();
+            _password = value;
             if (rememberPassword is { IsOn: true }) Remembered.Value = value;
             SignInStatus();
         }
@@ -70,9 +69,8 @@ public class WindowLogin : Window
         _password = Remembered.Value ?? "";
         rememberPassword?.IsOn = SaveKey.RememberPassword.Get(1) == 1;
         loginInputField?.Value = PlayerName.Friendly(Login);
-        var remembered = rememberPassword is { IsOn: true } ? Remembered.Value ?? "" : "";
-        Password = remembered;
-        passwordInputField?.Value = remembered;
+        Password = rememberPassword is { IsOn: true } ? Remembered.Value ?? "" : "";
+        passwordInputField?.Value = _password;
         var isFirst = !WasShown.Value;
         WasShown.Value = true;
         if (isFirst && HasName && (!PlayerName.IsGiven(Login) || SaveKey.Login.Get("") == Login)) StartRoutine(SignInSoon());
@@ -83,8 +81,6 @@ public class WindowLogin : Window
     {
         if (value != PlayerName.Friendly(Login)) Login = value;
     }
-
-    public void ShowSecret(bool value) => secret?.SetActive(value);
 
     public void SetPassword(string value) => Password = value;
 
@@ -98,13 +94,14 @@ public class WindowLogin : Window
     /// <summary>The other services learn only from the second message that somebody plays.</summary>
     public void SignIn()
     {
+        IsIn.Value = true;
         // Also the name that everybody begins with may be kept.
         SaveKey.Login.Set(Login);
         Pages.Open(Page.Base);
         Event(Message.SignIn);
     }
 
-    public void SignInStatus() => toBattleButton?.Interactable = HasName && _password.Length >= LeastLength;
+    public void SignInStatus() => toBattleButton?.Interactable = HasName && (IsIn.Value || _password.Length >= LeastLength);
 
     protected override void OnStart()
     {

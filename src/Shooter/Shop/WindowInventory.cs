@@ -128,26 +128,13 @@ public class WindowInventory : Window
         scroll?.HorizontalPosition = _items.Count > 1 ? (float)_items.IndexOf(_current!) / (_items.Count - 1) : 0;
     }
 
-    /// <summary>Among the clothes one sees no weapons. What is in use has left the shop: its slot shows it.</summary>
-    private static bool IsOnDisplay(ShopEntity entity) => entity.State != ItemShopState.Selected && (UI?.CurrentPage != Page.CloakRoom || entity.Group == ItemGroup.Items);
+    /// <summary>Among the clothes one sees no weapons.</summary>
+    private static bool IsOnDisplay(ShopEntity entity) => UI?.CurrentPage != Page.CloakRoom || entity.Group == ItemGroup.Items;
 
     private void Refresh()
     {
-        var gone = _hasSlot ? -1 : _items.FindIndex(static item => !IsOnDisplay(item.Entity));
-        var taken = gone >= 0 && _items[gone] == _current ? _current!.Entity : null;
-        if (gone >= 0) Fill(_items.Skip(gone).Concat(_items).FirstOrDefault(static item => IsOnDisplay(item.Entity))?.Entity);
-        if (taken is { State: ItemShopState.Selected }) Welcome(taken);
         foreach (var item in _items) item.UpdateInfo();
         ShowSale();
-    }
-
-    /// <summary>What was just put on stays in words, though its card has left the shop.</summary>
-    private void Welcome(ShopEntity taken)
-    {
-        Mark(null);
-        title?.Value = taken.Title.Translate();
-        about?.Value = "shop_yours".Translate();
-        ShowStats(taken);
     }
 
     private void Mark(ItemShop? item)

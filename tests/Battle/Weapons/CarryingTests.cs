@@ -34,17 +34,6 @@ public sealed class CarryingTests
     }
 
     [Fact]
-    public void AFullLineGivesUpWhatThePlayerHasLastLookedAt()
-    {
-        using var lane = new Lane();
-        var stack = Stack([5, 7]);
-        stack.Reaction(Message.SelectItem, [MessageType.Request, ItemShopType.ItemPrimary, 1]);
-        stack.Reaction(Message.SelectItem, [MessageType.Request, ItemShopType.ItemHelmet, 0]);
-        stack.Reaction(Message.AddToStackNew, [true, 11, ItemShopType.ItemPrimary]);
-        Assert.Equal([5, 11], stack.GetWeaponIDList());
-    }
-
-    [Fact]
     public void AUnitTakesChangesAndDropsWeapons()
     {
         using var lane = new Lane();

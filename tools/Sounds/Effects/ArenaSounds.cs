@@ -9,8 +9,6 @@ internal static class ArenaSounds
         new("steal", -19, 0.05, Steal),
         new("lost", -20, 0.05, Lost),
         new("leader", -15, 0.12, Leader),
-        new("danger", -15, 0.1, Danger),
-        new("stomp", -21, 0.08, Stomp),
         new("pickup", -19, 0.08, PickUp),
         new("tick", -20, 0.05, static random => Tick("A5", random)),
         new("time", -17, 0.08, static random => Tick("D6", random)),
@@ -54,28 +52,6 @@ internal static class ArenaSounds
         take.Add(Noise.Whoosh(0.3, 500, 3500, 0.5, random), 0, 0.4);
         take.Run(Mallets.Marimba, ["D5", "F#5", "A5", "D6", "F#6"], 0.05, 0.065, random);
         return take.Damp(0.8, 0.31);
-    }
-
-    /// <summary>Somebody is after the player: low, twice, and each time a step nearer.</summary>
-    private static Take Danger(Random random)
-    {
-        var take = new Take(1.2);
-        foreach (var (note, time) in ((string, double)[])[("B3", 0), ("D4", 0.13), ("B3", 0.34), ("F#4", 0.47)])
-        {
-            take.Add(Drums.Thump(0.7, random), time, 0.7);
-            take.Add(Mallets.Marimba(Pitch.Hertz(note), 0.5, 0.9, random), time, 0.9);
-        }
-
-        return take.Damp(0.7, 0.47);
-    }
-
-    /// <summary>A step of the hunter.</summary>
-    private static Take Stomp(Random random)
-    {
-        var take = new Take(0.35);
-        take.Add(Drums.Thump(0.9, random), 0, 0.9);
-        take.Add(Mallets.Marimba(Pitch.Hertz("B2"), 0.3, 0.7, random), 0, 0.5);
-        return take.Damp(0.3, 0);
     }
 
     private static Take PickUp(Random random)

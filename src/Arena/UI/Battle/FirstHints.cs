@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Says in the first matches what it is about, in later ones what is special about them, and always what a power-up does.</summary>
+/// <summary>Says in the first matches what it is about, and always what a power-up does.</summary>
 public class FirstHints : UIBase, ISubscriber
 {
     /// <summary>Matches in which the hints come.</summary>
@@ -35,7 +35,6 @@ public class FirstHints : UIBase, ISubscriber
     {
         Listen(StaticType.UI);
         if (GetData<DataLong>(ReferenceType.Longs, "longs.sessions") is { } sessions && sessions.Value <= matches) foreach (var hint in hints) Tell(_toTell.Count, hint, time);
-        else if ((GameManager as GameManagerHaslow)?.Day is { } day) Tell(0, day.hint, time);
     }
 
     private void Tell(int turn, string words, float seconds)

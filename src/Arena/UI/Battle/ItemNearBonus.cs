@@ -4,18 +4,15 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>Leads to the power-up or statue that is nearest to the player's leader, or to people while he sees nobody.</summary>
+/// <summary>Leads to the power-up that is nearest to the player's leader.</summary>
 public class ItemNearBonus : UIBase, IUIItem
 {
-    private const float Interval = 0.5f;
+    private const float Interval = 2;
 
     public Image? image;
 
     /// <summary>What it is, once it is in sight.</summary>
     public Text? title;
-
-    /// <summary>Stands for people.</summary>
-    public Sprite? people;
 
     public Vector2 offsetDown = new(128);
     public Vector2 offsetUp = new(128);
@@ -31,9 +28,6 @@ public class ItemNearBonus : UIBase, IUIItem
     /// <summary>Share of the screen at its edge where a power-up is not yet in sight.</summary>
     private const float Margin = 0.04f;
     private const float NameMargin = 12;
-
-    /// <summary>How much larger it stands for a street party.</summary>
-    private const float Festive = 1.6f;
 
     private PlayerHaslow? _player;
     private SceneObject? _currentBonus;
@@ -73,7 +67,7 @@ public class ItemNearBonus : UIBase, IUIItem
     /// <summary>Its name ends before the edge of the screen.</summary>
     private Vector2 Inside(Vector2 place, float width)
     {
-        var half = ((title?.Layout.Size.X ?? 0) * (enabler?.Transform.LocalScale.X ?? 1) / 2) + NameMargin;
+        var half = ((title?.Layout.Size.X ?? 0) / 2) + NameMargin;
         return place with { X = Math.Clamp(place.X, MathF.Min(half, width / 2), MathF.Max(width - half, width / 2)) };
     }
 
@@ -81,31 +75,13 @@ public class ItemNearBonus : UIBase, IUIItem
     {
         while (_player is { Root: { Object.IsDestroyed: false } root })
         {
-            var manager = GameManager as GameManagerHaslow;
-            var person = manager?.Party.Exists() == true ? null : (AIDispacther as AIDispatcherSingle)?.Nearest;
-            if ((person ?? manager?.GetNearBonus(root.Position)) is var nearest && nearest != _currentBonus)
+            if (GameManager?.GetNearBonus(root.Position) is var nearest && nearest != _currentBonus)
             {
                 _currentBonus = nearest;
-                if (person != null)
-                {
-                    image?.Sprite = people;
-                    title?.Value = "";
-                    enabler?.Transform.LocalScale = new Vector3(Festive, Festive, 1);
-                }
-
-                if (nearest?.GetComponent<UnitGift>() is { } gift)
-                {
-                    image.Show(gift.Icon);
-                    title?.Value = gift.Title;
-                    enabler?.Transform.LocalScale = Vector3.One;
-                }
-
                 if (nearest?.GetComponent<BonusHaslow>() is { Sprite: { } sprite } bonus)
                 {
                     image?.Sprite = sprite;
                     title?.Value = bonus.title.Translate();
-                    var size = manager?.Party == nearest ? Festive : 1;
-                    enabler?.Transform.LocalScale = new Vector3(size, size, 1);
                 }
             }
 

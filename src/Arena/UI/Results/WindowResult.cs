@@ -40,9 +40,6 @@ public class WindowResult : Window
     [ContentKey("row")]
     public string dataLargestId = "longs.peoples.max";
 
-    /// <summary>How near the player has come to his next look.</summary>
-    public UI.NextGoal? goal;
-
     private readonly List<IUIItem> _members = [];
     private PlayerHaslow? _ourPlayer;
     private ReferenceRewardStats? _reward;
@@ -97,7 +94,6 @@ public class WindowResult : Window
         }
 
         OwedReward.Set(_ourPlayer);
-        goal?.Show();
     }
 
     /// <summary>The crowd is seen beside the table, where there is room for both.</summary>

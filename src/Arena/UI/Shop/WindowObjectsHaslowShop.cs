@@ -62,9 +62,7 @@ public class WindowObjectsHaslowShop : Window
         }
 
         UpdateItemsOrders();
-        // Who comes for something sees it at once.
-        var wanted = parameters.Get<DataObjectHaslow>() ?? List.Find(static thing => thing.IsCurrent);
-        if (wanted == null || !_items.TryGetValue(wanted.Id, out var chosen)) return;
+        if (List.Find(static thing => thing.IsCurrent) is not { } current || !_items.TryGetValue(current.Id, out var chosen)) return;
         chosen.Select();
         dragger?.SetItem(chosen.Object.SiblingIndex);
     }

@@ -8,18 +8,13 @@ public class PickUpWeapon : PickUpBase
     /// <summary>Bots leave it to the player of this device: they would have it before he has taken a step.</summary>
     public bool playerOnly;
 
-    /// <summary>Without it whoever walks over the weapon keeps his own in the hand, unless that is empty, and carries this one besides.</summary>
-    public bool intoHand = true;
-
     public override bool Interact(Collider collider, bool force)
     {
         if (playerOnly && collider.Object.GetComponentInParent<INetPlayer>() is { IsMine: false }) return false;
         if (collider.GetComponent<IWeaponSwitcher>() is not { } switcher) return false;
         ColoredDebug.Log($"[{Object.Name}] Interact: [{collider.Object.Name}], Force: [{force}]", this, ["green", "cyan", "white"]);
         if (force || switcher is not WEAPONS.WeaponSwitcher hands) return switcher.GetWeapon(Object, force);
-        var own = hands.InHand;
         var isTaken = hands.Like(Object) is { } held ? TakeShots(held) : hands.GetWeapon(Object, false);
-        if (isTaken && !intoHand && own != null && hands.InHand == Object && !WEAPONS.WeaponSwitcher.IsEmpty(own)) hands.SetCurrent(own);
         if (hands.IsMine) Tell(isTaken);
         return isTaken;
     }

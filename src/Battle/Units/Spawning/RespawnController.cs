@@ -6,15 +6,10 @@ namespace Varnok;
 /// <summary>Hands out spawn points that are free, and lays a grid of them over a level.</summary>
 public class RespawnController : StaticBehaviour, IRespawnController
 {
-    internal const float UsualSeconds = 7;
-
     private const int Tries = 100;
 
     /// <summary>Where units stand; the dead take no place.</summary>
     private static readonly string[] UnitLayers = ["Player", "Neutral", "Unit", "Unit_Enemy", "LocalPlayer", "RemotePlayer"];
-
-    /// <summary>For which somebody is out before he returns.</summary>
-    public float seconds = UsualSeconds;
 
     /// <summary>From one point of the grid to the next.</summary>
     public float step = 10;

@@ -43,9 +43,6 @@ public class StackController : StaticBehaviour, IStackController
 
     private List<StackItem>? _stackBase;
 
-    /// <summary>The slot that the player has last asked for something.</summary>
-    private int _asked;
-
     public override StaticType StaticType => StaticType.StackController;
 
     public List<StackItem> StackBase => _stackBase ??= LoadSlots();
@@ -93,9 +90,6 @@ public class StackController : StaticBehaviour, IStackController
             case Message.AddToStackNew when parameters.Get<bool>() && parameters.Get<ItemShopType>() == ItemShopType.ItemPrimary:
                 Log.Info($"[StackController] add to stack from shop {parameters.Int()}", this);
                 AddNewWeapon(parameters.Int());
-                break;
-            case Message.SelectItem when parameters.Get<MessageType>() == MessageType.Request && parameters.Get<ItemShopType>() == ItemShopType.ItemPrimary && IsSlot(parameters.Int()):
-                _asked = parameters.Int();
                 break;
             case Message.SetWeapon:
                 Report(message, parameters);
@@ -172,11 +166,11 @@ public class StackController : StaticBehaviour, IStackController
         KeyOf(slot, weaponId).Save();
     }
 
-    /// <summary>Bought weapons take the first free slot, else the one that was asked for last, which is the first of all at the beginning.</summary>
+    /// <summary>Bought weapons take the first free slot, else the first of all.</summary>
     private void AddNewWeapon(int weaponId)
     {
         if (StackBase.Count == 0 || Contains(weaponId)) return;
-        var slot = GetSlotID(Nothing) is >= 0 and var free ? free : _asked;
+        var slot = Math.Max(0, GetSlotID(Nothing));
         AddToStack(weaponId, slot);
         Event(Message.StackChange, WeaponSlot.Primary, slot, weaponId);
         Log.Info($"[StackController] add to stack from shop {weaponId} to slot {slot}", this);

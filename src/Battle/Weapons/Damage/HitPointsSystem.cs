@@ -74,7 +74,7 @@ public class HitPointsSystem : SenderComponent, IHitPointsSystem, ITeam
     }
 
     /// <summary>For which somebody is out.</summary>
-    public static float RespawnSeconds => (RespawnController as RespawnController)?.seconds ?? Varnok.RespawnController.UsualSeconds;
+    public const float RespawnSeconds = 7;
 
     private bool IsMine => Player is { IsMine: true };
 

@@ -16,8 +16,8 @@ public class WindowIndicators : Window
         base.Reaction(message, parameters);
         switch (message)
         {
-            // Who fights with whom besides is nobody's business.
-            case Message.Hit when parameters.Get<HitRole>() != HitRole.Others && parameters.Get<float>() is var damage and > 0 && parameters.Get<Transform>() is { } target:
+            // A weapon's own message tells neither how much nor whom.
+            case Message.Hit when parameters.Get<float>() is var damage and > 0 && parameters.Get<Transform>() is { } target:
                 var camera = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)?.Camera;
                 if (camera == null || IsInView(camera.Transform.Position, target.Middle()))
                     UIItemType.ItemDamageContext.Create(root ?? Transform, camera, parameters.Get<Vector3>(), damage, target, parameters.Get<HitRole>(), parameters.Get<ColliderType>(), _numbers++);

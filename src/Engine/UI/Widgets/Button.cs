@@ -5,9 +5,6 @@ public sealed class Button : Selectable
 {
     public event Action? Click;
 
-    /// <summary>The press that lasts has acted already: letting go is no tap.</summary>
-    public bool IsSpent { get; set; }
-
     /// <summary>Takes off all listeners, those of its template included.</summary>
     public void ClearClicks() => Click = null;
 
@@ -17,10 +14,7 @@ public sealed class Button : Selectable
         if (IsUsable) Click?.Invoke();
     }
 
-    protected override void OnTap(PointerEvent pointer)
-    {
-        if (!IsSpent) Click?.Invoke();
-    }
+    protected override void OnTap(PointerEvent pointer) => Click?.Invoke();
 
     internal override void PressByKey() => Press();
 }

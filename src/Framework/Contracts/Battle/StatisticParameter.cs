@@ -18,7 +18,4 @@ public enum StatisticParameter
     Victories = 11,
     Respawns = 12,
     Deaths = 13,
-
-    /// <summary>Ranks reached within the battle.</summary>
-    Medals = 14,
 }

@@ -45,9 +45,6 @@ public class DataTop : Data<ReferenceTop>
     /// <summary>How far the player has moved since the place was last shown; below 0 is a climb.</summary>
     public long Delta => LastPlace == 0 ? 0 : Place - LastPlace;
 
-    /// <summary>The present place is rewarded in another way than the one that the player was last shown.</summary>
-    public bool IsRewardChanged => Reference?.Rewards?.GetByPlace(LastPlace + 1) != Reference?.Rewards?.GetByPlace(Place + 1);
-
     public double Left => End - ExtensionMethods.CurrentTime();
 
     public override double Score => Reference?.DataScore?.Score ?? 0;

@@ -52,9 +52,6 @@ public class LocalLeague : VelmoreBase, ISubscriber
     /// <summary>A climb by so many places is shown when the player comes back to the base page.</summary>
     public long climbToShow = 5;
 
-    /// <summary>Only a climb that leads to a better reward is shown.</summary>
-    public bool climbsForReward;
-
     /// <summary>Nothing opens by itself before this tutorial is done.</summary>
     public string dataTutorialId = "tutorials.main";
 
@@ -162,7 +159,7 @@ public class LocalLeague : VelmoreBase, ISubscriber
             top.Show = true;
             Pages.Queue(now: true, Page.CongratulationReward, top);
         }
-        else if (-top.Delta is var climb && climb >= climbToShow && (!climbsForReward || top.IsRewardChanged))
+        else if (-top.Delta is var climb && climb >= climbToShow)
         {
             top.SaveLastPlace();
             Pages.Queue(now: true, Page.CongratulationTop, top, climb);

@@ -82,7 +82,7 @@ public class DailyBonusController : StaticBehaviour
     }
 
     /// <summary>Whoever has taken the gift meanwhile is not called to it.</summary>
-    protected virtual IEnumerator Offer(RequirementTimeResource period)
+    private IEnumerator Offer(RequirementTimeResource period)
     {
         yield return _rest.Wait();
         if (autoClaim) Pages.Queue(now: true, Page.DailyBonus);
