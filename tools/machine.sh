@@ -27,7 +27,7 @@ missing_packages() {
 
 # Installs Debian packages, quietly, and says so once. Elsewhere names what is missing.
 install() {
-    local wanted=("$@") as_root="" log
+    local wanted=("$@") as_root="" log fault
     [ ${#wanted[@]} -gt 0 ] || return 0
     command -v apt-get >/dev/null || fail "Please install these with your system's package manager, then start again: ${wanted[*]}"
     if [ "$(id -u)" != 0 ]; then
@@ -41,35 +41,39 @@ install() {
         $as_root env DEBIAN_FRONTEND=noninteractive apt-get -o DPkg::Lock::Timeout=300 -qq -y \
             --no-install-recommends install "${wanted[@]}"
     } </dev/null >"$log" 2>&1 || {
-        tail -5 "$log" >&2
+        fault=$(grep '^E:' "$log" | head -1)
         rm -f "$log"
-        fail "The packages could not be installed: ${wanted[*]}"
+        fail "These could not be installed: ${wanted[*]}. ${fault:-Is there a network?}"
     }
     rm -f "$log"
 }
 
-need_sdk() {
+need_dotnet() {
     command -v dotnet >/dev/null || fail "The .NET 10 SDK is missing: https://dotnet.microsoft.com/download"
-    if [ "$(uname)" = Linux ]; then need_runtime; fi
+}
+
+need_sdk() {
+    need_dotnet
+    # shellcheck disable=SC2046
+    if [ "$(uname)" = Linux ]; then install $(missing_for_runtime); fi
     [ "$(dotnet --version 2>/dev/null | cut -d. -f1)" -ge 10 ] 2>/dev/null ||
         fail "The game needs the .NET SDK 10 or newer: https://dotnet.microsoft.com/download"
 }
 
-need_runtime() {
-    local wanted
+missing_for_runtime() {
     # shellcheck disable=SC2086
-    wanted=$(missing_packages $RUNTIME_LIBRARIES)
+    missing_packages $RUNTIME_LIBRARIES
     # Without certificates no package source can be trusted.
-    [ -n "$(ls -A /etc/ssl/certs 2>/dev/null)" ] || wanted="$wanted ca-certificates"
-    # shellcheck disable=SC2086
-    install $wanted
+    [ -n "$(ls -A /etc/ssl/certs 2>/dev/null)" ] || echo ca-certificates
 }
 
+# All that a game in a window needs, so that the player is asked once, and before the build.
 need_window() {
+    need_dotnet
     [ "$(uname)" = Linux ] || return 0
     local wanted
     # shellcheck disable=SC2086
-    wanted=$(missing_packages $WINDOW_LIBRARIES)
+    wanted="$(missing_for_runtime) $(missing_packages $WINDOW_LIBRARIES)"
     if [ -z "${DISPLAY:-}" ]; then
         command -v Xvfb >/dev/null || wanted="$wanted xvfb libgl1-mesa-dri"
     fi
@@ -132,7 +136,8 @@ build() {
     if compgen -G "out/*.stamp" >/dev/null; then echo "Building ..."; else echo "Building, which takes a minute the first time ..."; fi
     sources "$project" >"$stamp.$$"
     if ! dotnet "$verb" "$project" "$@" -c Release -v q -nologo -clp:ErrorsOnly >"$log" 2>&1 </dev/null 9>&-; then
-        sort -u "$log" >&2
+        # One line in place of one for each project.
+        if grep -q 'NU1301' "$log"; then echo "The libraries that the game is built with can't be fetched from NuGet. Is there a network?" >&2; else sort -u "$log" >&2; fi
         rm -f "$log"
         fail "The build failed."
     fi

@@ -8,7 +8,7 @@ internal sealed class Session : IDisposable
     public Session(GameInfo game, IDevice device, int seed, int width, int height, string? scene, bool isFree = false)
     {
         World = new World(device, seed);
-        // A save that cannot be brought to its end is told before the window opens.
+        // What keeps the game from the player's files is told before the window opens.
         _ = World.Files;
         World.Open(game);
         // Opening takes the system a while; another core reads the game's templates meanwhile.
@@ -34,7 +34,9 @@ internal sealed class Session : IDisposable
 
     public void Dispose()
     {
-        World.Close();
+        World.EndScene();
+        // Nobody looks at a dead window while a slow disk takes the last save.
         Window.Dispose();
+        World.Close();
     }
 }

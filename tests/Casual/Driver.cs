@@ -1,6 +1,7 @@
 using System.Numerics;
 using Varnok.DROMLET;
 using Varnok.Engine;
+using Xunit;
 
 namespace Varnok.Tests;
 
@@ -17,6 +18,14 @@ internal sealed class Driver(HeadlessHost host, float margin = 0.6f, int lateFra
     private float _misjudged = 1;
 
     private World World => host.World;
+
+    /// <summary>A whole ride from the menu, where the press is already the first push.</summary>
+    public void Ride()
+    {
+        host.Hand.Hold(Key.MouseLeft);
+        Assert.Equal(Page.GameMode, VelmoreBase.UI!.CurrentPage);
+        Assert.True(Drive() is Page.Result or Page.Fail, $"{VelmoreBase.UI.CurrentPage}: stuck on the way");
+    }
 
     /// <summary>Plays the run until another page shows, or something else has happened.</summary>
     public Page Drive(int mostSeconds = 150, Func<bool>? until = null)

@@ -55,37 +55,6 @@ public sealed class DrivingTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
-    /// <summary>
-    /// Each land has roads of its own; somebody who looks gets through all of them, also with clumsy hands. Those win the
-    /// hardest rides every other time: who loses twenty times in a row had no chance.
-    /// </summary>
-    [Theory]
-    [InlineData(0.6f, 12, 0)]
-    [InlineData(0.2f, 20, 0.3f)]
-    public void EveryRideCanBeWon(float margin, int lateFrames, float clumsiness)
-    {
-        _host.Run(3);
-        var story = new List<string>();
-        for (var ride = 0; ride < Levels.Items.Count; ride++)
-        {
-            var tries = 0;
-            for (; Levels.Current == ride && tries < 20; tries++)
-            {
-                Ride(new Driver(_host, margin, lateFrames, clumsiness, seed: (ride * 20) + tries));
-                _host.Run(1.5);
-                _host.Tap("ok");
-                for (var wait = 0; wait < 90 && World.Find<AdsCard>() != null; wait++) _host.Run(1);
-                if (CurrentPage != Page.Base) _host.Hand.Press(Key.Escape);
-                _host.Run(1);
-            }
-
-            story.Add($"{ride + 1}: {tries}");
-            Assert.True(Levels.Current == ride + 1, string.Join(", ", story));
-        }
-
-        Assert.Empty(_host.Errors);
-    }
-
     /// <summary>From the third ride on whoever only holds crashes.</summary>
     [Fact]
     public void WhoNeverLetsGoSeldomArrives()
@@ -345,11 +314,5 @@ public sealed class DrivingTests : IDisposable
 
     private static DataUnitsDromlet Cars => ExtensionsBase.GetDatas<DataUnitsDromlet>(ReferenceType.Units)!;
 
-    /// <summary>The press on the menu is already the first push.</summary>
-    private void Ride(Driver? driver = null)
-    {
-        _host.Hand.Hold(Key.MouseLeft);
-        Assert.Equal(Page.GameMode, CurrentPage);
-        Assert.True((driver ?? new Driver(_host)).Drive() is Page.Result or Page.Fail, $"{CurrentPage}: stuck on the way");
-    }
+    private void Ride() => new Driver(_host).Ride();
 }

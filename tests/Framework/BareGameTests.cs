@@ -21,6 +21,38 @@ public sealed class BareGameTests
         Assert.DoesNotContain(host.Lines, static line => line.Level != LogLevel.Info);
     }
 
+    /// <summary>While the disk is full, each five minutes; and anew when it is full again.</summary>
+    [Fact]
+    public void APlayerHearsThatNothingIsSaved()
+    {
+        using var host = new HeadlessHost(Folder);
+        host.Run(3);
+        host.World.Files.Settle();
+        var strip = host.World.Find<PanelWarning>()!;
+        var blocked = Path.Combine(host.Device.DataFolder, ".commit.new");
+        Assert.Equal(3, TimesTold(minutes: 11));
+        Directory.Delete(blocked);
+        host.World.Files.Settle();
+        Assert.Equal(1, TimesTold(minutes: 1));
+
+        int TimesTold(int minutes)
+        {
+            Directory.CreateDirectory(blocked);
+            host.World.Files.Commit(new Dictionary<string, string> { ["a.json"] = "1" });
+            var told = 0;
+            for (var second = 0; second < 60 * minutes; second++)
+            {
+                var before = strip.IsShown;
+                host.Run(1);
+                // Time runs faster here than the disk works.
+                Thread.Sleep(1);
+                if (strip.IsShown && !before) told++;
+            }
+
+            return told;
+        }
+    }
+
     [Fact]
     public void ItsContentIsSound()
     {

@@ -14,7 +14,7 @@ internal static class BareLoop
     private const int WarmUp = 20;
     private const int Least = 50;
     private const int Most = 400;
-    private const int Letters = 28;
+    private const int Letters = 24;
     private const int Spare = 64 * 1024 * 1024;
 
     /// <summary>As the interface does it, so that both fill the same pixels.</summary>

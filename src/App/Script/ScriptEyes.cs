@@ -44,7 +44,7 @@ internal static class ScriptEyes
         world.FindAll<Animator>().Select(one => one.Object)
             .Concat(world.FindAll<Body>().Select(one => one.Object))
             .Concat(world.FindAll<CharacterController>().Select(one => one.Object))
-            .Concat(world.FindAll<ModelRenderer>().Where(static one => one.GetComponent<Collider>() is { IsTrigger: true }).Select(one => one.Object))
+            .Concat(world.FindAll<Collider>().Where(static one => one.IsTrigger && (one.GetComponent<ModelRenderer>() != null || one.GetComponent<MeshRenderer>() != null)).Select(one => one.Object))
             .Where(item => item.Transform is not RectTransform).Distinct();
 
     private static bool IsHidden(World world, Camera camera, Vector3 middle)

@@ -50,6 +50,21 @@ internal sealed partial class TextsCheck
                 void Report(string text) => errors.Add(new ContentError(file, JsonPart.LineOf(utf8, texts.Offset), text));
             }
         }
+
+        foreach (var path in world.Content.List(Folder, "", ".json")) FindHidden(world, path, errors);
+    }
+
+    /// <summary>A game's file takes the place of one with the same path below it, whole: what only that one has is gone.</summary>
+    private void FindHidden(World world, string path, List<ContentError> errors)
+    {
+        var file = world.Content.Find(Folder, path, ".json")!;
+        foreach (var folder in world.Content.Folders)
+        {
+            var hidden = Path.Combine(folder, Folder, path + ".json");
+            if (hidden == file || !File.Exists(hidden)) continue;
+            foreach (var (key, _) in JsonPart.Parse(File.ReadAllBytes(hidden), world.Content.Shown(hidden)).Fields)
+                if (!_keys.Contains(key)) errors.Add(new ContentError(world.Content.Shown(file), 1, $"hides the text '{key}' of {world.Content.Shown(hidden)}"));
+        }
     }
 
     public bool Has(string key) => _keys.Contains(key);

@@ -23,6 +23,9 @@ public sealed class GameTime
 
     public double UnscaledNow { get; private set; }
 
+    /// <summary>Seconds since the start as the interface counts them.</summary>
+    public double InterfaceNow { get; private set; }
+
     public long Frame { get; private set; }
 
     /// <summary>Within a physics step the frame lasts as long as the step. Returns what <see cref="EndStep"/> puts back.</summary>
@@ -41,6 +44,7 @@ public sealed class GameTime
         Delta = UnscaledDelta * Scale;
         UnscaledNow += UnscaledDelta;
         Now += Delta;
+        InterfaceNow += InterfaceDelta;
         Frame++;
     }
 }

@@ -98,7 +98,13 @@ internal static class Lifecycle
         RoutineRunner.StopAll(component);
         var wasCreated = (component.Life & LifeState.Created) != 0;
         component.Life = LifeState.Ended;
-        foreach (var farewell in component.Farewells ?? []) Guard(component, _ => farewell());
+        // A farewell may add another one.
+        for (var i = 0; i < component.Farewells?.Count; i++)
+        {
+            var farewell = component.Farewells[i];
+            Guard(component, _ => farewell());
+        }
+
         component.Farewells = null;
         if (wasCreated) Guard(component, static c => c.OnDestroy());
     }

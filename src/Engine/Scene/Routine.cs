@@ -11,6 +11,9 @@ public interface IOperation
 /// <summary>Yield this to go on after some seconds of scaled time.</summary>
 public sealed record WaitSeconds(float Seconds);
 
+/// <summary>Yield this to go on after some seconds that also pass while the game stands still: notices, saving.</summary>
+public sealed record WaitInterfaceSeconds(float Seconds);
+
 /// <summary>Yield this to go on when the frame has been drawn.</summary>
 public sealed class EndOfFrame
 {
@@ -41,6 +44,7 @@ public sealed class Routine : IOperation
     private readonly World _world;
     private IOperation? _operation;
     private double _until;
+    private double _interfaceUntil;
     private bool _running;
 
     internal Routine(World world, Component owner, IEnumerator steps)
@@ -62,7 +66,7 @@ public sealed class Routine : IOperation
         if (!_running) DisposeSteps();
     }
 
-    internal bool IsDue => !IsDone && !_running && _world.Time.Now >= _until && (_operation?.IsDone ?? true);
+    internal bool IsDue => !IsDone && !_running && _world.Time.Now >= _until && _world.Time.InterfaceNow >= _interfaceUntil && (_operation?.IsDone ?? true);
 
     internal void Advance()
     {
@@ -105,6 +109,9 @@ public sealed class Routine : IOperation
         {
             case WaitSeconds wait:
                 _until = _world.Time.Now + wait.Seconds;
+                return false;
+            case WaitInterfaceSeconds wait:
+                _interfaceUntil = _world.Time.InterfaceNow + wait.Seconds;
                 return false;
             case EndOfFrame:
                 Moment = RoutineMoment.EndOfFrame;

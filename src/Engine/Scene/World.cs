@@ -157,7 +157,7 @@ public sealed partial class World
         EndDestroyed();
         Input.EndFrame();
         SavePreferences();
-        _files?.TellFailures();
+        _files?.Step(Time.UnscaledNow);
     }
 
     public void Quit()
@@ -176,11 +176,17 @@ public sealed partial class World
 
     public void SetFocus(bool focused) => Guard(() => FocusChanged?.Invoke(focused));
 
-    /// <summary>Ends everything that lives, hooks included; for the end of the program and of a test.</summary>
-    public void Close()
+    /// <summary>Ends everything that lives, hooks included.</summary>
+    public void EndScene()
     {
         foreach (var root in Roots) root.Destroy();
         EndDestroyed();
+    }
+
+    /// <summary>For the end of the program and of a test. It waits until the player's files are written.</summary>
+    public void Close()
+    {
+        EndScene();
         Physics.Close();
         if (_files is { } files) Guard(files.Settle);
         if (_current == this) _current = null;

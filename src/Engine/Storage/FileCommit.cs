@@ -18,14 +18,13 @@ internal sealed class FileCommit(string folder)
     private readonly string _ready = Path.Combine(folder, Ready);
 
     private readonly Lock _gate = new();
-    private readonly ConcurrentQueue<(Exception Fault, Action? Asked)> _failures = new();
+    private readonly ConcurrentQueue<Exception> _failures = new();
 
     /// <summary>
-    /// What waits to be written, by whole path. Several commits may have come together here, and one that failed waits for
-    /// the next: what came later may build on it.
+    /// What waits to be written, by whole path. Several commits may have come together here, also with one that failed: what
+    /// came later may build on it.
     /// </summary>
     private Dictionary<string, byte[]> _waiting = [];
-    private List<Action?> _askers = [];
 
     /// <summary>What the writer has in hand, or could not bring to its places though it counts.</summary>
     private Dictionary<string, byte[]> _written = [];
@@ -34,6 +33,9 @@ internal sealed class FileCommit(string folder)
     /// <summary>Called before every single change on the disk; a test breaks off there.</summary>
     internal Action? BeforeStep;
 
+    /// <summary>Grows each time the writer has done all that it had in hand.</summary>
+    public int Written { get; private set; }
+
     /// <summary>True for names that this class and the lock keep for themselves.</summary>
     public static bool IsOwn(string name)
     {
@@ -41,48 +43,53 @@ internal sealed class FileCommit(string folder)
         return first is Prepared or Ready or DataLock.FileName or DataLock.OwnerName;
     }
 
-    /// <summary>Hands files to the writer; the action hears on the game's thread if they could not be written.</summary>
-    public void Write(Dictionary<string, byte[]> files, Action? failed)
+    /// <summary>Hands files to the writer, which tries until they are written.</summary>
+    public void Write(Dictionary<string, byte[]> files)
     {
         lock (_gate)
-        {
             foreach (var (path, content) in files) _waiting[path] = content;
-            _askers.Add(failed);
-            if (BeforeStep == null && _writer.IsCompleted) _writer = Task.Run(WriteAll);
-        }
-
-        if (BeforeStep != null) WriteNext();
+        if (BeforeStep == null) Resume();
+        else WriteNext();
     }
 
-    /// <summary>Brings an interrupted commit to its end if it counted, and forgets it if not.</summary>
+    /// <summary>Has the writer go on if anything is left lying: the disk was full, another program held a file open.</summary>
+    public void Resume()
+    {
+        lock (_gate)
+            if (_writer.IsCompleted && (_waiting.Count > 0 || _written.Count > 0)) _writer = Task.Run(WriteAll);
+    }
+
+    /// <summary>
+    /// Brings an interrupted commit to its end if it counted, and forgets it if not. Where its files can't reach their places
+    /// yet, they are read from here, and the writer tries again.
+    /// </summary>
     public void Recover()
     {
-        File.Delete(_prepared);
-        if (!File.Exists(_ready)) return;
-        if (Unpack(File.ReadAllBytes(_ready)) is not { } files)
+        try
         {
-            File.Move(_ready, _ready + ".damaged", overwrite: true);
-            Log.Error($"The journal of the last save can't be read and was set aside as {Ready}.damaged");
-            return;
+            FinishLast();
         }
+        catch (Exception fault) when (_written.Count > 0 && fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(fault.Message);
+        }
+    }
 
-        Replace(files);
+    /// <summary>What a file holds that is not in its place yet, or null.</summary>
+    public byte[]? Find(string path)
+    {
+        lock (_gate) return _waiting.GetValueOrDefault(path) ?? _written.GetValueOrDefault(path);
     }
 
     /// <summary>Waits until all files are in their places. What has failed before is tried once more.</summary>
     public void Settle()
     {
         Wait();
-        lock (_gate)
-        {
-            if (_waiting.Count == 0 && _written.Count == 0) return;
-            _writer = Task.Run(WriteAll);
-        }
-
+        Resume();
         Wait();
     }
 
-    /// <summary>Before one of these files is looked at or changed by other means.</summary>
+    /// <summary>Before one of these files is changed by other means.</summary>
     public void Settle(string path)
     {
         lock (_gate)
@@ -105,16 +112,11 @@ internal sealed class FileCommit(string folder)
         writer.Wait();
     }
 
-    /// <summary>Tells those who asked for what could not be written, and gives the last fault.</summary>
-    public Exception? TellFailures()
+    /// <summary>What has kept the writer from its work since this was last asked, or null.</summary>
+    public Exception? TakeFailure()
     {
         Exception? last = null;
-        while (_failures.TryDequeue(out var failure))
-        {
-            last = failure.Fault;
-            failure.Asked?.Invoke();
-        }
-
+        while (_failures.TryDequeue(out var fault)) last = fault;
         return last;
     }
 
@@ -123,25 +125,20 @@ internal sealed class FileCommit(string folder)
         var goesOn = true;
         while (goesOn)
         {
-            Exception? failed = null;
             try
             {
                 goesOn = WriteNext();
+                if (goesOn) Written++;
             }
             catch (Exception fault)
             {
-                (failed, goesOn) = (fault, false);
+                _failures.Enqueue(fault);
+                goesOn = false;
             }
 
+            // The writer ends within the lock, so that nobody leaves files to one that is just going.
             lock (_gate)
             {
-                if (failed != null)
-                {
-                    foreach (var asked in _askers) _failures.Enqueue((failed, asked));
-                    _askers.Clear();
-                }
-
-                // The writer ends within the lock, so that nobody leaves files to one that is just going.
                 goesOn &= _waiting.Count > 0;
                 if (!goesOn) _writer = Task.CompletedTask;
             }
@@ -152,13 +149,7 @@ internal sealed class FileCommit(string folder)
     private bool WriteNext()
     {
         FinishLast();
-        List<Action?> askers;
-        lock (_gate)
-        {
-            (_written, _waiting) = (_waiting, []);
-            (askers, _askers) = (_askers, []);
-        }
-
+        lock (_gate) (_written, _waiting) = (_waiting, []);
         if (_written.Count == 0) return true;
         try
         {
@@ -172,7 +163,6 @@ internal sealed class FileCommit(string folder)
             lock (_gate)
             {
                 foreach (var (path, content) in _written) _waiting.TryAdd(path, content);
-                _askers.AddRange(askers);
                 _written = [];
             }
 
@@ -185,7 +175,7 @@ internal sealed class FileCommit(string folder)
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            // The journal holds them: the next commit or start brings them to their places.
+            // The journal holds them: the next try or start brings them to their places.
             return false;
         }
 
@@ -193,10 +183,24 @@ internal sealed class FileCommit(string folder)
         return true;
     }
 
-    /// <summary>Brings a commit to its end that broke off after it counted: a full disk, a file held open.</summary>
+    /// <summary>Brings a commit to its end that broke off after it counted: a full disk, a file held open, a power cut.</summary>
     private void FinishLast()
     {
-        if (File.Exists(_ready)) Recover();
+        File.Delete(_prepared);
+        if (File.Exists(_ready))
+        {
+            if (Unpack(File.ReadAllBytes(_ready)) is { } files)
+            {
+                lock (_gate) _written = files;
+                Replace(files);
+            }
+            else
+            {
+                File.Move(_ready, _ready + ".damaged", overwrite: true);
+                Log.Error($"The journal of the last save can't be read and was set aside as {Ready}.damaged");
+            }
+        }
+
         lock (_gate) _written = [];
     }
 

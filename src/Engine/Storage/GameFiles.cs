@@ -8,9 +8,12 @@ namespace Varnok.Engine;
 /// </summary>
 public sealed class GameFiles
 {
+    private const int SecondsToNextTry = 10;
+
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
     private readonly FileCommit _commit;
+    private double _nextTry;
 
     /// <summary>Called before every change that a commit makes on the disk, so that a test can break off there.</summary>
     public Action? BeforeCommitStep { set => _commit.BeforeStep = value; }
@@ -32,10 +35,13 @@ public sealed class GameFiles
     public string ContentFolder { get; }
 
     /// <summary>
-    /// Something could not be written, with the fault; told on the game's thread. Whoever asked for it hears of it too, and
-    /// it is tried again together with what is written next.
+    /// Something could not be written, with the fault; told on the game's thread at each try. Nobody has to hand it over
+    /// again.
     /// </summary>
     public event Action<Exception>? Failed;
+
+    /// <summary>Another number than before means that everything could be written meanwhile.</summary>
+    public int Written => _commit.Written;
 
     /// <summary>Whole path of a file of the player's. A name that leads out of the folder is refused.</summary>
     public string PathOf(string name)
@@ -56,12 +62,13 @@ public sealed class GameFiles
         return path;
     }
 
-    public bool Exists(string name) => File.Exists(PathOf(name));
+    public bool Exists(string name) => Inside(name) is var path && (_commit.Find(path) != null || File.Exists(path));
 
     /// <summary>The whole text, or null where there is no such file.</summary>
     public string? Read(string name)
     {
-        var path = PathOf(name);
+        var path = Inside(name);
+        if (_commit.Find(path) is { } content) return Utf8.GetString(content);
         return File.Exists(path) ? File.ReadAllText(path, Utf8) : null;
     }
 
@@ -81,17 +88,15 @@ public sealed class GameFiles
     }
 
     /// <summary>
-    /// Writes all these files or none of them: what belongs together is never seen in two states. Another thread waits for
-    /// the disk; commits reach it in their order, and whoever reads one of the files gets what was written last.
+    /// Writes all these files, texts by their names, or none of them: what belongs together is never seen in two states.
+    /// Another thread waits for the disk and tries until they are there; whoever reads one gets what was written last.
     /// </summary>
-    /// <param name="files">Texts by the names of their files.</param>
-    /// <param name="failed">Called in a later frame if they could not be written.</param>
-    public void Commit(IReadOnlyDictionary<string, string> files, Action? failed = null)
+    public void Commit(IReadOnlyDictionary<string, string> files)
     {
         if (files.Count == 0) return;
         var contents = new Dictionary<string, byte[]>(files.Count);
         foreach (var (name, text) in files) contents[Inside(name)] = Utf8.GetBytes(text);
-        _commit.Write(contents, failed);
+        _commit.Write(contents);
     }
 
     /// <summary>Removes a file; harmless where there is none.</summary>
@@ -106,13 +111,24 @@ public sealed class GameFiles
     public void Settle()
     {
         _commit.Settle();
-        TellFailures();
+        TellFailure();
     }
 
-    /// <summary>Between two frames: tells what could not be written meanwhile.</summary>
-    internal void TellFailures()
+    /// <summary>Between two frames: tells what could not be written meanwhile, and every few seconds has it tried again.</summary>
+    internal void Step(double now)
     {
-        if (_commit.TellFailures() is not { } fault) return;
+        if (now >= _nextTry)
+        {
+            _nextTry = now + SecondsToNextTry;
+            _commit.Resume();
+        }
+
+        TellFailure();
+    }
+
+    private void TellFailure()
+    {
+        if (_commit.TakeFailure() is not { } fault) return;
         Log.Error(fault.Message);
         Failed?.Invoke(fault);
     }

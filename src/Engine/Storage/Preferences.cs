@@ -22,9 +22,8 @@ public sealed class Preferences
     private readonly GameFiles _files;
     private readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     private bool _changed;
-    private bool _failed;
 
-    /// <summary>True if there is something new to write; what could not be written waits for the next change.</summary>
+    /// <summary>True if there is something new to write.</summary>
     internal bool HasChanges => _changed;
 
     public Preferences(GameFiles files)
@@ -63,8 +62,8 @@ public sealed class Preferences
     /// <summary>Writes what has changed since the last time.</summary>
     public void Save()
     {
-        if (!_changed && !_failed) return;
-        _changed = _failed = false;
+        if (!_changed) return;
+        _changed = false;
         var root = new JsonObject();
         foreach (var (key, value) in _values)
         {
@@ -79,7 +78,7 @@ public sealed class Preferences
         }
 
         var text = root.ToJsonString(Indented);
-        _files.Commit(new Dictionary<string, string> { [FileName] = text, [Copy] = text }, () => _failed = true);
+        _files.Commit(new Dictionary<string, string> { [FileName] = text, [Copy] = text });
     }
 
     private void Put(string key, object value)

@@ -50,11 +50,13 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("tables/ranks.json", """{ "items": [{ "id": "a" }, { "id": "b" }, { "id": "a" }] }""", "has the id 'a' too")]
     [InlineData("texts/formal.json", """{ "a": { "FR": "Rendez-vous ! Jouez-vous ?" } }""", "'a' says 'vous' in FR: the player is a friend")]
     [InlineData("texts/empty.json", "{ }", "there are no texts in it")]
+    [InlineData("texts/shared.json", "{ \"a\": { \"EN\": \"a\" } }", "hides the text 'b' of common/texts/shared.json")]
     [InlineData("pictures/self.svg", "<svg viewBox='0 0 1 1'><g id='a'><use href='#a'/></g></svg>", "nested without end")]
     [InlineData("templates/deep.xml", "deep", "nested without end")]
     public void AFileThatNobodyCanMeanThatWayIsAFault(string file, string text, string fault)
     {
         if (text == "deep") text = string.Concat(Enumerable.Repeat("<Object name='a'>", 3000)) + string.Concat(Enumerable.Repeat("</Object>", 3000));
+        _content.Write("common/texts/shared.json", """{ "a": { "EN": "a" }, "b": { "EN": "b" } }""");
         _content.Write("game/" + file, text);
         Assert.Contains(ContentCheck.Run(_content.World), error => error.Text.Contains(fault) && error.File.EndsWith(file));
     }

@@ -79,18 +79,46 @@ public sealed class GameFilesTests : IDisposable
         var files = Open();
         var blocked = Directory.CreateDirectory(Path.Combine(_folder, ".commit.new"));
         var told = 0;
-        files.Failed += _ => told += 10;
-        files.Commit(new Dictionary<string, string> { ["gold.json"] = "5", ["ships.json"] = "1" }, () => told++);
+        files.Failed += _ => told++;
+        files.Commit(new Dictionary<string, string> { ["gold.json"] = "5", ["ships.json"] = "1" });
         files.Settle();
-        Assert.Equal(11, told);
-        Assert.Null(files.Read("gold.json"));
+        Assert.Equal((true, false), (told > 0, File.Exists(Path.Combine(_folder, "gold.json"))));
 
         // Bought with the gold that was never written: neither may be there without the other.
         blocked.Delete();
-        files.Commit(new Dictionary<string, string> { ["ships.json"] = "2" }, () => told++);
-        Assert.Equal("2", files.Read("ships.json"));
-        Assert.Equal("5", files.Read("gold.json"));
-        Assert.Equal(11, told);
+        files.Commit(new Dictionary<string, string> { ["ships.json"] = "2" });
+        files.Settle();
+        Assert.Equal(("2", "5"), (Open().Read("ships.json"), Open().Read("gold.json")));
+    }
+
+    /// <summary>
+    /// A save counts, but one of its files can't be replaced: until it can, also after another start, the game reads what was
+    /// saved and never old and new files mixed. What comes meanwhile is not left lying either.
+    /// </summary>
+    [Fact]
+    public void WhatCannotReachItsPlaceIsReadAllTheSameAndTriedAgain()
+    {
+        var first = Open();
+        first.Commit(new Dictionary<string, string> { ["gold.json"] = "old", ["ships.json"] = "old" });
+        first.Settle();
+        var blocked = Directory.CreateDirectory(Path.Combine(_folder, "ships.json.new"));
+        first.Commit(new Dictionary<string, string> { ["gold.json"] = "new", ["ships.json"] = "new" });
+        first.Settle();
+
+        using var game = new HeadlessHost(data: _folder);
+        var second = game.World.Files;
+        Assert.Equal(("new", "new"), (second.Read("gold.json"), second.Read("ships.json")));
+        second.Commit(new Dictionary<string, string> { ["gold.json"] = "newer" });
+        Assert.Equal("newer", second.Read("gold.json"));
+        game.Run(15);
+        blocked.Delete();
+        for (var tries = 0; second.Written == 0 && tries < 1000; tries++)
+        {
+            game.Run(1);
+            Thread.Sleep(1);
+        }
+
+        Assert.Equal(["newer", "new"], ((string[])["gold.json", "ships.json"]).Select(name => File.ReadAllText(Path.Combine(_folder, name))));
     }
 
     [Theory]

@@ -111,6 +111,17 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void AGameThatStandsStillIsSavedAllTheSame()
+    {
+        _player.Start();
+        _player.Host.World.Time.Scale = 0;
+        _player.Resource("gold").Increment(50);
+        _player.Host.Run(11);
+        _player.Restart();
+        Assert.Equal(300, _player.Resource("gold").Value);
+    }
+
+    [Fact]
     public void AFaultElsewhereDoesNotEndTheSaving()
     {
         _player.Start(load: false);
@@ -119,11 +130,11 @@ public sealed class ProfileTests : IDisposable
         var resources = _player.Profile.GetDatas<DataResources>(ReferenceType.Resources)!;
         var broken = resources.Create(new ReferenceResource { id = "broken", type = ReferenceType.Resources })!;
         broken.ReferenceId = null!;
+        _player.Resource("gold").Increment(50);
         resources.Items.Add(broken);
         _player.Host.Run(20);
         resources.Items.Remove(broken);
         Assert.True(_player.Host.Errors.Count() > 1);
-        _player.Resource("gold").Increment(50);
         _player.Host.Run(11);
         _player.Restart();
         Assert.Equal(300, _player.Resource("gold").Value);

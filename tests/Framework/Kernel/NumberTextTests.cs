@@ -25,6 +25,7 @@ public sealed class NumberTextTests : IDisposable
     [InlineData(1234567, 6, 0, false, "1,234k")]
     [InlineData(2.5e39, 3, 1, true, "2.5ii")]
     [InlineData(2e42, 3, 0, false, "2")]
+    [InlineData(5e22, 6, 0, false, "50,000bb")]
     public void LargeNumbersHaveASuffix(double number, int digits, int dotDigits, bool hideZero, string text) =>
         Assert.Equal(text, number.ToFormatNumber(digits, dotDigits, hideZero));
 
@@ -45,6 +46,8 @@ public sealed class NumberTextTests : IDisposable
     [InlineData(999.5, "1000")]
     [InlineData(12.7, "13")]
     [InlineData(123456, "123k")]
+    [InlineData(1160, "1.16k")]
+    [InlineData(2050, "2.05k")]
     [InlineData(1.239e15, "1.23aa")]
     [InlineData(1.5e93, "1.50Aa")]
     [InlineData(1.5e171, "1.50Ba")]

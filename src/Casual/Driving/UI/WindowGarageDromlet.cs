@@ -16,7 +16,6 @@ public class WindowGarageDromlet : WindowCollection
     public Button? buttonSelect;
     public Button? buttonBuy;
     public Text? title;
-
     public Text? price;
     public SceneObject? buttonsParent;
 
@@ -143,7 +142,7 @@ public class WindowGarageDromlet : WindowCollection
     public void OnToggleAdsChange(bool on)
     {
         // The name of a locked car stays on its page.
-        if (_selectedUnit is { Bought: false, Reference: { } row } && row.page == PageUnlock.Ads != on)
+        if (!IsBuying && _selectedUnit is { Bought: false, Reference: { } row } && row.page == PageUnlock.Ads != on)
         {
             _selectedUnit = _dataUnits?.Current;
             OnChangeUnit();

@@ -226,7 +226,7 @@ public sealed class InputField : Selectable, IDrawable
     private void KeepCaretVisible()
     {
         if (Label == null) return;
-        var width = (Label.Object.Parent?.Rect ?? Rect).Size.X;
+        var width = MathF.Max((Label.Object.Parent?.Rect ?? Rect).Size.X, 0);
         var at = Label.Layout.Caret(_edit.Caret).Min.X;
         var longest = MathF.Max(Label.Layout.Size.X - width, 0);
         var scroll = Math.Clamp(_scroll, at - width, at);

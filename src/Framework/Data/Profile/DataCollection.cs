@@ -196,7 +196,7 @@ public abstract class DataCollection : IChanging
 
     public void Save()
     {
-        if (NeedsSave && VelmoreBase.Files?.PutIntoFile(ReferenceType, Serialize(), () => Changed = true) == true) Changed = false;
+        if (NeedsSave && VelmoreBase.Files?.PutIntoFile(ReferenceType, Serialize()) == true) Changed = false;
     }
 
     /// <summary>Called before the profile looks which collections it has to write.</summary>

@@ -71,14 +71,9 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
         _changed = false;
         var changed = Collections.FindAll(collection => collection.NeedsSave);
         if (changed.Count == 0) return;
-        changed.ForEach(collection => collection.Changed = false);
-        if (Files?.PutIntoFiles(changed.ToDictionary(collection => collection.ReferenceType, collection => collection.Serialize()), Again) != true) Again();
-
-        void Again()
-        {
-            changed.ForEach(collection => collection.Changed = true);
-            _changed = true;
-        }
+        _changed = Files?.PutIntoFiles(changed.ToDictionary(collection => collection.ReferenceType, collection => collection.Serialize())) != true;
+        // Only now: if one of them can't be put into words, none was handed over.
+        if (!_changed) changed.ForEach(collection => collection.Changed = false);
     }
 
     /// <summary>Everything as one document, the form of the first versions' only file.</summary>
@@ -199,7 +194,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     {
         while (true)
         {
-            yield return new WaitSeconds(autoSaveInterval);
+            yield return new WaitInterfaceSeconds(autoSaveInterval);
             if (_changed) Guard(SaveImmediate);
         }
     }

@@ -11,8 +11,9 @@ public class Files : StaticBehaviour, IFiles
     public bool debug;
 
     private const int WarningSeconds = 10;
+    private const int SecondsToNextWarning = 300;
 
-    private bool _told;
+    private (int Written, double Time)? _told;
     private Dictionary<FileType, FileSettings>? _allFiles;
     private Dictionary<ReferenceType, FileSettings>? _references;
 
@@ -22,14 +23,14 @@ public class Files : StaticBehaviour, IFiles
 
     private Dictionary<ReferenceType, FileSettings> References => _references ??= Index(entry => entry.referenceType);
 
-    public bool PutIntoFile(ReferenceType referenceType, JsonMap data, Action? failed = null) =>
-        PutIntoFiles(new Dictionary<ReferenceType, JsonMap> { [referenceType] = data }, failed);
+    public bool PutIntoFile(ReferenceType referenceType, JsonMap data) =>
+        PutIntoFiles(new Dictionary<ReferenceType, JsonMap> { [referenceType] = data });
 
     public bool PutIntoFile(FileType file, JsonMap data)
     {
         if (AllFiles.TryGetValue(file, out var entry))
         {
-            Write([(entry, file.ToString(), data)], null);
+            Write([(entry, file.ToString(), data)]);
             return true;
         }
 
@@ -37,7 +38,7 @@ public class Files : StaticBehaviour, IFiles
         return false;
     }
 
-    public bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents, Action? failed = null)
+    public bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents)
     {
         var found = new List<(FileSettings, string, JsonMap)>(documents.Count);
         var all = true;
@@ -53,7 +54,7 @@ public class Files : StaticBehaviour, IFiles
             all = false;
         }
 
-        Write(found, failed);
+        Write(found);
         return all;
     }
 
@@ -123,9 +124,8 @@ public class Files : StaticBehaviour, IFiles
         return entry.Dictionary;
     }
 
-    private void Write(List<(FileSettings Entry, string Key, JsonMap Data)> documents, Action? failed)
+    private void Write(List<(FileSettings Entry, string Key, JsonMap Data)> documents)
     {
-        var changed = new List<FileSettings>();
         var texts = new Dictionary<string, string>();
         foreach (var (entry, key, data) in documents)
         {
@@ -134,24 +134,20 @@ public class Files : StaticBehaviour, IFiles
             var text = JsonHelper.ToJSON(data);
             if (text == entry.Stored) continue;
             entry.Stored = text;
-            changed.Add(entry);
             foreach (var (name, part) in StoredDocument.Write(entry.path, text)) texts[name] = part;
         }
 
-        World.Files.Commit(texts, () =>
-        {
-            foreach (var entry in changed) entry.Stored = null;
-            failed?.Invoke();
-        });
+        World.Files.Commit(texts);
     }
 
-    /// <summary>The player is told once: the game goes on trying, and a message in each minute would only be in the way.</summary>
+    /// <summary>The game goes on trying every few seconds; the player is told now and then until all is written again.</summary>
     private void TellPlayer(Exception fault)
     {
-        // While the game loads nobody would see it.
-        if (_told || World.IsLoading) return;
-        _told = true;
+        if (World.IsLoading) return;
+        if (_told is var (written, time) && written == World.Files.Written && World.Time.UnscaledNow < time + SecondsToNextWarning) return;
         ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "save_failed", WarningSeconds);
+        // A new player's first screen may have nothing to show it yet.
+        if (World.FindAll<PanelWarning>().Exists(static strip => strip.IsShown)) _told = (World.Files.Written, World.Time.UnscaledNow);
     }
 
     /// <summary>A full disk or a file held open ends no game.</summary>

@@ -4,16 +4,16 @@ namespace Varnok;
 public interface IFiles : IStatic, ISender, ISubscriber
 {
     /// <summary>Writes a collection's document. False, with an error line, when no file is configured for it.</summary>
-    bool PutIntoFile(ReferenceType referenceType, JsonMap data, Action? failed = null);
+    bool PutIntoFile(ReferenceType referenceType, JsonMap data);
 
     /// <summary>Writes a fixed document. False, with an error line, when no file is configured for it.</summary>
     bool PutIntoFile(FileType file, JsonMap data);
 
     /// <summary>
     /// Writes several collections all or none: what was spent in one and bought in another is never seen apart.
-    /// The game doesn't wait for the disk; the action hears in a later frame if they could not be written.
+    /// The game doesn't wait for the disk, and what could not be written is tried again.
     /// </summary>
-    bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents, Action? failed = null);
+    bool PutIntoFiles(IReadOnlyDictionary<ReferenceType, JsonMap> documents);
 
     /// <summary>Whether this collection was ever saved; a file that was set aside counts.</summary>
     bool Exists(ReferenceType referenceType);

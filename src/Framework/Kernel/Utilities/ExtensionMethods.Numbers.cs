@@ -23,7 +23,7 @@ public static partial class ExtensionMethods
         var divisions = 0;
         while (rest >= limit && double.IsFinite(rest))
         {
-            rest /= 1000;
+            rest = Thousandth(rest);
             divisions++;
         }
 
@@ -43,7 +43,7 @@ public static partial class ExtensionMethods
         else
             while (value >= 1000 && double.IsFinite(value))
             {
-                value *= 0.001;
+                value = Thousandth(value);
                 divisions++;
             }
 
@@ -101,6 +101,9 @@ public static partial class ExtensionMethods
         return grouped.ToString();
     }
 
+    /// <summary>A hair more than the division gives, which may fall just short: 1160 would become 1.15.</summary>
+    private static double Thousandth(double value) => Math.BitIncrement(value / 1000);
+
     /// <summary>The digits that follow the shown ones in the number as it was given.</summary>
     private static string Fraction(double number, int shown, int count, bool hideZero)
     {
@@ -116,7 +119,7 @@ public static partial class ExtensionMethods
             taken += digit;
         }
 
-        return taken.Length > 0 ? DeviceText.Culture.NumberFormat.NumberDecimalSeparator + taken : "";
+        return taken.Length > 0 ? "." + taken : "";
     }
 
     private static string LorrishSuffix(int divisions)

@@ -17,6 +17,9 @@ public class PanelWarning : VelmoreBase, ISubscriber
     /// <summary>Key of the last message.</summary>
     public string caption = "Warning!";
 
+    /// <summary>Somebody can read it.</summary>
+    public bool IsShown => selfRect is { Object.ActiveInHierarchy: true };
+
     private Routine? _showCoroutine;
     private Page _page;
     private long _shownInFrame;
@@ -58,7 +61,7 @@ public class PanelWarning : VelmoreBase, ISubscriber
 
     private IEnumerator HideAfter(long length)
     {
-        yield return new WaitSeconds(length);
+        yield return new WaitInterfaceSeconds(length);
         Show(false);
     }
 }

@@ -175,7 +175,7 @@ public abstract class Window : UISender, ISubscriber
 
     private static IEnumerator After(float seconds, Action action)
     {
-        yield return new WaitSeconds(seconds);
+        yield return new WaitInterfaceSeconds(seconds);
         action();
     }
 
