@@ -17,6 +17,9 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     private const float PulseTime = 1;
     private const float PulseSize = 0.2f;
 
+    /// <summary>The share of a creature that is below its face.</summary>
+    private const float Feet = 0.3f;
+
     [ContentKey("row")]
     public string tutorialId = "tutorials.main";
 
@@ -63,7 +66,7 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     protected override void OnFrame()
     {
         Show(false);
-        if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen) Point(_bound.Position, _bound.Position);
+        if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen) Point(FeetOf(_bound), FeetOf(_bound));
         _calm = MainPage.IsOpen && !World.Input.PointerHeld(0) ? _calm + World.Time.Delta : 0;
         if (_dataTutorial is { IsCompleted: true }) Help();
         if (_dataTutorial is not { IsCompleted: false } tutorial || _calm < Calm) return;
@@ -128,10 +131,10 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
 
     private void PointAt(ReferenceTutorialStep step)
     {
-        if (step.merge && Pair is { } pair) Point(pair.First.Transform.Position, pair.Second.Transform.Position);
-        else if ((step.openBox || step.merge) && GetUnit(UnitState.Hidden, 0) is { } egg) Point(egg.Position, egg.Position);
+        if (step.merge && Pair is { } pair) Point(FeetOf(pair.First.Transform), FeetOf(pair.Second.Transform));
+        else if ((step.openBox || step.merge) && GetUnit(UnitState.Hidden, 0) is { } egg) Point(FeetOf(egg), FeetOf(egg));
         else if (step.item.Length > 0 && UI?.Root.Object.Find(step.item) is { } item) Point(MiddleOf(item), MiddleOf(item), item);
-        else if (!step.merge && GetUnit(UnitState.Normal, 0) is { } creature) Point(creature.Position, creature.Position);
+        else if (!step.merge && GetUnit(UnitState.Normal, 0) is { } creature) Point(FeetOf(creature), FeetOf(creature));
     }
 
     /// <summary>The hand glides from one place to another, again and again, or beats where it is.</summary>
@@ -165,6 +168,10 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
         if (text.Length > 0) Pages.Open(Page.CharacterMessage, text);
         _said = text;
     }
+
+    /// <summary>The hand leaves faces free.</summary>
+    private static Vector3 FeetOf(Transform creature) =>
+        creature is RectTransform rect ? rect.ToWorld(new Vector3(rect.Rect.Center.X, rect.Rect.Min.Y + (rect.Rect.Size.Y * Feet), 0)) : creature.Position;
 
     private static Vector3 MiddleOf(SceneObject item) => item.Rect.ToWorld(new Vector3(item.Rect.Rect.Center, 0));
 }

@@ -35,7 +35,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     private DataResource? DataGold => mainValutaResource.GetData<DataResource>();
 
     /// <summary>Shows the ship on sale, its price, and whether it can be paid.</summary>
-    public virtual void UpdateInfo()
+    public void UpdateInfo()
     {
         if (GetUnitID() is not { } id) return;
         _currentFastBuyUnit = DataUnits?.Dictionary.GetValueOrDefault(id) as DataUnitMerge;
@@ -64,7 +64,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
         if (!slot.IsFree) OnBought(id);
     }
 
-    public virtual void ShowNoSlotCaption(string unitId = "")
+    public void ShowNoSlotCaption(string unitId = "")
     {
         if (noSlotsCaptionPanel == null)
         {
