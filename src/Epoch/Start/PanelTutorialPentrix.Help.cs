@@ -5,6 +5,9 @@ namespace Varnok.UI.PENTRIX;
 /// <summary>After the lessons the hand comes back for a player who pauses: it shows the next thing that can be done.</summary>
 public partial class PanelTutorialPentrix
 {
+    /// <summary>Seconds for which the guide speaks of savings.</summary>
+    private const float ReadingTime = 8;
+
     /// <summary>Seconds of rest before it comes; who has come this far needs it no more.</summary>
     public float patience = 12;
 
@@ -22,7 +25,7 @@ public partial class PanelTutorialPentrix
     /// <summary>Leads to where it is sold.</summary>
     public SceneObject? savingsButton;
 
-    private bool _isTelling;
+    private float _leftToRead;
 
     private void Help()
     {
@@ -48,17 +51,19 @@ public partial class PanelTutorialPentrix
     /// <summary>As soon as the player can pay it the guide says what it is for, and the hand stays there as long as the words.</summary>
     private bool TellOfSavings()
     {
-        _isTelling &= UI?.CurrentPage == Page.CharacterMessage;
-        if (_isTelling && savingsButton != null)
+        if (UI?.CurrentPage != Page.CharacterMessage) _leftToRead = 0;
+        if (_leftToRead > 0 && savingsButton != null)
         {
             Point(MiddleOf(savingsButton), MiddleOf(savingsButton), savingsButton);
+            _leftToRead -= World.Time.Delta;
+            if (_leftToRead <= 0) Pages.Open(Page.Base);
             return true;
         }
 
-        if (_calm < Calm || UI?.CurrentPage != Page.Base || tutorialSavings.GetData<DataBool>() is not { Value: false } flag) return false;
+        if (_free < Calm || UI?.CurrentPage != Page.Base || tutorialSavings.GetData<DataBool>() is not { Value: false } flag) return false;
         if (savings.GetData<DataPermanentBonus>() is not { IsBought: false, Draw: true, NextGrade: { } grade } || Payer is not { } payer || !grade.price.Check(payer)) return false;
         flag.Set(true);
-        _isTelling = true;
+        _leftToRead = ReadingTime;
         Pages.Open(Page.CharacterMessage, savingsKey);
         return true;
     }

@@ -36,6 +36,7 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     private ReferenceTutorialStep? _step;
     private Transform? _bound;
     private string _said = "";
+    private float _free;
     private float _calm;
     private float _time;
 
@@ -66,10 +67,18 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     protected override void OnFrame()
     {
         Show(false);
-        if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen) Point(FeetOf(_bound), FeetOf(_bound));
-        _calm = MainPage.IsOpen && !World.Input.PointerHeld(0) ? _calm + World.Time.Delta : 0;
+        if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen)
+        {
+            var place = _bound.Object.GetComponent<ItemUnitPentrix>() == null ? _bound.Position : FeetOf(_bound);
+            Point(place, place);
+        }
+
+        // Who taps without a pause goes on learning; the hand comes back only for who rests.
+        var isHeld = World.Input.PointerHeld(0);
+        _free = MainPage.IsOpen ? _free + World.Time.Delta : 0;
+        _calm = isHeld ? 0 : Math.Min(_free, _calm + World.Time.Delta);
         if (_dataTutorial is { IsCompleted: true }) Help();
-        if (_dataTutorial is not { IsCompleted: false } tutorial || _calm < Calm) return;
+        if (_dataTutorial is not { IsCompleted: false } tutorial || _free < Calm || isHeld) return;
         if (tutorial.CurrentStep?.message == Message.SelectBranch && Epoch is { Branch.Length: > 0 })
         {
             // Who was quicker than the lesson has no fork left to choose at.

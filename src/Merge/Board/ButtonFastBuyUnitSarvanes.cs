@@ -68,7 +68,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     {
         if (noSlotsCaptionPanel == null)
         {
-            Pages.Open(Page.NoSpace, UI?.CurrentPage ?? Page.Base, timeToShowNoSlotCaption, GetBoard(unitId));
+            Pages.Open(Page.NoSpace, MainPage.WayBack, timeToShowNoSlotCaption, GetBoard(unitId));
             return;
         }
 
