@@ -13,15 +13,13 @@ public sealed class BlocksTests : IDisposable
 
     private FieldController Game => World.Find<FieldController>()!;
 
-    private static string? Held => ExtensionsBase.GetDatas<DataBlocks>(ReferenceType.Blocks)?.Current?.prefab;
-
     public void Dispose() => _host.Dispose();
 
     /// <summary>A wall, a window in it and a roof on top; then the roof comes off again.</summary>
     [Fact]
     public void AHouseFromAnEmptyFolder()
     {
-        BeginEmpty();
+        _host.Run(2);
         TapOn(2.4f, 0, -0.6f);
         Assert.Equal(new Vector3(2, 0, -1), Assert.Single(Game.Field).Transform.Position);
         Choose(5);
@@ -52,22 +50,16 @@ public sealed class BlocksTests : IDisposable
         _host.Restart();
         _host.Run(2);
         Assert.Equal([new Vector3(-4, 0, 1), new Vector3(5, 1, 0)], Game.Field.Select(static block => block.Transform.Position));
-        // A plan lies there again and has put its kind into the hand. What the player chooses counts there too, only windows are glass.
+        // The roof is still in the hand.
         TapOn(0.5f, 0, -0.5f);
-        Assert.Equal("Prefabs/Blocks/brick", Game.Field[^1].Name);
-        Choose(3);
-        TapOn(1.5f, 0, -0.5f);
-        Assert.Equal("Prefabs/Blocks/sand", Game.Field[^1].Name);
-        Press(Key.Right);
-        TapOn(-1.5f, 1, -0.5f);
-        Assert.Equal("Prefabs/Blocks/glass", Game.Field[^1].Name);
+        Assert.Equal("Prefabs/Blocks/roof", Game.Field[^1].Name);
         Assert.Empty(_host.Errors);
     }
 
     [Fact]
     public void TapsBehindAWindowBuildNothing()
     {
-        BeginEmpty();
+        _host.Run(2);
         _host.Hand.Tap(World.FindByName("settings")!);
         _host.Run(0.5);
         TapOn(0.5f, 0, 0.5f);
@@ -84,37 +76,49 @@ public sealed class BlocksTests : IDisposable
     [InlineData(60, 0)]
     public void AClickThatStraysALittleBuilds(int pixels, int blocks)
     {
-        BeginEmpty();
+        _host.Run(2);
         var middle = World.Renderer.Size / 2;
         _host.Hand.Drag(middle, middle + new Vector2(pixels, 0));
         _host.Run(0.2);
         Assert.Equal(blocks, Game.Field.Count);
     }
 
-    /// <summary>A row begins in the cell that was pressed, also if the hand strays over its edge while it waits.</summary>
-    [Fact]
-    public void ARowBeginsWhereTheHandCameDown()
+    /// <summary>The first picture shows the whole field, and each of its corners can be built on.</summary>
+    [Theory]
+    [InlineData(1600, 900)]
+    [InlineData(1024, 768)]
+    [InlineData(700, 1100)]
+    public void WhatShowsCanBeBuiltOn(int width, int height)
     {
-        BeginEmpty();
-        var camera = World.Find<Camera>()!;
-        _host.Hand.Down(Pixel(0.97f));
-        _host.Run(0.1);
-        _host.Hand.Move(Pixel(1.1f));
-        _host.Run(0.5);
-        _host.Hand.Move(Pixel(3.5f));
-        _host.Run(0.1);
-        _host.Hand.Up();
-        _host.Run(0.2);
-        Assert.Equal([0, 1, 2, 3], Game.Field.Select(static block => (int)block.Transform.Position.X).Order());
+        World.Renderer = new CountingRenderer(new Vector2(width, height));
+        _host.Run(2);
+        foreach (var (x, z) in new[] { (-11.5f, -11.5f), (11.5f, -11.5f), (-11.5f, 11.5f), (11.5f, 11.5f) }) TapOn(x, 0, z);
+        Assert.Equal(4, Game.Field.Count);
+    }
 
-        Vector2 Pixel(float x) => camera.ToPixels(new Vector3(x, 0, 0.5f)) is var pixel ? new Vector2(pixel.X, pixel.Y) : default;
+    /// <summary>The hand that rests on a new block doesn't paint it red; once it has moved it sees what a tap would take.</summary>
+    [Fact]
+    public void ANewBlockIsSeenAsItIs()
+    {
+        _host.Run(2);
+        var mark = World.FindByName("mark")!.GetComponent<ModelRenderer>()!;
+        var middle = World.Renderer.Size / 2;
+        _host.Hand.Move(middle);
+        _host.Run(0.1);
+        Assert.True(mark.IsVisible);
+        _host.Hand.Tap(middle.X, middle.Y);
+        _host.Run(0.5);
+        Assert.False(mark.IsVisible);
+        _host.Hand.Move(middle + new Vector2(0, 20));
+        _host.Run(0.1);
+        Assert.True(mark.IsVisible);
     }
 
     /// <summary>However wildly one drags and turns the wheel, the field stays in sight; a notch up comes a little closer.</summary>
     [Fact]
     public void NobodyLosesTheField()
     {
-        BeginEmpty();
+        _host.Run(2);
         var camera = World.Find<Camera>()!.Transform;
         var middle = World.Renderer.Size / 2;
         var far = camera.Position.Y;
@@ -127,143 +131,6 @@ public sealed class BlocksTests : IDisposable
         var place = World.Find<FixedCamera>()!.Transform.Position;
         Assert.InRange(MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Z)), 5, 14);
         Assert.Empty(Game.Field);
-    }
-
-    /// <summary>A newcomer finds a house begun and finishes it in rows; the next plan comes, and the view is down again.</summary>
-    [Fact]
-    public void AHouseThatWasBegunIsFinished()
-    {
-        _host.Run(2);
-        var guide = World.Find<PlanGuide>()!;
-        var cottage = guide.Current!;
-        Assert.Equal(15, Game.Field.Count);
-        Row(new Vector3(-2.5f, 0.95f, -0.5f), new Vector3(-1.5f, 0.95f, -0.5f));
-        Assert.Equal(17, guide.Built);
-        Row(new Vector3(0.5f, 0.95f, -0.5f), new Vector3(1.5f, 0.95f, -0.5f));
-        Row(new Vector3(1.5f, 0.95f, 0.5f), new Vector3(1.5f, 0.95f, 0.5f));
-        _host.Run(1.5);
-        Assert.Equal((20, 1), (guide.Built, Game.Stage));
-        foreach (var (place, _, _) in cottage.Cells)
-            if (!Game.TryGetValue(place, out _)) Game.Build("Prefabs/Blocks/roof", place);
-        _host.Run(1);
-        Assert.Same(cottage, guide.Current);
-        _host.Run(6);
-        Assert.NotSame(cottage, guide.Current);
-        Assert.Equal(0, Game.Stage);
-
-        // A row that begins on what stands takes nothing away, a long press on one block does.
-        World.Find<FixedCamera>()!.Frame(new Vector3(-3, 0, -1), new Vector3(2, 3, 3));
-        _host.Run(3);
-        Row(new Vector3(-2.5f, 1, -0.5f), new Vector3(-1.5f, 1, -0.5f));
-        Assert.Equal(46, Game.Field.Count);
-        Row(new Vector3(-2.5f, 1, -0.5f), new Vector3(-2.5f, 1, -0.5f));
-        Assert.Equal(45, Game.Field.Count);
-        _host.Restart();
-        _host.Run(2);
-        Assert.Equal(45, Game.Field.Count);
-        Assert.Empty(_host.Errors);
-    }
-
-    /// <summary>Walls go up in the player's own kind, and a roof is a roof. No plan begins on ground where he has built, while others are left.</summary>
-    [Fact]
-    public void PlansLeaveThePlayerHisOwn()
-    {
-        _host.Run(2);
-        var guide = World.Find<PlanGuide>()!;
-        var cottage = guide.Current!;
-        for (var x = -2; x < 2; x++) Game.Build("Prefabs/Blocks/brick", new Vector3(x, 2, -4));
-        Choose(3);
-        Finish(1);
-        Assert.Equal("Prefabs/Blocks/sand", Held);
-        Finish(2);
-        Assert.Equal("Prefabs/Blocks/roof", Held);
-        Finish(3);
-        _host.Run(7);
-        Assert.Equal("plan_pond", guide.Current!.title);
-
-        void Finish(int height)
-        {
-            foreach (var (place, _, _) in cottage.Cells.Where(cell => cell.Place.Y < height && !Game.TryGetValue(cell.Place, out _))) Game.Build("Prefabs/Blocks/brick", place);
-            _host.Run(1.5);
-        }
-    }
-
-    /// <summary>An idea is built once somebody can use it, not by any blocks: then evening falls, somebody walks there, and that is kept.</summary>
-    [Fact]
-    public void SomebodyCrossesTheBridge()
-    {
-        _host.Run(2);
-        var guide = World.Find<PlanGuide>()!;
-        foreach (var plan in guide.Object.GetComponentsInChildren<BlockPlan>().Take(3))
-            foreach (var (place, kind, _) in plan.Cells)
-                if (!Game.TryGetValue(place, out _)) Game.Build(kind == 5 ? "Prefabs/Blocks/glass" : "Prefabs/Blocks/sand", place);
-        _host.Run(9);
-        Assert.Equal("idea_bridge", guide.Idea!.title);
-
-        foreach (var z in new[] { -10, -9 }) Game.Build("Prefabs/Blocks/brick", new Vector3(0, 1, z));
-        for (var x = 5; x < 12; x++) Game.Build("Prefabs/Blocks/brick", new Vector3(x, 0, 10));
-        _host.Run(1);
-        Assert.Equal(0, guide.IdeasBuilt);
-
-        Game.Build("Prefabs/Blocks/brick", new Vector3(0, 1, -8));
-        _host.Run(1);
-        Assert.Equal(1, guide.IdeasBuilt);
-        Assert.True(World.Find<Evening>()!.IsFalling);
-        Assert.InRange(World.Find<Newcomer>()!.Transform.Position.X, 0, 1);
-
-        _host.Restart();
-        _host.Run(2);
-        Assert.Equal(1, World.Find<PlanGuide>()!.IdeasBuilt);
-        Assert.True(World.Find<Newcomer>()!.Object.ActiveSelf);
-        Assert.Empty(_host.Errors);
-    }
-
-    /// <summary>However large a thing is, the view that shows it keeps the field in sight.</summary>
-    [Fact]
-    public void TheWholeVillageFitsIntoThePicture()
-    {
-        BeginEmpty();
-        World.Find<FixedCamera>()!.Frame(new Vector3(-11, 0, -12), new Vector3(12, 6, 9));
-        _host.Run(4);
-        var camera = World.Find<Camera>()!;
-        foreach (var corner in new[] { new Vector3(-11, 0, -12), new Vector3(12, 0, 9), new Vector3(-11, 0, 9), new Vector3(12, 0, -12) })
-        {
-            var pixel = camera.ToPixels(corner);
-            Assert.InRange(pixel.X, 0, World.Renderer.Size.X);
-            Assert.InRange(pixel.Y, 0, World.Renderer.Size.Y);
-        }
-    }
-
-    /// <summary>Whoever has only zoomed away is led back as near as before.</summary>
-    [Fact]
-    public void TheViewComesBackToThePlan()
-    {
-        _host.Run(5);
-        var (view, guide) = (World.Find<FixedCamera>()!, World.Find<PlanGuide>()!);
-        var near = view.zoomConstraints.current;
-        view.zoomConstraints.current = view.zoomConstraints.min;
-        guide.ShowPlan();
-        _host.Run(5);
-        Assert.Equal(near, view.zoomConstraints.current, 0.1f);
-    }
-
-    /// <summary>Without the house that waits for newcomers.</summary>
-    private void BeginEmpty()
-    {
-        World.Find<PlanGuide>()!.Object.Destroy();
-        _host.Run(2);
-    }
-
-    private void Row(Vector3 from, Vector3 to)
-    {
-        var camera = World.Find<Camera>()!;
-        var (first, last) = (camera.ToPixels(from), camera.ToPixels(to));
-        _host.Hand.Down(new Vector2(first.X, first.Y));
-        _host.Run(0.5);
-        _host.Hand.Move(new Vector2(last.X, last.Y));
-        _host.Run(0.1);
-        _host.Hand.Up();
-        _host.Run(0.2);
     }
 
     private static float Alpha(SceneObject block) => block.GetComponentInChildren<StageBody>()!.Color.A;

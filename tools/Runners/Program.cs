@@ -55,7 +55,7 @@ MatchResult Play(Skill skill, int seed)
     var own = MadeUpPlayer.Own(host.World)!;
     process.Refresh();
     List<double> last = [.. player.Frames.TakeLast(30 * 60).Order()];
-    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), own and first after {string.Join('/', MatchResult.Road)} s {string.Join(' ', road.Select(static point => $"{point.Own}:{point.First}"))}, {own.Recruiter?.Kills ?? 0} leaders taken, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, {(double)seen / middle:0} free people in sight after 45 s, nobody {100 * empty / middle} % of the time, "
+    Console.WriteLine($"{skill} {seed}: place {own.Position}, sizes {Sizes(host.World)} (after 89 s place {latePlace}, {late}), own and first after {string.Join('/', MatchResult.Road)} s {string.Join(' ', road.Select(static point => $"{point.Own}:{point.First}"))}, {own.Recruiter?.Kills ?? 0} leaders taken, {own.Reward!.GetAmount(VelmoreBase.Payer!)} gold, lead changed last at {decided:0} s{(first == lateFirst ? " (held)" : "")}, {(double)seen / Math.Max(1, middle):0} free people in sight after 45 s, nobody {100 * empty / Math.Max(1, middle)} % of the time, "
         + $"{(process.TotalProcessorTime - worked).TotalMilliseconds / looks / MadeUpPlayer.Reaction:0.0} ms a frame, 99 of 100 in the last 30 s below {last[last.Count * 99 / 100]:0.0} ms" + string.Concat(host.Errors.Take(1).Select(static error => " ! " + error)));
     return new MatchResult(own.Position, own.IsDead, decided, first == lateFirst, road.Count > 2 ? (double)road[2].Own / Math.Max(1, road[0].Own) : 0);
 }

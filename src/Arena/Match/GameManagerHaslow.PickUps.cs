@@ -57,7 +57,6 @@ public partial class GameManagerHaslow
 
             yield return null;
         }
-
     }
 
     private SceneObject? PutDown(string path)

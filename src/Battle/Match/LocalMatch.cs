@@ -28,11 +28,14 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
     /// <summary>How well the bots fight.</summary>
     public BotSkill skill = new();
 
-    /// <summary>That of all bots while the player still has his first rank.</summary>
+    /// <summary>That of the player's friends: they must not win for him.</summary>
+    public BotSkill? skillOfFriends;
+
+    /// <summary>That of the opponents while the player still has his first rank.</summary>
     public BotSkill? skillForBeginners;
 
-    /// <summary>That of the player's friends from his second rank on: they must not win for him.</summary>
-    public BotSkill? skillOfFriends;
+    /// <summary>That of his friends in that time.</summary>
+    public BotSkill? skillOfBeginnersFriends;
 
     private readonly Dictionary<int, Member> _members = [];
 
@@ -113,10 +116,13 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
         if (Units?.Create(_figure, false, ai, weaponId) is not { } unit) return null;
         var team = unit.GetComponent<INetPlayer>()?.TeamID ?? 0;
         if (RespawnController?.GetPoint(team, FreeDistance) is { } point) (unit.Transform.Position, unit.Transform.Rotation) = (point.Position, point.Rotation);
-        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = (IsBeginner ? skillForBeginners : team == OwnTeam ? skillOfFriends : null) ?? skill);
+        if (ai) unit.AddComponent<BotFighter>(fighter => fighter.skill = SkillOf(isFriend: team == OwnTeam));
         Enter(unit);
         return unit;
     }
+
+    private BotSkill SkillOf(bool isFriend) =>
+        (IsBeginner ? isFriend ? skillOfBeginnersFriends : skillForBeginners : isFriend ? skillOfFriends : null) ?? skill;
 
     /// <summary>There is nobody else. What the match itself must know of arrives here all the same.</summary>
     public void RaiseEvent(NetEvent code, params object[] parameters)

@@ -92,7 +92,7 @@ public class KeyHints : Window
             case Message.Button when parameters.Get<ButtonMode>() == ButtonMode.Down:
                 var key = parameters.Get<ButtonKey>();
                 foreach (var hint in _hints) Use(hint, hint.buttons.Contains(key));
-                if (key == ButtonKey.Inventory) Pages.Open(Page.CloakRoom, Page.Battle);
+                if (key == ButtonKey.Inventory && WardrobeWindow.Wearer != null) Pages.Open(Page.CloakRoom, Page.Battle);
                 break;
             case Message.LevelLoaded:
                 Choose();

@@ -12,15 +12,13 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
     private ISender? _input;
     private Vector3 _way;
 
-    private SimpleController Walker => GetComponent<SimpleController>()!;
-
     public void Reaction(Message message, object?[] parameters)
     {
-        // Whoever leaves the scene is still told the frame's input.
-        if (IsDestroyed) return;
+        // While the scene ends the keys are let go, and the walker may have gone before.
+        if (GetComponent<SimpleController>() is not { } walker) return;
         if (message != Message.Axis || parameters.Get<Dictionary<int, float>>() is not { } axes || ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera) is not { } view)
         {
-            Walker.Reaction(message, parameters);
+            walker.Reaction(message, parameters);
             return;
         }
 
@@ -29,10 +27,10 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
         if (wanted != Vector3.Zero)
         {
             _way = Vector3.Lerp(_way, Vector3.Normalize(Turning.Yawed(wanted, view.Transform)), Math.Clamp(World.Time.Delta * TurnSpeed, 0, 1));
-            Walker.Reaction(Message.Aiming, [new Ray(Transform.Position, _way)]);
+            walker.Reaction(Message.Aiming, [new Ray(Transform.Position, _way)]);
         }
 
-        Walker.Reaction(message, [_ahead]);
+        walker.Reaction(message, [_ahead]);
     }
 
     protected override void OnFrame()
@@ -47,10 +45,11 @@ public class WalkFromAbove : VelmoreBase, ISubscriber
 
     private void Take(ISender? sender)
     {
+        var walker = GetComponent<SimpleController>();
         _input?.RemoveSubscriber(this);
-        if (_input != null && GetComponent<SimpleController>() is { } walker) _input.AddSubscriber(walker);
+        if (walker != null) _input?.AddSubscriber(walker);
         _input = sender;
         _input?.AddSubscriber(this);
-        _input?.RemoveSubscriber(Walker);
+        if (walker != null) _input?.RemoveSubscriber(walker);
     }
 }

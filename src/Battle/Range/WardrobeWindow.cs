@@ -11,11 +11,14 @@ public class WardrobeWindow : Window
 
     private long _opened;
 
+    /// <summary>The player's character; null in a match, which has clothes of its own, and while he sits in a vehicle.</summary>
+    internal static CustomizationParts? Wearer => World.Current.Find<RangeWalker>()?.GetComponent<CustomizationParts>();
+
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
         _opened = World.Time.Frame;
-        if (rows == null || World.FindAll<CustomizationParts>().Find(static parts => parts.isMine) is not { Inited: true } character) return;
+        if (rows == null || Wearer is not { Inited: true } character) return;
         foreach (var old in rows.Object.Children) old.Destroy();
         foreach (var slot in character.DictionarySlots.Values) Add(slot);
         StartRoutine(Name(character));

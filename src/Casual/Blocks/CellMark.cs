@@ -8,7 +8,6 @@ public class CellMark : VelmoreBase
 {
     public FieldController? field;
     public FixedCamera? view;
-    public Evening? evening;
 
     /// <summary>What lies on the cell, or on the block that stands there.</summary>
     public ModelRenderer? mark;
@@ -24,18 +23,23 @@ public class CellMark : VelmoreBase
     protected override void OnFrame()
     {
         if (field == null || view == null || mark == null) return;
-        var input = World.Input;
+        var pointer = World.Input.PointerPosition;
         var isHigh = field.Stage > 0;
-        mark.IsVisible = UI?.CurrentPage == Page.Base && evening is not { IsFalling: true } && !input.PointerHeld(0) && view.TryFind(input.PointerPosition, out var hit) && Show(hit);
         lines?.IsVisible = !isHigh;
-        nearLines?.IsVisible = isHigh && mark.IsVisible;
+        mark.IsVisible = false;
+        post?.IsVisible = false;
+        if (World.Input.PointerHeld(0)) return;
+        var isShown = UI?.CurrentPage == Page.Base && view.TryFind(pointer, out var hit) && Show(hit);
+        // Who has just built wants to see the block, not that another tap would take it away.
+        mark.IsVisible = isShown && view.HasStrayed(pointer);
+        nearLines?.IsVisible = isHigh && isShown;
         post?.IsVisible = isHigh && mark.IsVisible;
     }
 
     private bool Show(RayHit hit)
     {
         var isTaken = hit.Object.Tag == "Block";
-        var cell = isTaken ? hit.Object.Transform.Position : field!.GetPosition(field.Meant(hit.Object, hit.Point)) with { Y = field.Transform.Position.Y };
+        var cell = isTaken ? hit.Object.Transform.Position : field!.GetPosition(hit.Point) with { Y = field.Transform.Position.Y };
         mark!.Transform.Position = cell + new Vector3(field!.size / 2, isTaken ? field.size : 0, field.size / 2);
         var middle = cell + new Vector3(field.size / 2, 0, field.size / 2);
         nearLines?.Transform.Position = middle;

@@ -20,20 +20,8 @@ public class DataBlock : Data<ReferenceBlock>
 
 public class DataBlocks() : DataCollection<DataBlock>(ReferenceType.Blocks)
 {
-    /// <summary>The player has never been here.</summary>
-    public bool IsNew { get; set; } = true;
-
     /// <summary>The chosen kind, else the first one.</summary>
     public ReferenceBlock? Current => ((Items.Find(static record => record is DataBlock { Used: true }) ?? Items.FirstOrDefault()) as DataBlock)?.Reference;
-
-    /// <summary>Takes another kind in hand.</summary>
-    public void Choose(DataBlock kind)
-    {
-        if (kind.Used) return;
-        kind.SetUse(true);
-        foreach (var other in All)
-            if (other != kind && other.Used) other.SetUse(false);
-    }
 
     /// <summary>A block was put down.</summary>
     public void Put(string prefab, Vector3 cell)
@@ -47,12 +35,6 @@ public class DataBlocks() : DataCollection<DataBlock>(ReferenceType.Blocks)
     public void Take(string prefab, Vector3 cell)
     {
         if (Find(prefab) is { } kind && kind.Cells.Remove(cell)) kind.Send();
-    }
-
-    public override void Extract(JsonMap document)
-    {
-        IsNew = false;
-        base.Extract(document);
     }
 
     private DataBlock? Find(string prefab) => All.FirstOrDefault(kind => kind.Reference?.prefab == prefab);

@@ -27,7 +27,6 @@ public class ItemBlock : UIBase, IUIItem
             toggle.IsOn = _dataBlock.Used;
             toggle.Changed += OnToogle;
             toggle.Group = parameters.Get<ToggleGroup>();
-            Follow(_dataBlock, () => toggle.IsOn = _dataBlock.Used);
         }
 
         number?.Value = parameters.Int().ToString(CultureInfo.InvariantCulture);

@@ -10,9 +10,6 @@ public interface IDevice
     /// <summary>Local date and time, by which days and months are counted.</summary>
     DateTime LocalNow { get; }
 
-    /// <summary>Number of the local day: it tells which day it is also after a year.</summary>
-    long Today => LocalNow.Ticks / TimeSpan.TicksPerDay;
-
     /// <summary>The system's language and number format.</summary>
     CultureInfo Culture { get; }
 

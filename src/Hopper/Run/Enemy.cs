@@ -103,13 +103,6 @@ public class Enemy : VelmoreBase
 
     public void Push(float way) => Place += new Vector2(way, 0);
 
-    /// <summary>The ground below it moves.</summary>
-    public void Ride(Vector2 way)
-    {
-        Place += way;
-        _ground += way.Y;
-    }
-
     /// <summary>Returns whether that was its end.</summary>
     public bool Hit(float damage, float fling = 3)
     {

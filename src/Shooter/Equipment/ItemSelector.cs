@@ -78,8 +78,9 @@ public class ItemSelector : UISender, IUIItem, ISubscriber
             case Message.SelectItem when parameters.Get<MessageType>() == MessageType.Request:
                 SetActive(parameters.Get<ItemShopType>() == itemType && (!isStacked || parameters.Int() == slotID));
                 break;
-            case Message.HighlightItem when parameters.Get<WeaponSlot>() == slot:
-                selectionBorder?.SetActive(_isActiveSelection || parameters.Get<bool>());
+            // One place is marked: that under the pointer, or else the chosen one.
+            case Message.HighlightItem:
+                selectionBorder?.SetActive(parameters.Get<bool>() ? parameters.Get<WeaponSlot>() == slot : _isActiveSelection);
                 break;
             case Message.SelectItem when _isActiveSelection && parameters.Get<MessageType>() == MessageType.Answer:
                 Event(Message.ItemChange, parameters.Get<ShopEntity>(), slotID);

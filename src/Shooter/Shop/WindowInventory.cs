@@ -124,8 +124,9 @@ public class WindowInventory : Window
             if (UIItemType.ItemShop.Create<ItemShop>(root, _items.Count, entity) is { } item) _items.Add(item);
         if (_items.Count > 0) root.SizeDelta = root.SizeDelta with { X = _items[^1].Rect.AnchoredPosition.X + _items[^1].Width };
         allButton?.Object.SetActive(_hasSlot);
-        Mark(_items.Find(item => item.Entity == marked) ?? _items.FirstOrDefault());
-        scroll?.HorizontalPosition = _items.Count > 1 ? (float)_items.IndexOf(_current!) / (_items.Count - 1) : 0;
+        // In the wardrobe only what the character wears looks chosen.
+        Mark(_items.Find(item => item.Entity == marked) ?? (UI?.CurrentPage == Page.CloakRoom ? null : _items.FirstOrDefault()));
+        scroll?.HorizontalPosition = _current != null && _items.Count > 1 ? (float)_items.IndexOf(_current) / (_items.Count - 1) : 0;
     }
 
     /// <summary>Among the clothes one sees no weapons.</summary>
@@ -141,14 +142,13 @@ public class WindowInventory : Window
     {
         _current?.SetCurrentBorder(false);
         _current = item;
-        if (item == null) return;
-        item.SetCurrentBorder(true);
-        item.Entity.IsNew = false;
-        item.UpdateInfo();
-        title?.Value = item.Entity.Title.Translate();
-        about?.Value = item.Entity.Description.Translate();
+        item?.SetCurrentBorder(true);
+        item?.Entity.IsNew = false;
+        item?.UpdateInfo();
+        title?.Value = (item?.Entity.Title ?? "menu_wardrobe").Translate();
+        about?.Value = (item?.Entity.Description ?? "wardrobe_text").Translate();
         ShowSale();
-        ShowStats(item.Entity);
+        ShowStats(item?.Entity);
     }
 
     private void ShowSale()
@@ -158,11 +158,11 @@ public class WindowInventory : Window
         if (isOwned) sellPrice?.Value = "shop_sell".Translate().Format(WindowAccountInfo.GetMoneyFormat($"{_current!.Entity.SalePrice}", " "));
     }
 
-    private void ShowStats(ShopEntity entity)
+    private void ShowStats(ShopEntity? entity)
     {
         foreach (var line in _stats) line.DestroySelf();
         _stats.Clear();
-        if (statsRoot == null) return;
+        if (statsRoot == null || entity == null) return;
         var settings = entity.Settings.Count > 0 || entity.PrefabBattle.Length == 0 ? entity.Settings : ExtensionsBase.Instance<IWeaponStorage>(StaticType.WeaponStorage)?.GetSettings(entity.PrefabBattle)?.Settings;
         foreach (var row in settings?.List ?? [])
             if (!skipSettings.Contains(row.settingName) && UIItemType.ItemSetting.Create(statsRoot, _stats.Count, row.settingName, row.value) is { } line) _stats.Add(line);

@@ -64,6 +64,18 @@ public sealed class BotTests : IDisposable
     }
 
     [Fact]
+    public void WhoWasPutSomewhereElsePlansHisWayAnew()
+    {
+        Box("wall", new Vector3(0, 1, 10), new Vector3(12, 2, 1));
+        var bot = Bot(new Vector3(0, 0, 12));
+        bot.AddAction(AIStatus.Calmness, ActionsFactory.CreateAction(AIAction.Movement, new Vector3(0, 0, 30), 0.5f, bot));
+        _host.Run(0.5);
+        bot.Transform.Position = new Vector3(0, 0, 5);
+        _host.Run(4);
+        Assert.True(MathF.Abs(bot.Transform.Position.X) > 2, $"stands at {bot.Transform.Position}");
+    }
+
+    [Fact]
     public void BotsToComeAreCountedDownEveryTenSeconds()
     {
         var item = new SceneObject("spawner");

@@ -310,6 +310,17 @@ public sealed class TrainingGroundTests : IDisposable
         Assert.Equal(way, barrels.Forward);
     }
 
+    [Fact]
+    public void TheLookoutIsLeftByWhoeverDrivesAway()
+    {
+        Use("car", new Vector3(0, 0.1f, 3));
+        for (var i = 0; i < 5 && Eye.Object.GetComponentInParent<FPCamera>() == null; i++) _host.Hand.Press(Key.V);
+        Assert.NotNull(Eye.Object.GetComponentInParent<FPCamera>());
+        _host.Hand.Hold(Key.W);
+        _host.Run(4);
+        Assert.Null(Eye.Object.GetComponentInParent<FPCamera>());
+    }
+
     private void Use(string name, Vector3 beside)
     {
         Player.Transform.Position = World.FindByName(name)!.Transform.Position + beside;

@@ -159,6 +159,25 @@ public sealed class LanesTests : IDisposable
     }
 
     [Fact]
+    public void OnlyThePlayersOwnShotsArePraised()
+    {
+        var board = _world.FindByName("target2")!.GetComponent<PracticeTarget>()!;
+        var turret = _world.Templates.Create("Units/TurretWeapon");
+        turret.Transform.Position = board.Transform.Position - new Vector3(0, 0, 4);
+        turret.GetComponent<Sentry>()!.Init(-1, 0);
+        for (var i = 0; i < 600 && board.IsStanding; i++) _host.Step();
+        Assert.False(board.IsStanding);
+        Assert.False(board.praise!.ActiveSelf);
+
+        turret.Destroy();
+        _host.Run(4);
+        var own = new Settings();
+        own.Set(SettingName.Damage, new Clamper(99, 99, 99));
+        board.Process(-1, null, own, board.Transform.Position, 0);
+        Assert.True(board.praise.ActiveSelf);
+    }
+
+    [Fact]
     public void AWeaponFromTheNextStandReplacesTheOneInTheHand()
     {
         var player = _world.Find<WeaponSwitcher>()!;

@@ -56,6 +56,8 @@ public sealed class NavigationTests : IDisposable
     [InlineData(0.36f)]
     public void ThePointNearestToOneInsideAHouseIsBesideIt(float house)
     {
+        // The squares begin there, so the house stands differently on them each time.
+        _ground.Box("post", new Vector3(-20, 1, 0), new Vector3(1, 2, 1));
         _ground.Box("house", new Vector3(house, 3, 0), new Vector3(6, 6, 6));
         var navigation = _ground.World.Navigation;
         Assert.True(navigation.Nearest(new Vector3(house + 2.5f, 0, 0), out var beside));

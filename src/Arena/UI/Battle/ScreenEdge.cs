@@ -10,6 +10,9 @@ public class ScreenEdge
     private const int Passes = 12;
 
     private readonly Vector2[] _turns = new Vector2[6];
+    private readonly Comparison<RectTransform> _byWay;
+
+    public ScreenEdge() => _byWay = (a, b) => Along(a.AnchoredPosition).CompareTo(Along(b.AnchoredPosition));
 
     private float Length
     {
@@ -34,7 +37,7 @@ public class ScreenEdge
     public void Part(List<RectTransform> markers, float apart)
     {
         Span<float> places = stackalloc float[markers.Count];
-        markers.Sort((a, b) => Along(a.AnchoredPosition).CompareTo(Along(b.AnchoredPosition)));
+        markers.Sort(_byWay);
         for (var i = 0; i < places.Length; i++) places[i] = Along(markers[i].AnchoredPosition);
         var length = Length;
         for (var pass = 0; pass < Passes && places.Length > 1; pass++)
