@@ -80,54 +80,6 @@ public sealed class HopperTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
-    /// <summary>Who has met a boss meets it again soon, also after a restart; who has beaten it begins the next stage anew.</summary>
-    [Fact]
-    public void AMetBossIsNear()
-    {
-        _host.Run(3);
-        var stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!;
-        for (var run = 0; run < 10 && !stages.Current!.IsBossMet; run++)
-        {
-            Player.Play(() => stages.Current!.IsBossMet);
-            while (VelmoreBase.UI!.CurrentPage == Page.Battle) _host.Run(1);
-            BackToMenu();
-        }
-
-        _host.Restart();
-        _host.Run(3);
-        stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!;
-        Assert.Equal((5, 7), (stages.StepsAhead, Player.Run.StageSteps));
-        for (var run = 0; run < 10 && Player.Run.At.Boss == null; run++)
-        {
-            BackToMenu();
-            Player.Play(() => Player.Run.At.Boss != null);
-        }
-
-        Assert.Equal((5, 12), (Player.Run.At.Number, Player.Run.StageSteps));
-        stages.StageComplete();
-        Assert.Equal(20, stages.StepsAhead);
-    }
-
-    /// <summary>From the left end of an island a full hop leads across, however far the two drift apart.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(2)]
-    [InlineData(4)]
-    public void NoLandingIsHopeless(int stage)
-    {
-        _host.Run(3);
-        var stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!;
-        while (stages.Current!.Reference!.order < stage) stages.StageComplete();
-        for (var run = 0; run < 60; run++)
-        {
-            ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
-            _host.Run(0.1);
-            var islands = World.FindAll<Island>().FindAll(static island => !island.IsDestroyed).OrderBy(static island => island.Number).Skip(1).ToList();
-            foreach (var (from, to) in islands.Zip(islands.Skip(1)))
-                Assert.True(from.Start + Player.Hero.Reach(to.Top - from.Top) > to.Start, $"{from.Number}: {from.Width} wide, {to.Start - from.Right} to the next");
-        }
-    }
-
     /// <summary>Through whatever comes after a run.</summary>
     private void BackToMenu()
     {

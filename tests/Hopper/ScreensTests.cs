@@ -128,25 +128,34 @@ public sealed class ScreensTests : IDisposable
         static DataUnitVennic Skin(string id) => Skins.All.Single(skin => skin.ReferenceId == id);
     }
 
-    /// <summary>Gift, offer and advertisement are all due: they wait for the menu.</summary>
-    [Fact]
-    public void NothingComesBetweenTwoRuns()
+    /// <summary>The next run begins when the advertisement is gone, and also when none can be shown. The offer waits for the menu.</summary>
+    [Theory]
+    [InlineData(AdsStandIn.Work)]
+    [InlineData(AdsStandIn.Fail)]
+    public void NoRunBeginsBehindAnAdvertisement(string ads)
     {
-        foreach (var (id, value) in new[] { ("adsonendbattle", 1), ("wexmoor.daily_counter", 3), ("wexmoor.removeadsDate", 400) })
-            ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, $"longs.{id}")!.Set(value);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.adsonendbattle")!.Set(1);
+        World.Find<AdsStandIn>()!.Reaction(Message.Cheat, [Cheat.Debug, ads]);
         _host.Run(31);
         _host.Tap("play");
         Player.Lose();
         _host.Run(1);
         _host.Hand.Press(Key.Space);
+        _host.Run(1);
+        Assert.Equal(ads == AdsStandIn.Work, World.Find<AdsCard>() != null);
+        while (World.Find<AdsCard>() != null)
+        {
+            Assert.Equal(Page.Result, Now);
+            _host.Run(0.1);
+        }
+
         _host.Run(0.5);
         Assert.Equal((Page.Battle, 0), (Now, Player.Run.At.Number));
-        Assert.Null(World.Find<AdsCard>());
         Player.Lose();
         _host.Run(1);
         _host.Tap("home");
         _host.Run(1);
-        Assert.NotNull(World.Find<AdsCard>());
+        Assert.Equal(Page.RemoveAds, Now);
     }
 
     /// <summary>A hand on the space bar needs nothing else, and the press that begins a run is no hop.</summary>

@@ -304,7 +304,15 @@ public sealed class RoadTests : IDisposable
         var hands = own.Object.GetComponent<WEAPONS.WeaponSwitcher>()!;
         Assert.Equal(2, hands.Weapons.Count);
         var eye = ExtensionsBase.Instance<IMainCamera>(StaticType.MainCamera)!.Camera;
+        // The begin of the game shuts all tables.
+        for (var i = 0; i < 40 && ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!.Phase != GamePhase.Game; i++) _host.Run(0.2);
         own.Object.GetComponent<HitPointsSystem>()!.Damage(-1, ColliderType.Body, 1000);
+        // A pause holds the fall, too.
+        _host.Run(0.3);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(2);
+        Assert.Null(_host.World.Find<WindowResult>());
+        _host.Hand.Press(Key.Escape);
         _host.Run(1.5);
         Assert.True(eye.IsActive);
         _host.Tap("hide");

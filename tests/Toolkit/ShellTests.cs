@@ -23,7 +23,7 @@ public sealed class ShellTests : IDisposable
     {
         var box = Find<UTTextBox>();
         _host.Tap("ItemL_0");
-        _host.Tap("Spot9");
+        _host.Tap("Link2");
         _host.Tap("Link0");
         Assert.Equal(["training", "training_answer", "training7"], box.stack);
         Assert.Equal(box.currentPage!.Title, box.titleLabel!.Value);
@@ -45,27 +45,30 @@ public sealed class ShellTests : IDisposable
     public void AReaderFindsHisRiddleAgain()
     {
         _host.Tap("ItemL_0");
-        foreach (var answer in (string[])["Spot9", "Link0", "Link0", "Link0", "Spot0"]) _host.Tap(answer);
+        foreach (var answer in (string[])["Link2", "Link0", "Link0", "Link0", "Link0"]) _host.Tap(answer);
         Assert.Equal("training2_no", Find<UTTextBox>().stack[^1]);
-        var progress = Find<WindowPagesOvidra>().progressText!.Value;
-        Assert.StartsWith("2 / ", progress, StringComparison.Ordinal);
         _host.Restart();
         _host.Run(2);
         _host.Tap("ItemL_0");
         Assert.Equal(["training2"], Find<UTTextBox>().stack);
-        Assert.Equal(progress, Find<WindowPagesOvidra>().progressText!.Value);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
         _host.Tap("ItemL_1");
         Assert.Equal(["towers"], Find<UTTextBox>().stack);
     }
 
+    /// <summary>Only an answer moves the place where the book opens, and only forwards.</summary>
     [Theory]
-    [InlineData("look7_answer", "training1")]
-    [InlineData("sign2", "training1")]
-    [InlineData("look7_no", "training")]
-    public void WhoClosesTheBookAfterASolvedRiddleGoesOnWithTheNext(string last, string next)
+    [InlineData("training", "look7_answer", "training1")]
+    [InlineData("training", "sign2", "training1")]
+    [InlineData("training", "look7_no", "training")]
+    [InlineData("training1", "training7_answer", "training1")]
+    [InlineData("training1", "steps", "training1")]
+    public void TheBookOpensBehindTheLastAnswer(string station, string last, string next)
     {
+        var data = Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!;
+        data.Stations["training"] = station;
+        data.Send();
         _host.Tap("ItemL_0");
         Find<UTTextBox>()._SetPage(last);
         _host.Restart();
@@ -91,12 +94,7 @@ public sealed class ShellTests : IDisposable
         while (open.TryDequeue(out var id))
         {
             if (!seen.Add(id)) continue;
-            var (name, position) = PagePuzzle.Split(id);
-            var row = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, name)!;
-            foreach (var spot in row.puzzle?.Show(name, position, DateTime.UnixEpoch) ?? row.spots)
-                if (spot.page.Length > 0) open.Enqueue(spot.page);
-            // A position has the words of its puzzle.
-            if (position.Length > 0) continue;
+            var row = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, id)!;
             box.SetPage(id);
             Assert.Equal(id, box.stack.LastOrDefault());
             var page = box.currentPage!;
@@ -108,7 +106,7 @@ public sealed class ShellTests : IDisposable
             foreach (var link in page.Links) open.Enqueue(link.tag);
         }
 
-        Assert.Equal(ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.Items.Select(static row => row.Id).Order(), seen.Where(static id => PagePuzzle.Split(id).Position.Length == 0).Order());
+        Assert.Equal(ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.Items.Select(static row => row.Id).Order(), seen.Order());
         Assert.True(faults.Count == 0, string.Join('\n', faults));
         Assert.Empty(_host.Errors);
 
@@ -119,80 +117,35 @@ public sealed class ShellTests : IDisposable
         }
     }
 
-    /// <summary>As many moves as the texts promise, and no more taps than that.</summary>
-    [Theory]
-    [InlineData("cups", 4)]
-    [InlineData("coins", 3)]
-    [InlineData("pancakes", 5)]
-    [InlineData("frogs", 8)]
-    [InlineData("frogs7", 15)]
-    [InlineData("windows", 5)]
-    [InlineData("house", 9)]
-    [InlineData("duel", 3)]
-    [InlineData("training29", 13)]
-    [InlineData("towers", 14)]
-    [InlineData("towers4", 30)]
-    [InlineData("towers5", 62)]
-    public void PuzzlesAreSolvedInSoManyTaps(string id, int taps)
-    {
-        var puzzle = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, id)!.puzzle!;
-        var known = new HashSet<string>();
-        var reached = new List<string> { id };
-        for (var done = 0; done < taps; done++)
-        {
-            Assert.DoesNotContain($"{id}_answer", reached);
-            reached = [.. reached.Where(static page => !page.EndsWith("_no", StringComparison.Ordinal))
-                .SelectMany(page => puzzle.Show(id, PagePuzzle.Split(page).Position, DateTime.UnixEpoch)).Select(static spot => spot.page).Where(page => page.Length > 0 && known.Add(page))];
-        }
-
-        Assert.Contains($"{id}_answer", reached);
-    }
-
-    [Fact]
-    public void WhoHasSolvedAllFindsOtherWindowsEachDay()
-    {
-        Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!.Stations["training"] = "training_end";
-        _host.Tap("ItemL_0");
-        Assert.Equal(["daily"], Find<UTTextBox>().stack);
-        var puzzle = ExtensionsBase.GetRef<ReferencePage>(ReferenceType.Ovidra, "daily")!.puzzle!;
-        var days = Enumerable.Range(0, 30).Select(day => string.Concat(puzzle.Show("daily", "", DateTime.UnixEpoch.AddDays(day)).Select(static spot => spot.picture)));
-        Assert.Distinct(days);
-    }
-
-    /// <summary>A book from before the solved ones were kept counts all up to its place; leafing on counts nothing.</summary>
-    [Fact]
-    public void OnlySolvedRiddlesCountAndMarkTheirChapter()
-    {
-        var data = Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!;
-        data.Stations["training"] = "training9";
-        _host.Tap("ItemL_0");
-        var box = Find<UTTextBox>();
-        box._SetPage("chapters");
-        Assert.Empty(Stars());
-        foreach (var page in (string[])["training9", "training9_answer", "steps", "sign5", "chapters"]) box._SetPage(page);
-        Assert.Equal(10, data.AllSolved.Count);
-        Assert.Single(Stars());
-        _host.Restart();
-        _host.Run(2);
-        Assert.Equal(10, Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!.AllSolved.Count);
-
-        IEnumerable<SceneObject> Stars() => box.textLabel!.Object.Children.Where(static child => child.Name == "star");
-    }
-
     [Fact]
     public void ABookThatStoppedAtAnOldRiddleGoesOnInItsPlace()
     {
-        Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!.Stations["training"] = "fog";
+        Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!.Stations["training"] = "house";
         _host.Tap("ItemL_0");
-        Assert.Equal(["house"], Find<UTTextBox>().stack);
+        Assert.Equal(["fog"], Find<UTTextBox>().stack);
+    }
+
+    [Fact]
+    public void EachRiddleHasALinkToItsAnswer()
+    {
+        var pages = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!;
+        // The last place to stop at is the farewell.
+        var riddles = pages.items.Where(static row => row.isStation).SkipLast(1).ToList();
+        Assert.NotEmpty(riddles);
+        Assert.All(riddles, riddle =>
+        {
+            var answer = Regex.Match(riddle.Description.Translate(), "{answer,link_answer,([^}]*)}").Groups[1].Value;
+            Assert.True(pages.items.Find(row => row.Id == answer) is { isSolved: true }, riddle.Id);
+        });
     }
 
     [Fact]
     public void TheRightAnswerOfThreeStandsAnywhere()
     {
         var places = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!.items.Where(static row => row.isStation)
-            .Select(static row => Regex.Matches(row.Description.Translate(), "{[^,}]*,[^,}]*,([^,}]*)}").Select(static link => link.Groups[1].Value.EndsWith("_answer", StringComparison.Ordinal)).ToList())
+            .Select(static row => Regex.Matches(row.Description.Translate(), "{[^,}]*,(?!link_answer,)[^,}]*,([^,}]*)}").Select(static link => link.Groups[1].Value.EndsWith("_answer", StringComparison.Ordinal)).ToList())
             .Where(static answers => answers.Count == 3 && answers.Contains(true)).CountBy(static answers => answers.IndexOf(true)).ToDictionary();
+        Assert.Equal(3, places.Count);
         Assert.All(places.Values, count => Assert.InRange(count, places.Values.Sum() / 4, places.Values.Sum() * 2 / 5));
     }
 

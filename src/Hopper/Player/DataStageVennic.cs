@@ -8,9 +8,6 @@ public class DataStageVennic : Data<ReferenceStageVennic>
     /// <summary>Finished. The first stage counts as such from the start.</summary>
     public bool Bought { get; private set; }
 
-    /// <summary>The player has stood before its boss: from now on the way begins near it.</summary>
-    public bool IsBossMet { get; private set; }
-
     /// <summary>Tells nobody: the change of the current stage, which follows, does.</summary>
     public void SetBought() => Bought = true;
 
@@ -18,13 +15,6 @@ public class DataStageVennic : Data<ReferenceStageVennic>
     {
         if (Current == value) return;
         Current = value;
-        Send();
-    }
-
-    public void MeetBoss()
-    {
-        if (IsBossMet) return;
-        IsBossMet = true;
         Send();
     }
 

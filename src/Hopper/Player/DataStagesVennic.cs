@@ -14,9 +14,6 @@ public class DataStagesVennic() : DataCollection<DataStageVennic>(ReferenceType.
 
     private const string LastStage = "Last";
 
-    /// <summary>Whoever has met a boss once has only so many islands to hop until he meets it again.</summary>
-    private const long NearBoss = 5;
-
     private readonly List<string> _randomChestList = [];
     private string _lastFilledChestStageId = "";
     private ReferenceLootBox? _savedReward;
@@ -49,14 +46,6 @@ public class DataStagesVennic() : DataCollection<DataStageVennic>(ReferenceType.
             return _nextStep = All.Where(stage => stage.Reference?.order <= row.order).Sum(static stage => stage.Reference!.stepsToBoss);
         }
     }
-
-    /// <summary>Islands from the start of a run to the boss.</summary>
-    public long StepsAhead => Current switch
-    {
-        { Reference: { } row, IsBossMet: true } => Math.Min(NearBoss, row.stepsToBoss),
-        { Reference: { } row } => row.stepsToBoss,
-        _ => 0,
-    };
 
     /// <summary>The row by which the way is made now: after the last boss the way goes on like the last stage.</summary>
     public ReferenceStageVennic? ChanceStage => Current?.Reference ?? (Reference as ReferenceStagesVennic)?.items.LastOrDefault();

@@ -29,8 +29,6 @@ public class Chest : VelmoreBase
         Put();
     }
 
-    public void Ride(Vector2 way) => Place += way;
-
     public void Open()
     {
         IsOpen = true;

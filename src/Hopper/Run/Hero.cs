@@ -77,21 +77,6 @@ public class Hero : VelmoreBase
         _rest = Rules.jumpDelay;
     }
 
-    /// <summary>The ground below him moves.</summary>
-    public void Ride(Vector2 way)
-    {
-        if (way == default) return;
-        Place += way;
-        GetComponent<Body>()!.MovePosition(In3(Place));
-    }
-
-    /// <summary>How far a hop with full force leads to a place that lies so much higher.</summary>
-    public float Reach(float higher)
-    {
-        var (up, fall) = (Rules.maximumJumpForce, Gravity * Rules.gravityScale);
-        return Rules.jumpSpeed * (up + MathF.Sqrt(Math.Max(0, (up * up) - (2 * fall * higher)))) / fall;
-    }
-
     /// <summary>Springs off somebody's head. Without a way he comes down on the same head again.</summary>
     public void Bounce(float way = 0, float higher = 1)
     {

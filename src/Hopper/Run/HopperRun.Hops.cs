@@ -111,8 +111,6 @@ public partial class HopperRun
         {
             if (_at.Enemy is { IsGone: false }) _combo = 0;
             _at = island;
-            if (island.Boss != null) _stages!.Current?.MeetBoss();
-            if (!island.IsVisited) Coins(hero.Place, 1);
         }
 
         LostTo = null;
@@ -238,8 +236,7 @@ public partial class HopperRun
 
     private void ShowCoins(Vector2 place, int amount)
     {
-        // One rings with every new island, which would be too much.
-        if (amount > 1) Sounds?.Play(SoundOfCoins);
+        Sounds?.Play(SoundOfCoins);
         for (var i = 0; i < Math.Min(amount, 20); i++) coinTemplate!.Create<Coin>(Object).Burst(place + new Vector2(0, 0.6f), _at.Top, Rules);
     }
 

@@ -9,24 +9,20 @@ public partial class HopperRun
     private const float Ahead = 26;
     private const float Behind = 22;
     private const float HighestTop = 1.2f;
-
-    /// <summary>So much of the longest hop nobody needs.</summary>
-    private const float Ease = 0.3f;
-
     private const int BossBricks = 18;
     private const float BossHomeWidth = 8.4f;
-    private const int StartBricks = 13;
-    private const float StartLeft = -5;
+    private const int StartBricks = 16;
+    private const float StartLeft = -6.5f;
     private const int FirstEnemy = 3;
     private const float BombFuse = 1.5f;
 
-    /// <summary>Where those whom the player has freed stand on the start island.</summary>
-    private static readonly float[] HomePlaces = [-0.95f, -2.1f, 0.95f, -4, -4.75f];
+    /// <summary>Where those whom the player has freed stand on the start island: never between the hero and the edge he hops from.</summary>
+    private static readonly float[] HomePlaces = [-0.95f, -1.85f, -3.85f, -4.6f, -5.3f];
 
     private readonly List<Island> _islands = [];
     private readonly Queue<IslandPatterns.Step> _pattern = new();
 
-    /// <summary>Islands that are not walked again: those of earlier stages, and most of them once their boss was met.</summary>
+    /// <summary>Islands of earlier stages, which are not walked again.</summary>
     private long _firstStep;
 
     private void Clear()
@@ -34,7 +30,7 @@ public partial class HopperRun
         foreach (var island in _islands) Remove(island);
         _islands.Clear();
         _pattern.Clear();
-        _firstStep = _stages is { Current: not null } ? _stages.NextBossStep - _stages.StepsAhead : 0;
+        _firstStep = _stages?.Current?.Reference is { } row ? _stages.NextBossStep - row.stepsToBoss : 0;
     }
 
     private static void Remove(Island island)
@@ -62,7 +58,7 @@ public partial class HopperRun
     private Island Add(int number, float start, float top, int bricks, bool rises)
     {
         var island = islandTemplate!.Create<Island>(Object);
-        island.Build(number, new Vector2(start, top), bricks, (int)(_stages?.ChanceStage?.order ?? 0) % 5, rises);
+        island.Build(number, start, top, bricks, (int)(_stages?.ChanceStage?.order ?? 0) % 5, rises);
         _islands.Add(island);
         if (World.Random.Value < Rules.cloudGenerationChance) AddCloud(island);
         return island;
@@ -110,20 +106,11 @@ public partial class HopperRun
         if (isBoss) _pattern.Clear();
         if (!_pattern.TryDequeue(out var next)) next = new IslandPatterns.Step(random.Value, random.Range(-rise, rise), random.Range((int)count.min, (int)count.max + 1));
 
-        var top = isBoss ? 0 : Math.Clamp(last.Rest.Y + next.Rise, -HighestTop, HighestTop);
-        var motion = _stages.ChanceStage.motion;
         var gap = Rules.minDistBetweenIslands + ((isBoss ? 0.3f : next.Gap) * (longest - Rules.minDistBetweenIslands));
-        // From wherever he stands he can get across, also when both are as far apart as they come.
-        var farthest = hero!.Reach(top - last.Rest.Y + (2 * motion.lift) + motion.sink) - last.Width - (2 * motion.drift) - Ease;
-        gap = Math.Max(Rules.minDistBetweenIslands, Math.Min(gap, last.IsSolid ? gap : farthest));
-        var island = Add(last.Number + 1, last.Rest.X + last.Width + gap, top, isBoss ? BossBricks : next.Bricks, rises);
+        var top = isBoss ? 0 : Math.Clamp(last.Top + next.Rise, -HighestTop, HighestTop);
+        var island = Add(last.Number + 1, last.Right + gap, top, isBoss ? BossBricks : next.Bricks, rises);
         if (isBoss) AddBoss(island);
-        else
-        {
-            Populate(island, gap);
-            island.Float(motion);
-        }
-
+        else Populate(island, gap);
         island.Carry(island.Enemy);
         island.Carry(island.Chest);
     }
@@ -167,7 +154,6 @@ public partial class HopperRun
         var next = Next(_at);
         foreach (var island in _islands)
         {
-            Ride(island, island.Move(time, hero!.Ground == island));
             if (island.Step(time * _pace, Rules.bricksFallDelay, Rules.bricksGravityScale) && island == _at) Sounds?.Play(SoundOfBrick);
             if (island.Boss is { starter.boss: { IsDestroyed: false, ActiveSelf: true } boss } && island.Enemy == null) MeetBoss(island, boss);
             island.Chest = Living(island.Chest);
@@ -180,13 +166,6 @@ public partial class HopperRun
             if (!island.Enemy.IsGone) island.Carry(island.Enemy);
             if (island == _at || island == next) Touch(island.Enemy);
         }
-    }
-
-    private void Ride(Island island, Vector2 way)
-    {
-        if (hero!.Ground == island) hero.Ride(way);
-        if (Living(island.Enemy) is { IsGone: false } enemy) enemy.Ride(way);
-        Living(island.Chest)?.Ride(way);
     }
 
     /// <summary>The hero has come to the boss's island, and its starter has woken the two.</summary>

@@ -17,7 +17,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     /// <summary>How far behind the middle of his island a boss waits for a hero with a new life.</summary>
     private const float BossHome = 1.5f;
 
-    /// <summary>So far into a run one sees where a hop will lead.</summary>
+    /// <summary>So far into a run whoever has no best score yet sees where a hop will lead.</summary>
     private const int IslandsWithHelp = 3;
 
     public Hero? hero;
@@ -132,7 +132,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
         // Whom nobody can harm is half seen through.
         hero?.Figure.Color = Color.White.WithAlpha(_safe > 0 && !_isDead ? 0.7f + (0.3f * MathF.Sin((float)World.Time.Now * 14)) : 1);
-        arc?.Show(IsPlaying && _at.Number < IslandsWithHelp && hero is { IsCharging: true } ? hero : null);
+        arc?.Show(IsPlaying && !_hadBest && _at.Number < IslandsWithHelp && hero is { IsCharging: true } ? hero : null);
     }
 
     protected override void OnPhysics()

@@ -10,38 +10,22 @@ public class Island : VelmoreBase
     private const float RiseTime = 0.5f;
     private const float RiseFrom = 6;
 
-    /// <summary>Radians a second.</summary>
-    private const float MotionPace = 1.1f;
-
-    /// <summary>An island in the sun sinks no deeper, and comes up again when nobody stands on it.</summary>
-    private const float DeepestSink = 0.9f;
-
     private static readonly string[] Sides = ["mid", "left", "right", "both"];
 
     private readonly List<Brick> _bricks = [];
     private int _look;
     private float _untilNext;
     private float _risen;
-    private IslandMotion? _motion;
-    private Vector2 _rest;
-    private Vector2 _shift;
-    private float _phase;
-    private float _sunk;
 
     /// <summary>How many islands lie before it in this run.</summary>
     public int Number { get; private set; }
 
-    /// <summary>The upper left corner of the whole row, in the middle of its way if it moves.</summary>
-    public Vector2 Rest => _rest;
+    public float Top { get; private set; }
 
-    public float Top => _rest.Y + _shift.Y;
+    /// <summary>The upper left corner of the whole row.</summary>
+    public float Start { get; private set; }
 
-    /// <summary>Where the whole row begins.</summary>
-    public float Start => _rest.X + _shift.X;
-
-    public float Width => _bricks.Count * BrickWidth;
-
-    public float Right => Start + Width;
+    public float Right => Start + (_bricks.Count * BrickWidth);
 
     /// <summary>Where it begins now.</summary>
     public float Left => _bricks.FindIndex(static brick => !brick.IsFalling) is var first and >= 0 ? Start + (first * BrickWidth) : Right;
@@ -62,9 +46,9 @@ public class Island : VelmoreBase
     /// <summary>The hero has been here.</summary>
     public bool IsVisited { get; set; }
 
-    public void Build(int number, Vector2 place, int bricks, int look, bool rises)
+    public void Build(int number, float start, float top, int bricks, int look, bool rises)
     {
-        (Number, _rest, _look) = (number, place, look);
+        (Number, Start, Top, _look) = (number, start, top, look);
         for (var i = 0; i < bricks; i++)
         {
             var paper = new SceneObject("brick", Object);
@@ -108,22 +92,7 @@ public class Island : VelmoreBase
         foreach (var brick in _bricks) brick.Paper.Destroy();
         _bricks.Clear();
         IsCrumbling = false;
-        Build(Number, _rest, bricks, _look, rises: false);
-    }
-
-    /// <summary>From now on it moves, out of step with its neighbours.</summary>
-    public void Float(IslandMotion motion) => (_motion, _phase) = (motion, 2.4f * Number);
-
-    /// <summary>One step of its motion. Returns how far it went: whoever stands on it goes along.</summary>
-    public Vector2 Move(float time, bool isLoaded)
-    {
-        if (_motion == null || IsSolid) return default;
-        var before = _shift;
-        _phase += MotionPace * time;
-        _sunk = Math.Clamp(_sunk + (_motion.sink * (isLoaded ? time : -time)), 0, DeepestSink);
-        _shift = new Vector2(_motion.drift * MathF.Sin(_phase), (_motion.lift * MathF.Cos(_phase)) - _sunk);
-        Place();
-        return _shift - before;
+        Build(Number, Start, Top, bricks, _look, rises: false);
     }
 
     /// <summary>Whether somebody can stand there; the tolerance reaches beyond both ends.</summary>

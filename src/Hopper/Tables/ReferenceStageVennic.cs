@@ -16,9 +16,6 @@ public class ReferenceStageVennic : Reference
     /// <summary>Islands before that of the boss.</summary>
     public long stepsToBoss;
 
-    /// <summary>What the islands of this stage do.</summary>
-    public IslandMotion motion = new();
-
     public ReferenceLootBox reward = new();
     public ReferenceEnemyChances enemyChances = new();
     public ReferenceChestChances chestChances = new();
@@ -35,19 +32,6 @@ public class ReferenceStageVennic : Reference
     public ReferenceChestChances ChestChances => chestChances;
     public string BossPrephPath => bossPrephPath;
     public string AllyPrephPath => allyPrephPath;
-}
-
-/// <summary>How islands move, each in its own time.</summary>
-public class IslandMotion
-{
-    /// <summary>How far they rise and fall,</summary>
-    public float lift;
-
-    /// <summary>and drift to both sides.</summary>
-    public float drift;
-
-    /// <summary>How fast one goes down below the hero's feet.</summary>
-    public float sink;
 }
 
 public class ReferenceStagesVennic() : ReferenceTable<ReferenceStageVennic>(ReferenceType.Stages)

@@ -19,8 +19,7 @@ public class PanelFriends : UIBase
 
     public void Refresh()
     {
-        var stages = GetDatas<DataStagesVennic>(ReferenceType.Stages);
-        var friends = stages?.Friends.ToList() ?? [];
+        var friends = GetDatas<DataStagesVennic>(ReferenceType.Stages)?.Friends.ToList() ?? [];
         _next = friends.FindIndex(static friend => !friend.IsFree);
         for (var i = 0; i < Math.Min(pictures.Count, friends.Count); i++)
         {
@@ -29,7 +28,7 @@ public class PanelFriends : UIBase
             marks[i].SetActive(friends[i].IsFree);
         }
 
-        caption?.Value = _next < 0 ? "all_saved".Translate() : "menu_way".Translate().Format(friends[_next].Ally.Name.Translate(), stages?.StepsAhead);
+        caption?.Value = _next < 0 ? "all_saved".Translate() : "menu_way".Translate().Format(friends[_next].Ally.Name.Translate(), friends[_next].Stage.stepsToBoss);
     }
 
     /// <summary>The next one waves for help.</summary>

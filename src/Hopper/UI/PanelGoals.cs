@@ -13,15 +13,12 @@ public class PanelGoals : UIBase
     public Text? wayText;
 
     /// <summary>The next storey, or a spin of the wheel, whichever is cheaper; gone when there is nothing left to buy.</summary>
-    public Button? purse;
+    public SceneObject? purse;
     public Image? buyPicture;
     public Text? buyName;
     public Image? purseFill;
     public Text? purseText;
     public SceneObject? payable;
-
-    /// <summary>Where the purse's goal is bought.</summary>
-    public Page BuyPage { get; private set; }
 
     public void Refresh()
     {
@@ -29,20 +26,19 @@ public class PanelGoals : UIBase
         ShowPurse();
     }
 
-    private static (ReferencePrice Price, string Name, string? Picture, Page Page)? FindPurchase()
+    private static (ReferencePrice Price, string Name, string? Picture)? FindPurchase()
     {
         var grade = GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main") is { Max: false } tower ? tower.CurrentGrade : null;
         var isSomebodyLeft = GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0;
         var spin = isSomebodyLeft ? GetData<DataLootBox>(ReferenceType.LootBox, "roulettes.main")?.Reference?.price : null;
         if (grade != null && (spin == null || grade.price.amount <= spin.amount))
-            return (grade.price, grade.Name.Translate().Format(grade.order + 1), grade.Icon, Page.Tower);
-        return spin == null ? null : (spin, "wheel_won".Translate(), "menu/wheel", Page.Roulette);
+            return (grade.price, grade.Name.Translate().Format(grade.order + 1), grade.Icon);
+        return spin == null ? null : (spin, "wheel_won".Translate(), "menu/wheel");
     }
 
     private void ShowWay()
     {
-        var stages = GetDatas<DataStagesVennic>(ReferenceType.Stages);
-        var (stage, ally, _) = stages?.Friends.FirstOrDefault(static friend => !friend.IsFree) ?? default;
+        var (stage, ally, _) = GetDatas<DataStagesVennic>(ReferenceType.Stages)?.Friends.FirstOrDefault(static friend => !friend.IsFree) ?? default;
         way?.SetActive(ally != null);
         if (stage == null || ally == null) return;
         var passed = Math.Clamp(World.Find<HopperRun>()?.StageSteps ?? 0, 0, stage.stepsToBoss);
@@ -50,19 +46,19 @@ public class PanelGoals : UIBase
         allyName?.Value = $"{ally.Name.Translate()}: {ally.saveTextKey.Translate()}";
         // The last part of the way is the boss himself.
         wayFill?.FillAmount = passed / (stage.stepsToBoss + 1f);
-        wayText?.Value = stages?.Current?.IsBossMet == true ? "goal_boss".Translate().Format(stages.StepsAhead) : "goal_islands".Translate().Format(passed, stage.stepsToBoss);
+        wayText?.Value = passed == stage.stepsToBoss ? "goal_boss".Translate() : "goal_islands".Translate().Format(passed, stage.stepsToBoss);
     }
 
     private void ShowPurse()
     {
         var found = FindPurchase();
-        purse?.Object.SetActive(found != null);
+        purse?.SetActive(found != null);
         if (found is not { } goal || Payer is not { } payer) return;
-        BuyPage = goal.Page;
         buyPicture.Show(goal.Picture);
         buyName?.Value = goal.Name;
         purseFill?.FillAmount = goal.Price.GetSavedShare(payer);
-        purseText?.Value = $"{DeviceText.Whole((long)(goal.Price.FindRecord(payer)?.AmountValue ?? 0))} / {DeviceText.Whole((long)goal.Price.GetAmount(payer))}";
+        var price = goal.Price.GetAmount(payer);
+        purseText?.Value = $"{DeviceText.Whole((long)Math.Min(goal.Price.FindRecord(payer)?.AmountValue ?? 0, price))} / {DeviceText.Whole((long)price)}";
         payable?.SetActive(goal.Price.Check(payer));
     }
 }

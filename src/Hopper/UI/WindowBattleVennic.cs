@@ -8,9 +8,6 @@ public class WindowBattleVennic : Window
     private const long HintUntil = 12;
     private const long WarnsUntil = 60;
 
-    /// <summary>On the first islands of a stage one reads what is new about them.</summary>
-    private const long NewUntil = 3;
-
     /// <summary>The force that is left, and what the present hop would take of it.</summary>
     public Image? power;
     public Image? charge;
@@ -19,14 +16,12 @@ public class WindowBattleVennic : Window
     public Text? hint;
 
     private Hero? _hero;
-    private HopperRun? _run;
     private DataLong? _best;
 
     protected override void OnStart()
     {
         base.OnStart();
         _hero = World.Find<Hero>();
-        _run = World.Find<HopperRun>();
         _best = GetData<DataLong>(ReferenceType.Longs, "longs.score.best");
     }
 
@@ -40,8 +35,6 @@ public class WindowBattleVennic : Window
         if (_hero.Ground is { } ground) hint?.Value = HintFor(ground).Translate();
     }
 
-    private static DataStagesVennic? Stages => GetDatas<DataStagesVennic>(ReferenceType.Stages);
-
     private string HintFor(Island ground) => _best switch
     {
         // Each boss has moves of its own.
@@ -49,7 +42,6 @@ public class WindowBattleVennic : Window
         { Value: < WarnsUntil } when ground.Enemy is { IsGone: false, IsBomb: false, Hovers: false } => "run_enemy",
         { Value: < WarnsUntil } when ground.IsCrumbling => "run_crumbles",
         { Value: < HintUntil } => "run_hint",
-        _ when _run is { StageSteps: < NewUntil } && Stages?.Current?.Reference is { order: > 0 } stage => $"run_{stage.name}",
         _ => "",
     };
 }

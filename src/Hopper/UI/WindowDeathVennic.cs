@@ -4,10 +4,7 @@ using Varnok.FOLLOWER;
 
 namespace Varnok;
 
-/// <summary>
-/// The end of a run, with one large button to the next and a small one to the menu. Nothing comes between two runs: gifts, offers
-/// and advertisements wait for the menu.
-/// </summary>
+/// <summary>The end of a run, with one large button to the next and a small one to the menu, where gifts and offers wait.</summary>
 public class WindowDeathVennic : Window
 {
     /// <summary>Who has just come in sees no advertisement.</summary>
@@ -21,6 +18,7 @@ public class WindowDeathVennic : Window
 
     /// <summary>The next run at once; the other one leads to the menu.</summary>
     public Button? againButton;
+
     /// <summary>Shows that the daily gift waits in the menu.</summary>
     public SceneObject? menuMark;
     public Button? getGiftButton;
@@ -58,6 +56,7 @@ public class WindowDeathVennic : Window
     private DataLong? _visits;
     private Routine? _timeUpdate;
     private double _shown;
+    private bool _isLeaving;
 
     public override void Init()
     {
@@ -66,7 +65,6 @@ public class WindowDeathVennic : Window
         shareButton.OnPress(() => Event(Message.RequestLeaderboard));
         playButton.OnPress(OnPlayClick);
         againButton.OnPress(OnAgainClick);
-        goals?.purse.OnPress(OnBuyClick);
         _dataLongADSShowCounter = GetData<DataLong>(ReferenceType.Longs, dataLongADSShowConterId);
         _dataLongEndGameCount = GetData<DataLong>(ReferenceType.Longs, dataLongEndGameCountId);
         _visits = GetData<DataLong>(ReferenceType.Longs, "longs.wexmoor.daily_counter");
@@ -77,12 +75,13 @@ public class WindowDeathVennic : Window
     {
         base.AfterShow(parameters);
         _shown = World.Time.Now;
+        _isLeaving = false;
         ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
         menuMark?.SetActive(_visits?.Value >= WindowMainMenuGorvane.VisitsBeforeDaily && !IsGiftTaken());
         UpdateData();
     }
 
-    /// <summary>An advertisement after every so many returns to the menu.</summary>
+    /// <summary>An advertisement after every so many lost runs.</summary>
     public void ShowADS()
     {
         if (IsTimeForAds() && Payer is { } payer) priceADS?.Pay(payer);
@@ -94,10 +93,7 @@ public class WindowDeathVennic : Window
         _lastADSShowDate ??= GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId);
         var today = World.Device.LocalNow.DayOfYear;
         if (_lastADSShowDate == null || _lastADSShowDate.Value == today) return;
-        // Nothing stands between a newcomer and the second try.
-        var isFirst = _lastADSShowDate.Value == 0;
         _lastADSShowDate.Set(today);
-        if (isFirst) return;
         Pages.Queue(now: false, Page.RemoveAds, Page.Base);
     }
 
@@ -174,9 +170,20 @@ public class WindowDeathVennic : Window
 
     private void OnAgainClick()
     {
+        if (_isLeaving) return;
+        _isLeaving = true;
         VibrationSystem?.Vibrate(100);
         // Who hops on without a visit to the menu comes nearer to the gift as well.
         if (!IsGiftTaken()) _visits?.Increment(1);
+        ShowADS();
+        StartRoutine(Begin());
+    }
+
+    /// <summary>The next run waits until no advertisement hides it, whatever became of the one that was asked for.</summary>
+    private static IEnumerator Begin()
+    {
+        do yield return null;
+        while (OutsideClients.Ads.IsOpen);
         ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
     }
 
@@ -187,14 +194,6 @@ public class WindowDeathVennic : Window
         World.Time.Scale = 1;
         ShowADS();
         CheckShowFreeAds();
-    }
-
-    /// <summary>What the gold is for is bought in the menu.</summary>
-    private void OnBuyClick()
-    {
-        if (World.Time.Now - _shown <= Settling || goals == null) return;
-        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
-        Pages.Queue(now: true, goals.BuyPage, Page.Base);
     }
 
     private void OnGiftClick()

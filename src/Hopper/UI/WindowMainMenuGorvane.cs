@@ -20,11 +20,6 @@ public class WindowMainMenuGorvane : Window
     public SceneObject? towerMark;
     public SceneObject? wheelMark;
 
-    /// <summary>The daily gift, for whoever closed its window or looks forward to the next one; comes after the first run.</summary>
-    public SceneObject? gift;
-
-    public SceneObject? giftMark;
-    public Text? giftName;
     public VENNIC.PanelFriends? friends;
 
     /// <summary>What the gold will buy next, and how much is missing.</summary>
@@ -50,7 +45,6 @@ public class WindowMainMenuGorvane : Window
     {
         base.Init();
         buildButton.OnPress(OnBuildClick);
-        goals?.purse.OnPress(() => Pages.Open(goals.BuyPage, Page.Base));
         gameStart?.Click += OnStartGameClick;
     }
 
@@ -87,9 +81,6 @@ public class WindowMainMenuGorvane : Window
         buildButton?.Object.SetActive(true);
         var isSomebodyLeft = GetDatas<DataUnitsVennic>(ReferenceType.Units)?.DrawUnowned(1).Count > 0;
         rentButton?.Object.SetActive(isSomebodyLeft);
-        gift?.SetActive(GetData<DataLong>(ReferenceType.Longs, "longs.score.best")?.Value > 0);
-        giftMark?.SetActive(!IsGiftTaken);
-        giftName?.Value = (IsGiftTaken ? "menu_gift_tomorrow" : "menu_gift").Translate();
         friends?.Refresh();
         goals?.Refresh();
         if (Payer is not { } payer) return;

@@ -14,6 +14,9 @@ public class WindowSettingsGorvane : Window
     /// <summary>Gives up the run that rests. Elsewhere it is hidden.</summary>
     public Button? homeButton;
 
+    /// <summary>Says which of the two the window is now.</summary>
+    public Text? title;
+
     public string rateUsDataId = "bools.rateUs";
 
     /// <summary>Holds until another page opens the window.</summary>
@@ -22,6 +25,8 @@ public class WindowSettingsGorvane : Window
     private DataBool? _rateUsData;
     private bool _isClosing;
     private bool _pauses;
+
+    private bool IsPause => savedPageToClose == Page.Battle;
 
     public override void Init()
     {
@@ -46,10 +51,13 @@ public class WindowSettingsGorvane : Window
         else if (savedPageToClose != Page.None) pageOnClose = savedPageToClose;
         _rateUsData ??= GetData<DataBool>(ReferenceType.Bools, rateUsDataId);
         rateUsButton?.Object.SetActive(_rateUsData is { Value: false });
-        homeButton?.Object.SetActive(savedPageToClose == Page.Battle);
+        homeButton?.Object.SetActive(IsPause);
+        ShowTitle();
         _pauses = true;
         ExtensionsBase.Reaction(StaticType.UI, Message.PauseGame, true, true);
     }
+
+    public void ShowTitle() => title?.Value = (IsPause ? "pause_title" : "settings_title").Translate();
 
     /// <summary>Another page may take the window's place; the pause ends then too.</summary>
     public override void AfterHide(object?[] parameters)

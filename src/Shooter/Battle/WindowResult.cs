@@ -104,7 +104,7 @@ public class WindowResult : Window
                 break;
             case Message.Result when parameters.Get<bool>() && parameters.Get<ResultContext>() == ResultContext.PlayerDead && !IsOver:
                 (_isOut, _victor, _means) = (true, "", "");
-                DelayedAction(Fall, OpenIfOut);
+                Coroutines?.StartStaticCoroutine(this, OpenAfterFall());
                 break;
             case Message.Result when parameters.Get<bool>() && parameters.Get<ResultContext>() == ResultContext.CalculatedResult:
                 Celebrate();
@@ -191,8 +191,10 @@ public class WindowResult : Window
         return "result_means".Translate().Format(weapon.Name.Translate(), DeviceText.Whole(MathF.Round(Vector3.Distance(unit.Transform.Position, own.Position))));
     }
 
-    private void OpenIfOut()
+    /// <summary>The fall waits with the battle while the player is in a menu.</summary>
+    private IEnumerator OpenAfterFall()
     {
+        yield return new WaitSeconds(Fall);
         if (this.Exists() && _isOut && !IsOver) Open(ResultContext.PlayerDead);
     }
 

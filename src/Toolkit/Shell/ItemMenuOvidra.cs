@@ -1,4 +1,3 @@
-using System.Numerics;
 using Varnok.Engine;
 using Varnok.LORRISH;
 
@@ -28,15 +27,8 @@ public class ItemMenuOvidra : ItemOvidra
     public Image? sign;
     public Button? button;
 
-    /// <summary>The night sky of the empty tile: each riddle lights a star.</summary>
-    public RectTransform? sky;
-
-    public Sprite? star;
-
     /// <summary>How the tiles look.</summary>
     public List<MenuLook> looks = [];
-
-    private static readonly Color[] StarColors = [new(1, 1, 1, 0.9f), new(0.81f, 0.88f, 1, 0.9f), new(1, 0.91f, 0.66f, 0.9f)];
 
     private OvidraMenu _kind;
 
@@ -55,8 +47,8 @@ public class ItemMenuOvidra : ItemOvidra
 
         var isEmpty = _kind == OvidraMenu.Empty;
         text?.Object.SetActive(!isEmpty);
+        note?.Object.SetActive(!isEmpty);
         button?.Enabled = !isEmpty;
-        sky?.Object.SetActive(isEmpty);
     }
 
     public override void Init()
@@ -73,26 +65,6 @@ public class ItemMenuOvidra : ItemOvidra
         note?.Value = GetDatas<DataOvidra>(ReferenceType.Ovidra)?.StationOf(_kind.TextId()) is { } station && DataOvidra.Place(station) is var (number, total)
             ? DataOvidra.IsFinished(station) ? "menu_finished".Translate() : "menu_riddle".Translate().Format(number, total)
             : ("menu_note_" + _kind.TextId()).Translate();
-        if (_kind != OvidraMenu.Empty) return;
-        var lit = GetDatas<DataOvidra>(ReferenceType.Ovidra)?.AllSolved.Count ?? 0;
-        Light(lit);
-        // The stars say themselves what the words say before the first one is lit.
-        note?.Object.SetActive(lit == 0);
-    }
-
-    /// <summary>Stars come where there is most room between the others, so that any number of them fills the sky.</summary>
-    private void Light(int count)
-    {
-        if (sky == null) return;
-        for (var i = sky.Object.Children.Length; i < count; i++)
-        {
-            var image = new SceneObject("star", sky.Object, rect: true).AddComponent<Image>();
-            image.Sprite = star;
-            image.RaycastTarget = false;
-            image.Color = StarColors[i % StarColors.Length];
-            image.Rect.AnchorMin = image.Rect.AnchorMax = new Vector2((0.5f + (i * 0.824f)) % 1, (0.5f + (i * 0.429f)) % 1);
-            image.Rect.Size = new Vector2(12 + (i * 7 % 4 * 3));
-        }
     }
 
     private void Open()

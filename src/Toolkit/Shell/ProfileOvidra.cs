@@ -11,9 +11,6 @@ public class ProfileOvidra : ProfileBase
 /// <summary>What the shell keeps of the player, with short ways to the records that its exercises will need.</summary>
 public class DataOvidra : DataCollection
 {
-    /// <summary>The first page of the riddles.</summary>
-    private const string Book = "training";
-
     private DataTutorials? _tutorials;
     private DataTutorial? _tutorial;
     private DataPurchases? _purchases;
@@ -29,28 +26,10 @@ public class DataOvidra : DataCollection
     [Saved]
     public Dictionary<string, string> Stations { get; private set; } = [];
 
-    /// <summary>The riddles that the reader solved, by their pages.</summary>
-    [Saved]
-    public List<string> Solved { get; private set; } = [];
-
-    /// <summary>The solved riddles; in a book from before they were kept, all up to the place where its reader stopped.</summary>
-    public IReadOnlyList<string> AllSolved => Solved.Count > 0 || StationOf(Book) is not { } station ? Solved : [.. Riddles.TakeWhile(id => id != station)];
-
-    /// <summary>All riddles in their order. The last station is the farewell and none.</summary>
-    public static IReadOnlyList<string> Riddles => [.. Rows.Where(static row => row.isStation).Select(static row => row.Id).SkipLast(1)];
-
     /// <summary>Where the reader stopped in a chapter; null where nobody has read yet.</summary>
     public string? StationOf(string chapter) => Stations.GetValueOrDefault(chapter) is { } known
         ? (Rows.FirstOrDefault(row => row.Id == known) ?? Rows.FirstOrDefault(row => row.replaces.Contains(known)))?.Id
         : null;
-
-    /// <summary>The page at which a chapter opens: where the reader stopped, and after the last riddle the puzzle of the day.</summary>
-    public string OpeningOf(string chapter) => StationOf(chapter) switch
-    {
-        null => chapter,
-        var station when IsFinished(station) => Rows.FirstOrDefault(static row => row.puzzle is { isDaily: true })?.Id ?? station,
-        var station => station,
-    };
 
     /// <summary>Is this the farewell, the last of all stations?</summary>
     public static bool IsFinished(string station) => Rows.LastOrDefault(static row => row.isStation)?.Id == station;
@@ -70,23 +49,20 @@ public class DataOvidra : DataCollection
         return station == null ? null : Rows.TakeWhile(row => row.Id != station).Append(Rows.First(row => row.Id == station)).LastOrDefault(static row => row.tint != null)?.tint;
     }
 
-    /// <summary>Where a reader who leaves from a page goes on: there, or after a solved riddle at the next. Null leaves it as it was.</summary>
-    public static string? StationToRemember(string page)
+    /// <summary>
+    /// Keeps where the reader goes on: at the first riddle, and from then on behind the last one that was solved. Who looks at
+    /// old riddles again, or peeks at later ones, keeps the place.
+    /// </summary>
+    public void Remember(string chapter, string page)
     {
         var rows = Rows.ToList();
-        return rows.SkipWhile(row => row.Id != page).FirstOrDefault() is { } shown && (shown.isStation || shown.isSolved)
-            ? rows.SkipWhile(row => row != shown).FirstOrDefault(static row => row.isStation)?.Id
-            : null;
-    }
-
-    /// <summary>Keeps the riddle that a page solves. A reader who only leafed there has solved nothing.</summary>
-    public bool Solve(string page, IReadOnlyList<string> way)
-    {
-        if (!Rows.Any(row => row.Id == page && row.isSolved)) return false;
-        var riddle = Rows.TakeWhile(row => row.Id != page).LastOrDefault(static row => row.isStation)?.Id;
-        if (riddle == null || !way.Contains(riddle) || AllSolved.Contains(riddle)) return false;
-        Solved = [.. AllSolved, riddle];
-        return true;
+        var at = rows.FindIndex(row => row.Id == page);
+        var known = rows.FindIndex(row => row.Id == StationOf(chapter));
+        if (at < 0 || !(rows[at].isSolved || (known < 0 && rows[at].isStation))) return;
+        var next = rows.FindIndex(at, static row => row.isStation);
+        if (next <= known) return;
+        Stations[chapter] = rows[next].Id;
+        Send();
     }
 
     public DataTutorials? Tutorials => _tutorials ??= ExtensionsBase.GetDatas<DataTutorials>(ReferenceType.Tutorials);

@@ -46,15 +46,6 @@ public sealed class SpareWindowsTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Office/Computer", "ok", "Computer")]
-    [InlineData("Office/Order", "ok", "Order")]
-    [InlineData("Office/Orders", "ok", "Orders")]
-    [InlineData("Office/PR", "ok", "Advertising")]
-    [InlineData("Office/Quests", "ok", "Tasks")]
-    [InlineData("Office/Shop", "ok", "Shop")]
-    [InlineData("Office/Workers", "ok", "Staff")]
-    [InlineData("Office/Store", "back", "Store room")]
-    [InlineData("LevelReward", "ok", "Next level")]
     [InlineData("Instagram", "close", "Join us")]
     [InlineData("VIP", "buy", "Membership")]
     [InlineData("Quests", "close", "Quests")]

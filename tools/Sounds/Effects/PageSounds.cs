@@ -6,7 +6,8 @@ internal static class PageSounds
     public static readonly Effect[] All =
     [
         new("tap", -26, 0.02, static random => Bells(random, 880)),
-        new("turn", -26, 0.05, static random => Bells(random, 587, 880))
+        new("turn", -26, 0.05, static random => Bells(random, 587, 880)),
+        new("solved", -22, 0.08, static random => Mallets.Notes(["D5", "F#5", "A5", "D6"], 0.08, Mallets.Kalimba, random, 0.7))
     ];
 
     private static Take Bells(Random random, params double[] notes)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -13,7 +14,10 @@ public class Files : StaticBehaviour, IFiles
     private const int WarningSeconds = 10;
     private const int SecondsToNextWarning = 300;
 
+    private const string FailedSave = "save_failed";
+
     private (int Written, double Time)? _told;
+    private Routine? _telling;
     private Dictionary<FileType, FileSettings>? _allFiles;
     private Dictionary<ReferenceType, FileSettings>? _references;
 
@@ -143,11 +147,17 @@ public class Files : StaticBehaviour, IFiles
     /// <summary>The game goes on trying every few seconds; the player is told now and then until all is written again.</summary>
     private void TellPlayer(Exception fault)
     {
-        if (World.IsLoading) return;
+        if (World.IsLoading || _telling is { IsDone: false }) return;
         if (_told is var (written, time) && written == World.Files.Written && World.Time.UnscaledNow < time + SecondsToNextWarning) return;
-        ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "save_failed", WarningSeconds);
-        // A new player's first screen may have nothing to show it yet.
-        if (World.FindAll<PanelWarning>().Exists(static strip => strip.IsShown)) _told = (World.Files.Written, World.Time.UnscaledNow);
+        _telling = StartRoutine(Tell());
+    }
+
+    /// <summary>It counts only if it could be read: a new player's first screen has no place for it, and a new page takes it away.</summary>
+    private IEnumerator Tell()
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, FailedSave, WarningSeconds);
+        yield return new WaitInterfaceSeconds(WarningSeconds / 2f);
+        if (World.FindAll<PanelWarning>().Exists(static strip => strip is { IsShown: true, caption: FailedSave })) _told = (World.Files.Written, World.Time.UnscaledNow);
     }
 
     /// <summary>A full disk or a file held open ends no game.</summary>
