@@ -83,6 +83,21 @@ public sealed class BlocksTests : IDisposable
         Assert.Equal(blocks, Game.Field.Count);
     }
 
+    /// <summary>Who lets go beside the field, where no tap counts, has ended the drag all the same: the next click builds.</summary>
+    [Fact]
+    public void ADragThatEndsBesideTheFieldCostsNoClick()
+    {
+        _host.Run(2);
+        var middle = World.Renderer.Size / 2;
+        _host.Hand.Drag(middle, middle with { X = 10 });
+        _host.Run(0.2);
+        _host.Hand.Move(middle);
+        _host.Run(0.2);
+        _host.Hand.Tap(middle.X, middle.Y);
+        _host.Run(0.2);
+        Assert.Single(Game.Field);
+    }
+
     /// <summary>The first picture shows the whole field, and each of its corners can be built on.</summary>
     [Theory]
     [InlineData(1600, 900)]

@@ -28,6 +28,7 @@ public sealed class CrossingTests : IDisposable
         _host.Run(3);
         var tries = 0;
         var money = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!;
+        var pen = ExtensionsBase.GetData<DataEnclosureTanvel>(ReferenceType.Lorrish, "enclosures.garden")!;
         while (Levels.Current < 2 && tries++ < 25)
         {
             var before = money.Value;
@@ -36,10 +37,8 @@ public sealed class CrossingTests : IDisposable
             Assert.Equal(Page.GameMode, CurrentPage);
             Assert.All(Game.CurrentUnits, static unit => Assert.Equal(0, unit.CurrentStage));
             _host.Hand.Release(Key.Space);
-            var way = 0L;
             for (var frame = 0; frame < 60 * 120 && CurrentPage == Page.GameMode; frame++)
             {
-                way = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.progress")!.Value;
                 if (IsClear()) _host.Hand.Hold(Key.Space);
                 else _host.Hand.Release(Key.Space);
             }
@@ -47,23 +46,24 @@ public sealed class CrossingTests : IDisposable
             _host.Hand.Release(Key.Space);
             Assert.True(CurrentPage is Page.Fail or Page.Result, $"{CurrentPage}: stuck on the way");
             _host.Run(2);
-            if (CurrentPage == Page.Result) Assert.InRange(way, 90, 100);
+            var isHome = CurrentPage == Page.Result;
             // The card tells the whole sum: nobody earns after the run's end.
-            Window card = CurrentPage == Page.Result ? World.Find<WindowResultTanvel>()! : World.Find<WindowFailAmbrel>()!;
+            Window card = isHome ? World.Find<WindowResultTanvel>()! : World.Find<WindowFailAmbrel>()!;
             Assert.Equal($"+{money.Value - before}", (card as WindowResultTanvel)?.moneyText!.Value ?? ((WindowFailAmbrel)card).moneyText!.Value);
-            // After a failure the next run begins at once; after a win the garden waits.
-            var next = CurrentPage == Page.Fail ? Page.GameMode : Page.Base;
             _host.Hand.Press(Key.Space);
             _host.Run(2);
-            Assert.Equal(next, CurrentPage);
+            Assert.Equal(Page.Base, CurrentPage);
             // What the win's notice said stands in the menu already.
-            if (next == Page.Base) Assert.False(World.Find<PanelWarningTanvel>()!.selfRect!.Object.ActiveInHierarchy);
+            Assert.False(World.Find<PanelWarningTanvel>()!.selfRect!.Object.ActiveInHierarchy);
+            if (!isHome || pen.Level > 0) continue;
+            // The first win pays for the first step.
+            _host.Tap("grow");
+            Assert.True(World.FindByName("pond") is { ActiveInHierarchy: true });
+            _host.Run(3);
         }
 
         Assert.Equal(2, Levels.Current);
         Assert.Equal(9, Game.CurrentUnits.Count);
-        _host.Tap("grow");
-        Assert.True(World.FindByName("pond") is { ActiveInHierarchy: true });
         _host.Restart();
         _host.Run(3);
         Assert.Equal(2, Levels.Current);
@@ -105,15 +105,19 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(5, Game.CurrentUnits.Count);
     }
 
-    /// <summary>Who closes the window in mid-run finds his points and his chain again, however often. Nobody is paid before he has played.</summary>
+    /// <summary>Who closes the window in mid-run finds his points again and a short chain, between two runs also the long one. Nobody is paid before he has played.</summary>
     [Fact]
-    public void ClosingInMidRunLosesNothing()
+    public void ClosingTheProgramKeepsPointsAndWins()
     {
         _host.Run(3);
-        var money = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Value;
-        Assert.Equal(0, money);
+        Assert.Equal(0, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")!.Value);
+        var chain = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.chain")!;
+        chain.Set(8);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(8, Game.CurrentUnits.Count);
         _host.Tap("start");
-        for (var frame = 0; frame < 60 * 60 && Game.CurrentUnits.Count == 5; frame++)
+        for (var frame = 0; frame < 60 * 60 && Game.CurrentUnits.Count == 8; frame++)
         {
             if (IsClear()) _host.Hand.Hold(Key.Space);
             else _host.Hand.Release(Key.Space);
@@ -123,15 +127,11 @@ public sealed class CrossingTests : IDisposable
         _host.Run(1.5);
         var reached = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value;
         Assert.True(reached > 0);
-        var chain = Game.CurrentUnits.Count;
-        Assert.Equal(6, chain);
-        for (var start = 0; start < 2; start++)
-        {
-            _host.Restart();
-            _host.Run(3);
-            Assert.Equal(reached, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
-            Assert.Equal(chain, Game.CurrentUnits.Count);
-        }
+        Assert.Equal(9, Game.CurrentUnits.Count);
+        _host.Restart();
+        _host.Run(3);
+        Assert.Equal(reached, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
+        Assert.Equal(5, Game.CurrentUnits.Count);
     }
 
     /// <summary>After the last level earlier ones come again, under numbers of their own, and never one twice running.</summary>
@@ -187,84 +187,46 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(Page.GameMode, CurrentPage);
     }
 
-    /// <summary>
-    /// Those who still cross when somebody is hit no longer count: the next run begins at nought, but behind the roads that
-    /// are done, so that even who never looks gets home one day.
-    /// </summary>
+    /// <summary>Those who still cross when somebody is hit no longer count: the next run begins at nought, with five, before the first road.</summary>
     [Fact]
-    public void ALostRunLeavesNoPointsAndKeepsTheRoads()
+    public void ALostRunLeavesNoPoints()
     {
         _host.Run(3);
-        _host.Tap("start");
-        var points = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!;
-        var roads = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.roads")!;
-        var reached = 0L;
-        for (var run = 0; run < 60 && CurrentPage == Page.GameMode; run++)
+        var best = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points.best")!;
+        for (var run = 0; run < 6; run++)
         {
+            _host.Tap("start");
             _host.Hand.Hold(Key.Space);
             for (var frame = 0; frame < 60 * 60 && CurrentPage == Page.GameMode; frame++) _host.Step();
             _host.Hand.Release(Key.Space);
             _host.Run(2);
-            if (CurrentPage != Page.Fail) break;
-            Assert.Equal(0, points.Value);
-            Assert.True(roads.Value >= reached);
-            reached = roads.Value;
+            Assert.Equal(Page.Fail, CurrentPage);
+            Assert.Equal(0, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
+            Assert.EndsWith($" {best.Value}", World.Find<WindowFailAmbrel>()!.bestPoints!.Value);
             _host.Tap("again");
             _host.Run(2);
-            Assert.True(Game.CurrentLevel!.IsGoal(3 - (int)reached));
+            Assert.Equal((Page.Base, 5), (CurrentPage, Game.CurrentUnits.Count));
+            Assert.All(Game.CurrentUnits, static unit => Assert.Equal(0, unit.CurrentStage));
         }
-
-        Assert.Equal((Page.Result, 1, 0), (CurrentPage, Levels.Current, roads.Value));
-        var chain = Game.CurrentUnits.Count;
-        _host.Restart();
-        _host.Run(3);
-        Assert.Equal(chain, Game.CurrentUnits.Count);
     }
 
-    /// <summary>Beginners are left alone; later the third day's gift lives in the garden, where nobody can buy it.</summary>
-    [Fact]
-    public void ANewDayBringsAGift()
-    {
-        _host.Run(3);
-        Assert.Equal(Page.Base, CurrentPage);
-        while (Levels.Current < 6) Levels.EndLevel(false, 0);
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.daily")!.Set(2);
-        _host.Restart(TimeSpan.FromDays(1));
-        _host.Run(3);
-        Assert.Equal((Page.DailyBonus, false), (CurrentPage, World.FindByName("mother") is { ActiveInHierarchy: true }));
-        _host.Tap("take");
-        _host.Run(3);
-        Assert.Equal((Page.Base, true), (CurrentPage, World.FindByName("mother") is { ActiveInHierarchy: true }));
-        _host.Restart(TimeSpan.FromHours(3));
-        _host.Run(3);
-        Assert.Equal((Page.Base, true), (CurrentPage, World.FindByName("mother") is { ActiveInHierarchy: true }));
-        Assert.True(World.Find<WindowMainMenuAmbrel>()!.gift!.ActiveInHierarchy);
-        Assert.Empty(_host.Errors);
-    }
-
-    /// <summary>Nobody swims through deep water, and on a raft nobody gets wet.</summary>
-    [Fact]
-    public void RaftsCarryOver()
+    /// <summary>After the first levels each run that has ended asks for an advertisement, lost ones as well.</summary>
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(6, 1)]
+    public void AdvertisementsWaitForTheSeventhLevel(int completed, int requests)
     {
         _host.Run(1);
-        while (Levels.Current < 3) Levels.EndLevel(false, 0);
+        while (Levels.Current < completed) Levels.EndLevel(false, 0);
         Pages.Open(Page.Base);
         _host.Run(3);
-        var ferry = World.FindAll<FerryTanvel>().MinBy(static ferry => ferry.Transform.Position.Z)!;
         _host.Tap("start");
-        Step(isThere: true);
-        Assert.Equal((Page.GameMode, 1), (CurrentPage, Game.CurrentUnits[0].CurrentStage));
-        Step(isThere: false);
-        Assert.Equal(Page.Fail, CurrentPage);
-
-        void Step(bool isThere)
-        {
-            while (ferry.rafts!.IsNear(ferry.Transform.Position, 1.5f) != isThere || ferry.water!.ActiveSelf == isThere) _host.Step();
-            _host.Hand.Hold(Key.Space);
-            _host.Run(0.1);
-            _host.Hand.Release(Key.Space);
-            _host.Run(1.5);
-        }
+        _host.Hand.Hold(Key.Space);
+        for (var frame = 0; frame < 60 * 60 && CurrentPage == Page.GameMode; frame++) _host.Step();
+        _host.Hand.Release(Key.Space);
+        _host.Run(2);
+        _host.Tap("again");
+        Assert.Equal(requests, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.ads.currentrequestnumber")!.Value);
     }
 
     /// <summary>No vehicle comes near the next crossing.</summary>

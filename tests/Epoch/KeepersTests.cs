@@ -27,7 +27,6 @@ public sealed class KeepersTests
         var last = life.Diary.Find(static entry => entry.What == "epoch 5").Days;
         Assert.InRange(last, 1.9, 6);
         for (var day = 0; day < last - 1; day++) Assert.Contains(life.Diary, entry => (int)entry.Days == day);
-        Assert.InRange(Waters.Units.GetBestBuy(VelmoreBase.Payer!)!.Level, Waters.Units.MaxLevel - 6, Waters.Units.MaxLevel);
         Assert.Empty(life.Waters.Errors);
     }
 

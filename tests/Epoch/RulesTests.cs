@@ -69,21 +69,18 @@ public sealed class RulesTests : IDisposable
         Assert.Equal(experience + 3, Experience);
     }
 
+    /// <summary>Whoever is on the way to a new creature is not sold the step before it.</summary>
     [Fact]
-    public void OnlyAnOutgrownPlaceWithoutRoomTidiesItselfUp()
+    public void TheBestThreeLevelsAreNotForSaleAtTheButtonAndThePoorSeeTheFirst()
     {
-        foreach (var number in new[] { 1, 2 }) Epoch(number).SetAvailable(true);
-        foreach (var number in new[] { 0, 1, 2 })
-            foreach (var slot in Epoch(number).DataSlots.All.Skip(number == 2 ? 0 : 1)) slot.SetUnit($"pentrix.units.{number * 5}", UnitAction.Generated);
-        Epoch(1).SetBranch("sun");
-        int Living(int number) => Epoch(number).DataSlots.Units.Count();
-        var before = (Living(0), Living(1), Living(2));
-        Waters.Epochs.TidyUp();
-        Assert.Equal(before, (Living(0), Living(1), Living(2)));
-        foreach (var number in new[] { 0, 1 }) Epoch(number).DataSlots.GetFree()!.SetUnit($"pentrix.units.{number * 5}", UnitAction.Generated);
-        Waters.Epochs.TidyUp();
-        Assert.Equal((before.Item1 + 1, before.Item3), (Living(0), Living(2)));
-        Assert.InRange(Living(1), 1, 5);
+        var slot = Epoch(0).DataSlots.All.First();
+        foreach (var unit in Waters.Units.All.Where(static unit => unit.Level <= 10).ToArray()) slot.SetUnit(unit.ReferenceId, UnitAction.Generated);
+        Waters.Coins.Set(0);
+        Assert.Equal(1, Waters.Units.GetBestBuy(Payer)!.Level);
+        Waters.Coins.Set(1e12);
+        // The small ones become dearer with each purchase, until a larger one is the better bargain.
+        foreach (var unit in Waters.Units.All.Where(static unit => unit.Level < 7)) unit.BuyNumber = 500;
+        Assert.Equal(7, Waters.Units.GetBestBuy(Payer)!.Level);
     }
 
     [Fact]

@@ -56,30 +56,14 @@ public sealed class TapTests
         ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!.Complete();
         ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.pentrix.coins")!.Set(5000);
         forest.SetAvailable(true);
-        // Their way forks, so nobody but the player can make room.
-        sea.SetBranch("");
-        foreach (var slot in sea.DataSlots.All)
-        {
-            slot.SetUnit("pentrix.units.1", UnitAction.Generated);
-            slot.SetState(UnitState.Normal);
-        }
-
-        for (var i = 0; i < 2; i++)
-        {
-            Visitor.Epochs.Current = forest;
-            host.Run(1);
-            host.Hand.Tap(host.World.Find<ButtonFastBuyUnitPentrix>()!.Object);
-            host.Run(1);
-            // Told once, known from then on.
-            Assert.Equal(i == 0 ? Page.NoSpace : Page.Base, VelmoreBase.UI!.CurrentPage);
-            if (i > 0) continue;
-            var window = host.World.Find<WindowNoSpacePentrix>()!;
-            Assert.Equal("button_go_there".Translate(), window.additionalCloseText!.Value);
-            host.Hand.Tap(window.additionalCloseButton!.Object);
-            host.Run(1);
-            Assert.Equal(sea, Visitor.Epochs.Current);
-        }
-
+        foreach (var slot in sea.DataSlots.All) slot.SetUnit("pentrix.units.1", UnitAction.Generated);
+        Visitor.Epochs.Current = forest;
+        host.Run(1);
+        host.Hand.Tap(host.World.Find<ButtonFastBuyUnitPentrix>()!.Object);
+        host.Run(1);
+        Assert.Equal(Page.NoSpace, VelmoreBase.UI!.CurrentPage);
+        host.Hand.Tap(host.World.Find<WindowNoSpacePentrix>()!.additionalCloseButton!.Object);
+        host.Run(1);
         Assert.Equal(sea, Visitor.Epochs.Current);
     }
 }

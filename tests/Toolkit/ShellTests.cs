@@ -134,7 +134,7 @@ public sealed class ShellTests : IDisposable
         Assert.NotEmpty(riddles);
         Assert.All(riddles, riddle =>
         {
-            var answer = Regex.Match(riddle.Description.Translate(), "{,link_answer,([^}]*)}").Groups[1].Value;
+            var answer = Regex.Match(riddle.Description.Translate(), "{answer,link_answer,([^}]*)}").Groups[1].Value;
             Assert.True(pages.items.Find(row => row.Id == answer) is { isSolved: true }, riddle.Id);
         });
     }

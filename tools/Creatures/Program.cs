@@ -35,6 +35,9 @@ foreach (var (name, color, mark, paint) in Eggs.All)
 {
     Save($"epochs/{name}_egg", Eggs.Draw(color, mark, paint));
     Save($"epochs/{name}_egg_bg", Eggs.Nest(color));
+    Save($"epochs/{name}_egg_strong", Eggs.Draw(color, mark, paint, before: Eggs.Arrow));
+    Save($"epochs/{name}_egg_quick", Eggs.Draw(color, mark, paint, before: Eggs.Clock));
+    Save($"epochs/{name}_eggs", Eggs.Draw(color, mark, paint, behind: Eggs.Others));
 }
 
 foreach (var (name, draw) in Things.All)

@@ -8,6 +8,10 @@ public sealed class Keeper : IDisposable
     /// <summary>A bonus is bought when it costs no more than this share of the coins, or when it is dear but useful.</summary>
     private const double Spare = 0.35;
 
+    /// <summary>Who has so many times the price of the largest creature for sale gets it in the shop, which takes some seconds.</summary>
+    private const double Rich = 4;
+    private const double WayToShop = 4;
+
     /// <summary>Seconds after which the first lessons are over.</summary>
     private const double Settled = 240;
 
@@ -145,8 +149,19 @@ public sealed class Keeper : IDisposable
 
     private bool Buy()
     {
-        if (Waters.Units.GetBestBuy(Payer) is not DataUnitPentrix { DataEpoch.DataSlots: { Free: > 1 } slots } unit || !unit.Reference!.price.Check(Payer)) return false;
-        if (!unit.Buy(Payer, slots.GetFree()!, fastBuy: true)) return false;
+        var largest = Waters.Units.All.Where(static unit => unit.OwnNumber > 0 && unit.Level < Waters.Units.MaxLevel - 2).MaxBy(static unit => unit.Level);
+        if (largest != null && Waters.Coins.Value > Rich * largest.Reference!.price.GetAmount(Payer) && Take(largest))
+        {
+            Waters.Live(WayToShop);
+            return true;
+        }
+
+        return Waters.Units.GetBestBuy(Payer) is DataUnitPentrix unit && Take(unit);
+    }
+
+    private bool Take(DataUnitPentrix unit)
+    {
+        if (unit.DataEpoch is not { DataSlots: { Free: > 1 } slots } || !unit.Reference!.price.Check(Payer) || !unit.Buy(Payer, slots.GetFree()!, fastBuy: true)) return false;
         _bought.Add(unit.Level);
         return true;
     }

@@ -51,14 +51,16 @@ static void PlayEvening()
         host.Run(2);
         host.Hand.Press(Key.Space);
         host.Run(4);
-        TakeGift(host);
+        Grow(host);
     }
 }
 
-static void TakeGift(HeadlessHost host)
+// Whatever the player can pay is built at once.
+static void Grow(HeadlessHost host)
 {
-    if (VelmoreBase.UI!.CurrentPage != Page.DailyBonus) return;
-    host.Tap("take");
+    var pen = ExtensionsBase.GetData<DataEnclosureTanvel>(ReferenceType.Lorrish, "enclosures.garden")!;
+    if (!pen.Upgrade(VelmoreBase.Payer!)) return;
+    Console.WriteLine($"           garden: step {pen.Level}");
     host.Run(3);
 }
 
@@ -68,9 +70,10 @@ static double? Play(int level, Habits habits, int seed)
     host.Run(1);
     var levels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)!;
     for (var i = 1; i < level; i++) levels.EndLevel(false, 0);
+    // Who comes from the level before brings its chain along.
+    if (level > 1) ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.chain")!.Set(9);
     Pages.Open(Page.Base);
     host.Run(4);
-    TakeGift(host);
     host.Tap("start");
     var start = host.World.Time.Now;
     if (!new Walker(host, habits, seed).Play()) Console.WriteLine($"level {level}, seed {seed}: still on the way after {host.World.Time.Now - start:0} s, strip {host.World.Find<GameControllerTanvel>()!.CurrentUnits[^1].CurrentStage}");

@@ -45,22 +45,8 @@ public sealed class Walker(HeadlessHost host, Habits habits, int seed)
         var front = chain.First(unit => unit.CurrentStage == stage).Transform.Position.Z;
         foreach (var signal in host.World.FindAll<DROMLET.SignalLogic>())
             if (signal.Transform.Position.Z - front is > -6 and < 10 && signal.Object.Find("prop_Light") is { ActiveInHierarchy: true }) return false;
-        // A slow one needs longer, as do those who walk behind him; and on ice one more goes on after them.
-        var level = host.World.Find<GameControllerTanvel>()!.CurrentLevel!;
-        var slowest = chain.Where(unit => !unit.OnTarget || unit.CurrentStage == stage).Take(2).Min(static unit => unit.speed.max);
-        var crossing = (Crossing * 10 / slowest) + (level.isIcy ? 0.35f : 0);
-        var ferries = host.World.FindAll<FerryTanvel>();
-        foreach (var ferry in ferries)
-        {
-            if (ferry.Transform.Position.Z - front is < -1 or > 9) continue;
-            var isThere = host.World.FindAll<UnitTanvel>().Exists(raft => raft.Road == ferry.rafts && raft.Transform.Position.X * raft.Transform.Forward.X is var place
-                && place > -ferry.reach - (raft.speed.current * 0.1f) && place < ferry.reach - (raft.speed.current * (crossing + (habits.LateFrames / 60f) + _error)));
-            if (!isThere) return false;
-        }
-
         foreach (var unit in host.World.FindAll<UnitTanvel>())
         {
-            if (unit.Road != null && ferries.Exists(ferry => ferry.rafts == unit.Road)) continue;
             // Who waits for the chain or belongs to it looks along the way.
             var way = unit.Transform.Forward.X;
             var ahead = unit.Transform.Position.Z - front;
@@ -70,7 +56,7 @@ public sealed class Walker(HeadlessHost host, Habits habits, int seed)
             var later = ahead > 4.5f ? 0.3f : 0;
             var arrives = (distance - length - 1) / unit.speed.current;
             var leaves = (distance + length + 1) / unit.speed.current;
-            if (leaves > 0 && arrives < crossing + later + (habits.LateFrames / 60f) + 0.2f + _error) return false;
+            if (leaves > 0 && arrives < Crossing + later + (habits.LateFrames / 60f) + 0.2f + _error) return false;
         }
 
         return true;

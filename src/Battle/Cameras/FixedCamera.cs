@@ -182,7 +182,8 @@ public class FixedCamera : VelmoreBase, ISubscriber
     {
         var input = World.Input;
         var (left, right) = (input.PointerHeld(0), input.PointerHeld(1));
-        if (input.PointerPressed(0)) _pressed = input.PointerPosition;
+        // The last drag may have ended beside the field, where nobody saw it end.
+        if (input.PointerPressed(0)) (_pressed, _inMove) = (input.PointerPosition, false);
         if (Area.Contains(input.PointerPosition))
         {
             if (left && !right && IsDrag(input.PointerPosition) && Turn(input.PointerDelta))

@@ -6,8 +6,6 @@ namespace Varnok.QUORLAND;
 /// <summary>A coin on the way: turns, and bobs up and down.</summary>
 public class CoinTanvel : Component
 {
-    public int worth = 1;
-
     protected override void OnFrame()
     {
         var time = (float)World.Time.Now;

@@ -13,14 +13,7 @@ public class DataEnclosureTanvel : Data<ReferenceEnclosureTanvel>
     /// <summary>Pays for the next step; false if the player can't or nothing is left to build.</summary>
     public bool Upgrade(IPayer payer)
     {
-        return !IsFinished && Reference?.price.Pay(payer) == true && Grow();
-    }
-
-    /// <summary>A gift is the next step.</summary>
-    public override bool Reward(IPrice price, IPayer payer, long count) => !IsFinished && Grow();
-
-    private bool Grow()
-    {
+        if (IsFinished || Reference?.price.Pay(payer) != true) return false;
         Level++;
         Send();
         return true;

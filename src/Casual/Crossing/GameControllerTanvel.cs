@@ -20,9 +20,6 @@ public class GameControllerTanvel : StaticBehaviour
     /// <summary>Who has seen all levels meets them again, quicker each time.</summary>
     private const float PaceOfRound = 0.06f;
 
-    /// <summary>Coins for a chain that crosses a road without a rest.</summary>
-    private const int Flow = 3;
-
     public InterstitialAdsHelper interstialAdsHelper = new();
     public string logicUnitPrefab = "Prefabs/Units/units.logic";
     public DifficultPreset[] diffculties = [];
@@ -75,7 +72,7 @@ public class GameControllerTanvel : StaticBehaviour
 
     private readonly List<UnitTanvel> _currentUnits = [];
     private int _counts = FirstCount;
-    private (int Chain, long Roads) _builtFor;
+    private int _builtFor;
     private LevelPreset? _look;
     private DataLevel? _currentDataLevel;
     private DataLevels? _dataLevels;
@@ -86,13 +83,6 @@ public class GameControllerTanvel : StaticBehaviour
     private RunState _state;
     private long _runMoney;
     private bool _isHeld;
-    private bool _startsWhenReady;
-
-    /// <summary>Nobody has waited since the first one of the strip stepped onto the road.</summary>
-    private bool _isFlowing;
-
-    /// <summary>On ice the chain goes on for one step after the player has let go.</summary>
-    private bool _isSliding;
 
     /// <summary>The key is still down from the press that began the run or ended the pause.</summary>
     private bool _isKeyStale;
@@ -118,10 +108,8 @@ public class GameControllerTanvel : StaticBehaviour
     /// <summary>What the level has to say about the road before the chain.</summary>
     public string? Hint => _currentUnits is [.., var tail] ? CurrentLevel?.hints.ElementAtOrDefault(tail.CurrentStage) : null;
 
+    /// <summary>How many set out next: more after a win, so that a break between two runs costs nobody.</summary>
     private static DataLong? Chain => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.chain");
-
-    /// <summary>Roads of the level that are behind the chain: whoever is hit goes on from there.</summary>
-    private static DataLong? RoadsBehind => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.roads");
 
     private bool IsBuilding => _begin is { IsDone: false };
 
@@ -145,7 +133,6 @@ public class GameControllerTanvel : StaticBehaviour
                 StartGame(parameters.Get<bool>());
                 break;
             case Message.SetPage:
-                _startsWhenReady = false;
                 StopAll();
                 if (parameters.Get<Page>() == Page.Base) PrepareToStartGame();
                 break;
@@ -166,12 +153,7 @@ public class GameControllerTanvel : StaticBehaviour
         Log.Info("PrepareToStartGame", this);
         // Whoever leaves a run has lost it.
         if (IsRunning) Lose();
-        if (_dataLevels == null)
-        {
-            _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
-            _counts = (int)(Chain?.Value ?? FirstCount);
-        }
-
+        _dataLevels ??= ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
         if (_dataLevels?.CurrentLevel == null)
         {
             Log.Error("All levels complete!", this);
@@ -186,6 +168,7 @@ public class GameControllerTanvel : StaticBehaviour
     public void StartGame(bool revive)
     {
         if (IsBuilding || _state == RunState.Ended) return;
+        if (_state == RunState.Ready) Chain?.Set(FirstCount);
         foreach (var unit in _currentUnits)
         {
             if (_state == RunState.Ready) unit.StartGame();
@@ -194,13 +177,6 @@ public class GameControllerTanvel : StaticBehaviour
 
         _state = RunState.Running;
         _isKeyStale = true;
-    }
-
-    /// <summary>Begins the next run as soon as its chain is there, without a stay in the menu.</summary>
-    public void Restart()
-    {
-        _startsWhenReady = true;
-        PrepareToStartGame();
     }
 
     /// <summary>Takes a unit into the chain.</summary>
@@ -226,11 +202,11 @@ public class GameControllerTanvel : StaticBehaviour
         if (IsRunning) points.GetData<DataResource>()?.Increment(1);
     }
 
-    public void IncrementMoney(int count, UnitTanvel finder)
+    public void IncrementMoney(UnitTanvel finder)
     {
-        Earn(count);
+        money.GetData<DataResource>()?.Increment(1);
+        _runMoney++;
         Play(moneyEffect, moneySound, finder);
-        if (count > 1) Tell(Message.ShowWarning, "TopInformer", "crossing_daring".Translate().Format(count), 2L);
     }
 
     protected override void OnStart()
@@ -245,34 +221,17 @@ public class GameControllerTanvel : StaticBehaviour
         foreach (var unit in _currentUnits) unit.OnEndMove -= OnEndMove;
     }
 
-    /// <summary>All followers of the tail's strip step together, as soon as all of them stand and look ahead.</summary>
+    /// <summary>All followers of the tail's strip step together, as soon as the tail stands and all of them look ahead.</summary>
     protected override void OnFrame()
     {
-        if (_startsWhenReady && !IsBuilding && _state == RunState.Ready)
-        {
-            _startsWhenReady = false;
-            ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
-        }
-
         var input = World.Input;
         if (input.PointerPressed(0)) _isHeld = World.UI.Hit(input.PointerPosition) == null;
         else if (!input.PointerHeld(0)) _isHeld = false;
         if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
-        if (_state != RunState.Running || _currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
-        // Somebody slow may still be on the way when the tail stands.
-        var strip = _currentUnits.FindAll(unit => unit.CurrentStage == tail.CurrentStage);
-        if (strip.Exists(static unit => !unit.OnTarget)) return;
-        var isHeld = _isHeld || (!_isKeyStale && input.KeyHeld(Key.Space));
-        if (!isHeld && !_isSliding)
-        {
-            _isFlowing = false;
-            return;
-        }
-
-        _isSliding = isHeld && CurrentLevel!.isIcy;
-        _isFlowing |= strip.Count == _currentUnits.Count;
-        foreach (var unit in strip) unit.NextMove();
-        ShowWay(tail);
+        if (_state != RunState.Running || !(_isHeld || (!_isKeyStale && input.KeyHeld(Key.Space)))) return;
+        if (_currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
+        var stage = tail.CurrentStage;
+        foreach (var unit in _currentUnits.FindAll(unit => unit.CurrentStage == stage)) unit.NextMove();
         if (stepSound >= 0) Sounds?.Play(stepSound);
     }
 
@@ -280,9 +239,8 @@ public class GameControllerTanvel : StaticBehaviour
     {
         yield return null;
         var level = levels.CurrentLevel!;
-        _counts = Math.Min(_counts, MostAtStart);
-        var roads = RoadsBehind?.Value ?? 0;
-        var isNew = level != _currentDataLevel || _builtFor != (_counts, roads);
+        _counts = (int)Math.Clamp(Chain?.Value ?? 0, FirstCount, MostAtStart);
+        var isNew = level != _currentDataLevel || _builtFor != _counts;
         if (isNew)
         {
             var row = level.Reference;
@@ -292,11 +250,11 @@ public class GameControllerTanvel : StaticBehaviour
                 yield break;
             }
 
-            (_currentDataLevel, _builtFor) = (level, (_counts, roads));
+            (_currentDataLevel, _builtFor) = (level, _counts);
             CurrentLevel?.Object.Destroy();
             CurrentLevel = template.Create<LevelTanvel>();
             CurrentLevel.pace *= 1 + (PaceOfRound * Math.Min(levels.Current / levels.Items.Count, 5));
-            CurrentLevel.Generate(_counts, DifficultPresets.GetValueOrDefault((int)(row?.difficult ?? 0))?.blocks, (int)roads);
+            CurrentLevel.Generate(_counts, DifficultPresets.GetValueOrDefault((int)(row?.difficult ?? 0))?.blocks);
             CurrentLevel.Init();
             if (CurrentLevel.GetBlock(0, _counts - 1) is { } front) garden?.Position = front.Position + gardenPlace;
             // Some levels lie in a land of their own; of the others none looks like the last one.
@@ -311,12 +269,10 @@ public class GameControllerTanvel : StaticBehaviour
         foreach (var unit in _currentUnits) unit.Object.Destroy();
         _currentUnits.Clear();
         for (var index = _counts - 1; index >= 0; index--) AddToChain(index, CurrentLevel);
-        if (_startsWhenReady) LookAtFront();
-        else LookAtMenu();
+        LookAtMenu();
         if (isNew) _cameraSystem?.Jump();
         _state = RunState.Ready;
         _runMoney = 0;
-        _isSliding = false;
     }
 
     private void LookAtFront()
@@ -390,27 +346,13 @@ public class GameControllerTanvel : StaticBehaviour
     {
         if (CurrentLevel?.GetFollower() is not { } follower) return;
         _counts++;
-        // Who closes the program in mid-run goes on with them, behind the roads that are done.
-        Chain?.Set(Math.Min(_counts, MostAtStart));
-        // The bank is dry: nobody slides onto the next road.
-        _isSliding = false;
-        // Each road behind the chain is worth a coin, however the run ends, and is not walked again.
-        RoadsBehind?.Set(_builtFor.Roads + stage);
-        Earn(1);
-        if (_isFlowing)
-        {
-            Earn(Flow);
-            Play(moneyEffect, moneySound, follower);
-            Tell(Message.ShowWarning, "TopInformer", "crossing_flow".Translate().Format(Flow), 2L);
-        }
-
         InitUnit(_currentUnits.Count, follower);
         follower.StartGame();
         follower.NextUnit = _currentUnits[0];
         _currentUnits.Insert(0, follower);
         _cameraSystem?.SetTarget(follower.Target?.Transform);
         Play(joinEffect, joinSound, follower);
-        SendProgress((_builtFor.Roads + stage) / Joins);
+        SendProgress(stage / Joins);
     }
 
     private void Win()
@@ -419,13 +361,10 @@ public class GameControllerTanvel : StaticBehaviour
         if (winSound >= 0) Sounds?.Play(winSound);
         if (CurrentLevel?.Homes is { Length: > 1 } homes) _cameraSystem?.SetTarget(homes[^1].Transform);
         SendProgress(1);
-        Earn(1);
-        RoadsBehind?.Set(0);
-        Chain?.Set(Math.Min(_counts, MostAtStart));
         Pages.Open(Page.Result, _currentDataLevel, _runMoney);
+        Tell(Message.ShowWarning, "TopInformer", "caption_tanvel".Translate().Format(followers.Count, (_dataLevels?.GetLevel(_dataLevels.Current + 1)?.Reference?.Name).Translate()), 5L);
+        Chain?.Set(Math.Min(_counts, MostAtStart));
         _dataLevels?.EndLevel(false, 0);
-        interstialAdsHelper.enabled = true;
-        Tell(Message.ShowWarning, "TopInformer", "caption_tanvel".Translate().Format(followers.Count, (_dataLevels?.CurrentLevel?.Reference?.Name).Translate()), 5L);
     }
 
     /// <summary>The next chain is short again, and the points count for the best ones only.</summary>
@@ -433,32 +372,9 @@ public class GameControllerTanvel : StaticBehaviour
     {
         _state = RunState.Ended;
         _counts = FirstCount;
-        Chain?.Set(FirstCount);
-        CountPoints();
-        // Being hit is bad enough: advertisements only come after a level that was won.
-        interstialAdsHelper.enabled = false;
-    }
-
-    private void CountPoints()
-    {
         if (points.GetData<DataResource>() is not { } now || bestPoints.GetData<DataResource>() is not { } best) return;
         if (best.Value < now.Value) best.Set(now.Value);
         now.Set(0);
-    }
-
-    private void Earn(int count)
-    {
-        money.GetData<DataResource>()?.Increment(count);
-        _runMoney += count;
-    }
-
-    /// <summary>With each step, so that nobody who is nearly home reads that half of the way is left: the last strip leads to the end.</summary>
-    private void ShowWay(UnitTanvel tail)
-    {
-        if (CurrentLevel is not { } level || level.IsGoal(tail.CurrentStage)) return;
-        var strip = tail.CurrentIndex / (float)level.GetNeutralCount(tail.CurrentStage);
-        var roads = _builtFor.Roads + tail.CurrentStage;
-        SendProgress((roads + (strip * (level.IsGoal(tail.CurrentStage + 1) ? Joins - roads : 1))) / Joins);
     }
 
     private static void SendProgress(float share)

@@ -24,17 +24,8 @@ public class LevelTanvel : VelmoreBase
     /// <summary>How much quicker its traffic comes and drives.</summary>
     public float pace = 1;
 
-    /// <summary>Rolls along with the first vehicle of a wave: for who dares to come so close.</summary>
-    public Template? lure;
-
     /// <summary>What vehicles have at night.</summary>
     public Template? lights;
-
-    /// <summary>Nobody stops at once.</summary>
-    public bool isIcy;
-
-    /// <summary>Who waits in the second strip and the ones after it, in place of another duckling.</summary>
-    public Template[] guests = [];
 
     /// <summary>What is new here: one line for each road, as long as the chain stands before it.</summary>
     [ContentKey("text")]
@@ -46,7 +37,6 @@ public class LevelTanvel : VelmoreBase
     private readonly List<Dictionary<string, List<SceneObject>>> _instantiated = [];
     private readonly List<UnitTanvel> _units = [];
     private Dictionary<int, LevelGeneratorBlock>? _blocksDictionary;
-    private int _roadsBehind;
 
     /// <summary>The places where followers walk to in the pen.</summary>
     public TreeList<SceneObject>? Homes => _instantiated[^1].GetValueOrDefault(Goal)?[0].Transform.FindRecursively("points")?.Object.Children;
@@ -64,19 +54,17 @@ public class LevelTanvel : VelmoreBase
 
     public bool IsGoal(int stage) => stage == _instantiated.Count - 1;
 
-    /// <summary>Lays the way for a chain of so many, of the neutral blocks with these numbers. The first roads may be behind it already.</summary>
-    public void Generate(int startCount, int[]? blockIndexes, int roadsBehind = 0)
+    /// <summary>Lays the way for a chain of so many, of the neutral blocks with these numbers.</summary>
+    public void Generate(int startCount, int[]? blockIndexes)
     {
-        _roadsBehind = Math.Clamp(roadsBehind, 0, blocksCount - 1);
         var position = Vector3.Zero;
-        var count = blocksCount - _roadsBehind;
-        for (var stage = 0; stage < count; stage++)
+        for (var stage = 0; stage < blocksCount; stage++)
         {
             for (var i = 0; i < startCount + stage; i++) position = Create(stage, 1, Neutral, position, blockIndexes);
             position = Create(stage, 0, Road, position, null);
         }
 
-        Create(count, 2, Goal, position, null);
+        Create(blocksCount, 2, Goal, position, null);
         // The chain walks in over these before anybody plays.
         foreach (var block in _instantiated[0][Neutral]) block.GetComponentInChildren<CoinTanvel>()?.Object.SetActive(false);
     }
@@ -120,7 +108,7 @@ public class LevelTanvel : VelmoreBase
         {
             if (GetBlock(stage, GetNeutralCount(stage) - 1) is not { } place) continue;
             var unit = World.Templates.Create<UnitTanvel>(path, Object);
-            unit.SetModel((guests.ElementAtOrDefault(_roadsBehind + stage - 1) ?? models.RandomElement())?.Create());
+            unit.SetModel(models.RandomElement()?.Create());
             unit.SetPosition(place.Position);
             unit.Transform.Rotation = place.Rotation;
             unit.Index = unit.CurrentIndex = stage + 5;
@@ -171,7 +159,7 @@ public class LevelTanvel : VelmoreBase
     {
         var sort = BlocksDictionary[kind];
         var items = blockIndexes == null ? sort.items : [.. blockIndexes.Where(index => index < sort.items.Length).Select(index => sort.items[index])];
-        var block = (sort.inOrder ? items[(_roadsBehind + stage) % items.Length] : items.RandomElement()!).Create((root ?? Transform).Object);
+        var block = (sort.inOrder ? items[stage % items.Length] : items.RandomElement()!).Create((root ?? Transform).Object);
         block.Transform.Position = position;
         while (_instantiated.Count <= stage) _instantiated.Add([]);
         if (!_instantiated[stage].TryGetValue(name, out var same)) _instantiated[stage][name] = same = [];

@@ -4,5 +4,5 @@ namespace Varnok.QUORLAND;
 public class ProfileQuorland : ProfileBase
 {
     protected override List<(string Key, DataCollection Collection)> GetCollections() =>
-        [.. base.GetCollections(), ("levels", new DataLevels()), ("enclosures", new DataEnclosuresTanvel()), ("rewardsCounter", new DataRewardsCounter())];
+        [.. base.GetCollections(), ("levels", new DataLevels()), ("enclosures", new DataEnclosuresTanvel())];
 }

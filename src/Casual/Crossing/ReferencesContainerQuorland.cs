@@ -6,5 +6,4 @@ public class ReferencesContainerQuorland : ReferencesContainerBase
     public ReferenceLevels? levels;
     public ReferenceEnclosuresTanvel? enclosures;
     public ReferenceActionsADS? advertisements;
-    public ReferenceRewardsCounter? rewardsCounter;
 }

@@ -10,9 +10,6 @@ public class SpawnTanvel : Spawn
 {
     private const string Vehicle = "Prefabs/Units/units.logic";
 
-    /// <summary>So many seconds the lure is ahead of its vehicle.</summary>
-    private const float LureTime = 0.85f;
-
     /// <summary>Who comes quicker than that is in the picture too late to be seen.</summary>
     private const float Visible = 15;
 
@@ -97,9 +94,6 @@ public class SpawnTanvel : Spawn
         return vehicle;
     }
 
-    /// <summary>One of its vehicles is so near.</summary>
-    public bool IsNear(Vector3 place, float distance) => _spawned.Exists(vehicle => MathF.Abs(vehicle.Transform.Position.X - place.X) < distance);
-
     protected override void OnStart()
     {
         base.OnStart();
@@ -139,9 +133,7 @@ public class SpawnTanvel : Spawn
             {
                 foreach (var signal in signalGameObjects) signal.Play(null);
                 if (signalTime > 0) yield return new WaitSeconds(signalTime);
-                var vehicle = SpawnUnit();
-                _spawned.Add(vehicle);
-                if (i == 0) _level?.lure?.Create<LureTanvel>(Object.Root).RunAlong(vehicle, LureTime * speed.current);
+                _spawned.Add(SpawnUnit());
                 yield return new WaitSeconds(spawnDelay.RandomValue());
             }
 

@@ -22,9 +22,6 @@ public class UnitTanvel : VelmoreBase
 
     private const float Arrival = 0.25f;
 
-    /// <summary>Nobody runs into somebody slower who walks ahead.</summary>
-    private const float Distance = 1.3f;
-
     private const float Straight = 0.5f;
     private const float TurnJump = 5;
     private const float TurnSpeed = 6;
@@ -164,7 +161,6 @@ public class UnitTanvel : VelmoreBase
         model.Transform.SetParentEmpty(modelParent ?? Transform);
         Init(IsMe);
         _animator = model.GetComponentInChildren<Animator>();
-        if (model.GetComponent<GaitTanvel>() is { } gait) speed = new Clamper(gait.speed, gait.speed, gait.speed);
         CanMove = _canMove;
     }
 
@@ -238,7 +234,7 @@ public class UnitTanvel : VelmoreBase
         {
             case "Collider" when !_isCrashed:
                 Log.Info($"{Object.Name} was hit by {other.Object.Root.Name}", this);
-                HitOn = other.Object.GetComponentInParent<UnitTanvel>()?.Road ?? other.Object.GetComponentInParent<FerryTanvel>()?.rafts;
+                HitOn = other.Object.GetComponentInParent<UnitTanvel>()?.Road;
                 Crash();
                 Stop(false);
                 break;
@@ -251,7 +247,7 @@ public class UnitTanvel : VelmoreBase
             case "Money" when GameController is { IsRunning: true }:
                 // It comes back with the next level.
                 other.Object.Parent?.SetActive(false);
-                GameController.IncrementMoney(other.Object.GetComponentInParent<CoinTanvel>()?.worth ?? 1, this);
+                GameController.IncrementMoney(this);
                 break;
         }
     }
@@ -268,7 +264,6 @@ public class UnitTanvel : VelmoreBase
 
     private void Move()
     {
-        if (IsMe && PrevUnit is { CanMove: true } ahead && ahead.Transform.Position.Z - Transform.Position.Z is > 0 and < Distance) return;
         if (OldTarget != null)
         {
             if (OldTarget.Owner == this) OldTarget.Owner = null;

@@ -114,6 +114,7 @@ public class CaseGeneratorPentrix : StaticBehaviour, ICaseGenerator
                 if (!IsTaught)
                 {
                     epoch.Restart();
+                    if (epoch.IsCurrent) SetTimerEnabled(epoch, false);
                 }
                 else if (epoch.UnitGenerationAmount is { max: > 0 } count && (count.current == 0 || epoch.Reference!.autoSpawn))
                 {

@@ -12,9 +12,6 @@ public class ItemEpochPanelPentrix : VelmoreBase, IUIItem
     private readonly Dictionary<DataSlot, ItemSlotPentrix> _dictionary = [];
     private readonly List<ItemSlotPentrix> _slots = [];
 
-    /// <summary>When a creature here was tapped last, by the clock of the frames.</summary>
-    public double LastTap { get; set; }
-
     public UIItemType ItemType => UIItemType.ItemEpoch;
 
     public DataEpochPentrix? DataEpoch { get; private set; }

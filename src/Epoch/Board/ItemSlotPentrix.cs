@@ -32,6 +32,7 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     private ItemEpochPanelPentrix? _epochPanel;
     private Routine? _move;
     private Vector2 _area;
+    private Vector2 _target;
 
     /// <summary>When the creature was touched last, by the clock of the frames.</summary>
     public double ClickTime { get; set; } = double.MaxValue;
@@ -65,7 +66,8 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     /// <summary>Who was put down on somebody else moves off, so that both are seen.</summary>
     public void StepAside() => StartRoutine(StepAsideCoroutine());
 
-    public void SetRandomPosition() => Rect.AnchoredPosition = FreestPoint();
+    /// <summary>The first one of an epoch appears in the open.</summary>
+    public void SetRandomPosition() => Rect.AnchoredPosition = _epochPanel?.Slots.Exists(cell => cell != this && cell.ItemUnit != null) == true ? FreestPoint() : (Area?.Size ?? Vector2.Zero) / 2;
 
     protected override ItemUnitSarvanes? CreateUnit(RectTransform root, DataSlot slot) =>
         UIItemType.ItemUnit.Create<ItemUnitSarvanes>(root, slot, _epochPanel, this);
@@ -78,7 +80,12 @@ public class ItemSlotPentrix : ItemSlotSarvanes
         var size = MathF.Max(1, LonelySize - (Crowding * (_epochPanel?.DataEpoch?.DataSlots.Units.Count() ?? 0)));
         Transform.LocalScale += (new Vector3(size) - Transform.LocalScale) * MathF.Min(1, World.Time.Delta * Pace);
         if (DragProcess || Area is not { } area || area.Size == _area) return;
-        if (_area != default) Rect.AnchoredPosition *= area.Size / _area;
+        if (_area != default)
+        {
+            Rect.AnchoredPosition *= area.Size / _area;
+            _target *= area.Size / _area;
+        }
+
         _area = area.Size;
         Rect.AnchoredPosition = Vector2.Clamp(Rect.AnchoredPosition, Vector2.Zero, Vector2.Max(Vector2.Zero, _area));
     }
@@ -152,10 +159,11 @@ public class ItemSlotPentrix : ItemSlotSarvanes
 
     private IEnumerator MoveCoroutine(Vector2 target)
     {
+        _target = target;
         yield return null;
-        while (Vector2.Distance(Rect.AnchoredPosition, target) > NearEnough && !DragProcess && DataSlot is not { State: UnitState.Hidden })
+        while (Vector2.Distance(Rect.AnchoredPosition, _target) > NearEnough && !DragProcess && DataSlot is not { State: UnitState.Hidden })
         {
-            Rect.AnchoredPosition = Vector2.Lerp(Rect.AnchoredPosition, target, MathF.Min(1, World.Time.Delta * Pace));
+            Rect.AnchoredPosition = Vector2.Lerp(Rect.AnchoredPosition, _target, MathF.Min(1, World.Time.Delta * Pace));
             yield return null;
         }
     }

@@ -146,7 +146,7 @@ public partial class ItemUnitPentrix
         var first = row.NextUnits.Values.First();
         if (GetSlot(first) == null)
         {
-            if (isAsked) Pages.Open(Page.NoSpace, UI?.CurrentPage ?? Page.Base, first.Data?.DataEpoch);
+            if (isAsked) Pages.Open(Page.NoSpace, MainPage.WayBack, first.Data?.DataEpoch);
             return false;
         }
 

@@ -14,10 +14,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     private const float FirstEarning = 10;
     private const float UsualPause = 3;
     private const float IntroTime = 2.85f;
-    private const int LevelUpChance = 35;
-
-    /// <summary>Seconds after a tap in which the next one is meant for coins, not for an offer.</summary>
-    private const double TappingPause = 1;
+    private const int LevelUpChance = 60;
 
     private static readonly Vector3 Squashed = new(1.15f, 0.8f, 1);
 
@@ -79,7 +76,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
         }
         else
         {
-            StartEarning();
+            StartEarning(World.Random.Range(0, FirstEarning));
         }
     }
 
@@ -146,10 +143,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
     private void Tap()
     {
         _clicks++;
-        var now = World.Time.UnscaledNow;
-        var isTapping = _epochPanel != null && now - _epochPanel.LastTap < TappingPause;
-        _epochPanel?.LastTap = now;
-        if (LevelUp && !isTapping)
+        if (LevelUp)
         {
             Pages.Open(Page.UnitFreeUpgrade, DataSlot);
             SetLevelUp(false);
@@ -199,9 +193,9 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
         Pages.Queue(now: MainPage.IsOpen, Page.BoostEarning);
     }
 
-    private void StartEarning() => _earning ??= Coroutines?.StartStaticCoroutine(this, EarnAgain());
+    private void StartEarning(float pause) => _earning ??= Coroutines?.StartStaticCoroutine(this, EarnAgain(pause));
 
-    private IEnumerator EarnAgain()
+    private IEnumerator EarnAgain(float pause)
     {
         yield return null;
         yield return null;
@@ -211,7 +205,7 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
             _showHand = true;
         }
 
-        for (var pause = World.Random.Range(0, FirstEarning); ; pause = Reference?.earningTimer.RandomValue() ?? UsualPause)
+        for (; ; pause = Reference?.earningTimer.RandomValue() ?? UsualPause)
         {
             yield return new WaitSeconds(pause);
             if (!this.Exists()) yield break;
@@ -227,7 +221,8 @@ public partial class ItemUnitPentrix : ItemUnitSarvanes, ISubscriber
         if (!this.Exists()) yield break;
         ShowIcons(true);
         _earning = null;
-        StartEarning();
+        // Whoever is alone there shows at once that creatures earn.
+        StartEarning(UsualPause);
         ExtensionsBase.Reaction(StaticType.UI, Message.Button);
     }
 

@@ -6,8 +6,6 @@ namespace Varnok.UI;
 /// <summary>Lifts a dragged creature out of its epoch, lets it follow the pointer within this panel, and puts it back where it is let go.</summary>
 public class PanelDragPentrix : UIBase, ISubscriber
 {
-    private const float Slip = 12;
-
     private RectTransform? _rect;
     private SceneObject? _lastParent;
     private Vector3 _offset;
@@ -36,8 +34,6 @@ public class PanelDragPentrix : UIBase, ISubscriber
 
     protected override void OnFrame()
     {
-        // Whoever was grabbed at the edge, or in full swing, slips under the pointer.
-        _offset *= MathF.Exp(-World.Time.Delta * Slip);
         if (_rect is { Object.IsDestroyed: false }) _rect.LocalPosition = ClampPosition(PointerPlace + _offset);
     }
 

@@ -41,15 +41,6 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
         return null;
     }
 
-    /// <summary>
-    /// Places that the player has outgrown see to themselves: where no room is left, equal creatures merge, as they would by
-    /// hand. Newcomers find room there, and nobody has to go back only to tidy up.
-    /// </summary>
-    public void TidyUp()
-    {
-        foreach (var epoch in All.Where(epoch => epoch.Epoch < Max && epoch is { IsCurrent: false, DataSlots.Free: 0, CanMerge: true }).ToArray()) epoch.MergeAll();
-    }
-
     /// <summary>Adds what the last absence has brought to the offline earnings, and gives these.</summary>
     public double GetOfflineEarningValue()
     {

@@ -27,14 +27,11 @@ public class DataUnitPentrix : DataUnitMerge
         return earned;
     }
 
-    /// <summary>
-    /// Two have merged into this one. A new creature is met at once, before the ranks that its experience brings; merges
-    /// bring experience once the feature is open.
-    /// </summary>
+    /// <summary>Two have merged into this one: that brings experience once the feature is open, and a new creature is met.</summary>
     public void Arrive()
     {
-        if (OwnNumber == 1) Pages.Queue(now: MainPage.IsOpen, Page.NewResearch, this);
         if (VelmoreBase.Payer is { } payer && ExtensionsBase.GetData<DataFeature>(ReferenceType.Features, FeatureMerges)?.Opened(payer) == true) Reference?.RewardOnCreate.Pay(payer);
+        if (OwnNumber == 1) Pages.Queue(now: MainPage.IsOpen, Page.NewResearch, this);
     }
 
     /// <summary>A creature that is given comes in its egg, and only where its epoch has room.</summary>

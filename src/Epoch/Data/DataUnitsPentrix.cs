@@ -7,8 +7,6 @@ public class DataUnitsPentrix : DataUnitsMerge
     private const long FirstGuardedLevel = 3;
     private const long GuardedLevels = 2;
 
-    private const long WorthyLevels = 5;
-
     public long CollectedCount => All.Count(static unit => unit.OwnNumber > 0);
 
     /// <summary>Creatures that the player has, but has not looked at in the book yet.</summary>
@@ -29,25 +27,23 @@ public class DataUnitsPentrix : DataUnitsMerge
     public List<DataUnitPentrix> GetUnitsByEpoch(long epoch) => [.. OfEpoch(epoch)];
 
     /// <summary>
-    /// The largest creature that can be paid now and finds room: a few good friends are worth more than a crowd to tidy up.
-    /// The best ones are not for sale, nor is the one that an advertisement brings, nor whoever is outgrown. Who can pay none
-    /// is shown the cheapest.
+    /// The creature that earns most for its price among those that can be paid now. The best ones are not for sale, nor is
+    /// the one that an advertisement brings. Who can pay none is shown the first.
     /// </summary>
     public DataUnitMerge? GetBestBuy(IPayer payer)
     {
         var (max, ads) = (MaxLevel, CurrentAdsUnit);
-        DataUnitPentrix? best = null, cheapest = null;
-        var leastPrice = double.PositiveInfinity;
+        DataUnitMerge? best = null;
+        var bestRatio = 0.0;
         foreach (var unit in All)
         {
-            if (unit.OwnNumber == 0 || (unit.Level >= FirstGuardedLevel && unit.Level >= max - GuardedLevels) || unit.Level < max - WorthyLevels || unit.Level == ads) continue;
+            if (unit.OwnNumber == 0 || (unit.Level >= FirstGuardedLevel && unit.Level >= max - GuardedLevels) || unit.Level == ads) continue;
             if (unit.Reference is not { } row) continue;
-            var price = row.price.GetAmount(payer);
-            if (price < leastPrice) (cheapest, leastPrice) = (unit, price);
-            if (unit.Level > (best?.Level ?? 0) && row.price.Check(payer) && unit.DataEpoch?.DataSlots.Free > 0) best = unit;
+            var ratio = row.settings[SettingName.Earning].current / row.price.GetAmount(payer);
+            if (ratio > bestRatio && row.price.Check(payer)) (best, bestRatio) = (unit, ratio);
         }
 
-        return best ?? cheapest ?? ItemsByLevel.GetValueOrDefault(1);
+        return best ?? ItemsByLevel.GetValueOrDefault(1);
     }
 
     protected override DataUnitPentrix NewRecord() => new();

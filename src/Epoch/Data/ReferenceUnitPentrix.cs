@@ -10,7 +10,7 @@ namespace Varnok;
 public class ReferenceUnitPentrix : ReferenceUnit
 {
     private const string Gems = "resources.pentrix.gems";
-    private const long LevelUpPause = 300;
+    private const long LevelUpPause = 90;
 
     /// <summary>Empty for a creature of all branches.</summary>
     public string branch = "branch_tech";

@@ -1,5 +1,4 @@
 using Varnok.Engine;
-using Varnok.UI.PENTRIX;
 
 namespace Varnok;
 
@@ -28,10 +27,9 @@ public class WindowLevelUpPentrix : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        var rank = parameters.Get<IRank>() ?? RankSystem?.Current;
-        var level = rank?.Level;
+        var level = (parameters.Get<IRank>() ?? RankSystem?.Current)?.Level;
         levelName?.Value = rankNameKey.Translate().Format(level);
-        levelDescription?.Value = ranksDescriptionKey.Translate().Format(DeviceText.Real(PanelMainPentrix.MorePercent(rank)));
+        levelDescription?.Value = ranksDescriptionKey.Translate().Format(level);
         levelNumber?.Value = levelNumberKey.Translate().Format(level);
     }
 

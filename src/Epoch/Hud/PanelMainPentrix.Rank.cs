@@ -1,4 +1,3 @@
-using System.Collections;
 using Varnok.Engine;
 
 namespace Varnok.UI.PENTRIX;
@@ -6,9 +5,6 @@ namespace Varnok.UI.PENTRIX;
 /// <summary>The player's rank, and the tip that explains it.</summary>
 public partial class PanelMainPentrix
 {
-    /// <summary>Seconds for which the tip tells of a new rank.</summary>
-    private const float TellingTime = 4;
-
     private static readonly Color Good = new(0.18f, 0.54f, 0.21f);
 
     public Slider? levelUpProgress;
@@ -31,12 +27,6 @@ public partial class PanelMainPentrix
     [ContentKey("text")]
     public string toNextLevelKey = "label_to_next_level";
 
-    private bool _isRankNew;
-
-    /// <summary>How many percent more all creatures earn with a rank.</summary>
-    public static double MorePercent(IRank? rank) =>
-        ExtensionMethods.Round(((rank as ReferenceRank)?.BonusGrade?.settings[SettingName.Earning].current ?? 0) * 100, 0);
-
     public void UpdateProgress()
     {
         if (RankSystem?.Current is not { } rank) return;
@@ -57,24 +47,9 @@ public partial class PanelMainPentrix
     {
         if (Epochs?.Current == null || RankSystem?.Current is not { } rank) return;
         epochNameLevelText?.Value = lvlKey.Translate().Format(rank.Level);
-        var more = MorePercent(rank);
-        epochEarningRateText?.Value = more > 0 ? earningKey.Translate().Format(DeviceText.Real(more)) : "";
+        var more = (rank as ReferenceRank)?.BonusGrade?.settings[SettingName.Earning].current ?? 0;
+        epochEarningRateText?.Value = more > 0 ? earningKey.Translate().Format(DeviceText.Real(ExtensionMethods.Round(more * 100, 0))) : "";
         nextLevelPointsText?.Value = rank.Expa is { } way ? toNextLevelKey.Translate().Format(rank.Level + 1) + $" {(int)(way.current - way.min)}/" + $"{(int)(way.max - way.min)}".Color(Good) + Undiscounted(way) : "";
-    }
-
-    /// <summary>A new rank is told in passing, as soon as neither a window nor the guide is in the way.</summary>
-    private void TellRank()
-    {
-        if (!_isRankNew || !MainPage.IsOpen || UI?.CurrentPage == Page.CharacterMessage) return;
-        _isRankNew = false;
-        if (levelTipPlace is { Object.ActiveSelf: false }) StartRoutine(ShowTipForAWhile());
-    }
-
-    private IEnumerator ShowTipForAWhile()
-    {
-        StartTip();
-        yield return new WaitSeconds(TellingTime);
-        CloseEpochTip();
     }
 
     /// <summary>What the way would be without the discount. A discount of everything leaves nothing to compare.</summary>

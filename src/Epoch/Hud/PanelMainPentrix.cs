@@ -77,11 +77,6 @@ public partial class PanelMainPentrix : Window
     private static DataPermanentBonuses? Bonuses => GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
     private static DataEpochsPentrix? Epochs => GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
 
-    /// <summary>The free chest or a pack of gems can be taken.</summary>
-    private static bool HasPresents =>
-        (Payer is { } payer && GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.Reference?.freeChestRequirement.Check(payer) == true)
-        || GetDatas<DataPurchases>(ReferenceType.Purchases)?.ItemsSorted.OfType<DataPurchase>().Any(static pack => pack is { Reference.place: BonusPlace.Shop, Wait: <= 0 }) == true;
-
     private DataPurchase? Vip => getVipPurchase.GetData<DataPurchase>();
 
     public override void Init()
@@ -94,7 +89,6 @@ public partial class PanelMainPentrix : Window
         Follow(magneteBonus.Data, UpdateMagneteState);
         Follow(x2TimeBonus.Data, UpdateX2State);
         Follow(Units, UpdateCollectionCounter);
-        Follow(Units, UpdateGoal);
         Follow(Epochs, UpdateBack);
         Follow(Epochs, UpdateEarningMediana);
         Follow(Vip, UpdateEarningMediana);
@@ -108,11 +102,8 @@ public partial class PanelMainPentrix : Window
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
-        if (message == Message.RankUp) _isRankNew = true;
         if (message != Message.SetPage) return;
         CloseEpochTip();
-        // That window has told it.
-        if (parameters.Get<Page>() == Page.LevelUp) _isRankNew = false;
         if (parameters.Get<Page>() != Page.CharacterMessage || !parameters.Get<bool>()) return;
         rewardGO?.SetActive(true);
         Coroutines?.StartStaticCoroutine(this, GiveGem());
@@ -176,7 +167,7 @@ public partial class PanelMainPentrix : Window
     /// <summary>The time that the membership is on sale.</summary>
     public void UpdateTimer()
     {
-        var left = Payer is { } payer && Vip is { Count: 0 } vip && Units?.MaxLevel > ReferenceEpochPentrix.Levels ? vip.SaleLeftTime(payer) : 0;
+        var left = Payer is { } payer && Vip is { Count: 0 } vip ? vip.SaleLeftTime(payer) : 0;
         if (left > 0) offerTimeLeft?.Value = left.ToTime();
         getVIPOfferButton?.Object.SetActive(left > 0);
     }
@@ -203,14 +194,12 @@ public partial class PanelMainPentrix : Window
     {
         UpdateEarningMediana();
         UpdateEpochTip();
-        UpdateGoal();
     }
 
     protected override void OnStart()
     {
         base.OnStart();
-        Listen(StaticType.RankSystem);
-        foreach (var update in (Action[])[UpdateCoins, UpdateGems, UpdateProgress, UpdateCollectionCounter, UpdateUnitsCounter, UpdateBack, UpdateEarningMediana, UpdateX2State, UpdateMagneteState, UpdateEggState, UpdateGoal, CloseEpochTip]) update();
+        foreach (var update in (Action[])[UpdateCoins, UpdateGems, UpdateProgress, UpdateCollectionCounter, UpdateUnitsCounter, UpdateBack, UpdateEarningMediana, UpdateX2State, UpdateMagneteState, UpdateEggState, CloseEpochTip]) update();
         rewardGO?.SetActive(false);
         ExtensionsBase.Reaction(StaticType.UI, Message.UpdateDaily);
         UpdateLevelLinks();
@@ -249,9 +238,7 @@ public partial class PanelMainPentrix : Window
             UpdateShopADSWarning();
             UpdateX2State();
             UpdateEarningMediana();
-            randomChestWarning?.SetActive(HasPresents);
-            TellRank();
-            if (MainPage.IsOpen) Epochs?.TidyUp();
+            randomChestWarning?.SetActive(Payer is { } payer && GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.Reference?.freeChestRequirement.Check(payer) == true);
             yield return new WaitSeconds(1);
         }
     }

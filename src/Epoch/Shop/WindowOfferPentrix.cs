@@ -28,8 +28,8 @@ public class WindowOfferPentrix : Window
 
     public void OnBuyButton()
     {
-        if (Payer is { } payer && Offer is { } offer && offer.Take(payer) && offer.Reference?.rewards?.items is [var first, ..]) Pages.Open(Page.Congratulation, first);
-        else Close();
+        if (Payer is { } payer) Offer?.Take(payer);
+        Close();
     }
 
     private IEnumerator CountDown()

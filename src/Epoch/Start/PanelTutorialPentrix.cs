@@ -17,6 +17,9 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     private const float PulseTime = 1;
     private const float PulseSize = 0.2f;
 
+    /// <summary>The share of a creature that is below its face.</summary>
+    private const float Feet = 0.3f;
+
     [ContentKey("row")]
     public string tutorialId = "tutorials.main";
 
@@ -33,6 +36,7 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     private ReferenceTutorialStep? _step;
     private Transform? _bound;
     private string _said = "";
+    private float _free;
     private float _calm;
     private float _time;
 
@@ -63,10 +67,18 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
     protected override void OnFrame()
     {
         Show(false);
-        if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen) Point(_bound.Position, _bound.Position);
-        _calm = MainPage.IsOpen && !World.Input.PointerHeld(0) ? _calm + World.Time.Delta : 0;
+        if (_bound is { Object.ActiveInHierarchy: true } && MainPage.IsOpen)
+        {
+            var place = _bound.Object.GetComponent<ItemUnitPentrix>() == null ? _bound.Position : FeetOf(_bound);
+            Point(place, place);
+        }
+
+        // Who taps without a pause goes on learning; the hand comes back only for who rests.
+        var isHeld = World.Input.PointerHeld(0);
+        _free = MainPage.IsOpen ? _free + World.Time.Delta : 0;
+        _calm = isHeld ? 0 : Math.Min(_free, _calm + World.Time.Delta);
         if (_dataTutorial is { IsCompleted: true }) Help();
-        if (_dataTutorial is not { IsCompleted: false } tutorial || _calm < Calm) return;
+        if (_dataTutorial is not { IsCompleted: false } tutorial || _free < Calm || isHeld) return;
         if (tutorial.CurrentStep?.message == Message.SelectBranch && Epoch is { Branch.Length: > 0 })
         {
             // Who was quicker than the lesson has no fork left to choose at.
@@ -128,10 +140,10 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
 
     private void PointAt(ReferenceTutorialStep step)
     {
-        if (step.merge && Pair is { } pair) Point(pair.First.Transform.Position, pair.Second.Transform.Position);
-        else if ((step.openBox || step.merge) && GetUnit(UnitState.Hidden, 0) is { } egg) Point(egg.Position, egg.Position);
+        if (step.merge && Pair is { } pair) Point(FeetOf(pair.First.Transform), FeetOf(pair.Second.Transform));
+        else if ((step.openBox || step.merge) && GetUnit(UnitState.Hidden, 0) is { } egg) Point(FeetOf(egg), FeetOf(egg));
         else if (step.item.Length > 0 && UI?.Root.Object.Find(step.item) is { } item) Point(MiddleOf(item), MiddleOf(item), item);
-        else if (!step.merge && GetUnit(UnitState.Normal, 0) is { } creature) Point(creature.Position, creature.Position);
+        else if (!step.merge && GetUnit(UnitState.Normal, 0) is { } creature) Point(FeetOf(creature), FeetOf(creature));
     }
 
     /// <summary>The hand glides from one place to another, again and again, or beats where it is.</summary>
@@ -165,6 +177,10 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
         if (text.Length > 0) Pages.Open(Page.CharacterMessage, text);
         _said = text;
     }
+
+    /// <summary>The hand leaves faces free.</summary>
+    private static Vector3 FeetOf(Transform creature) =>
+        creature is RectTransform rect ? rect.ToWorld(new Vector3(rect.Rect.Center.X, rect.Rect.Min.Y + (rect.Rect.Size.Y * Feet), 0)) : creature.Position;
 
     private static Vector3 MiddleOf(SceneObject item) => item.Rect.ToWorld(new Vector3(item.Rect.Rect.Center, 0));
 }

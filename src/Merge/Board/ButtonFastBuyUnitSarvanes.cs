@@ -35,7 +35,7 @@ public class ButtonFastBuyUnitSarvanes : UIBase
     private DataResource? DataGold => mainValutaResource.GetData<DataResource>();
 
     /// <summary>Shows the ship on sale, its price, and whether it can be paid.</summary>
-    public virtual void UpdateInfo()
+    public void UpdateInfo()
     {
         if (GetUnitID() is not { } id) return;
         _currentFastBuyUnit = DataUnits?.Dictionary.GetValueOrDefault(id) as DataUnitMerge;
@@ -64,11 +64,11 @@ public class ButtonFastBuyUnitSarvanes : UIBase
         if (!slot.IsFree) OnBought(id);
     }
 
-    public virtual void ShowNoSlotCaption(string unitId = "")
+    public void ShowNoSlotCaption(string unitId = "")
     {
         if (noSlotsCaptionPanel == null)
         {
-            Pages.Open(Page.NoSpace, UI?.CurrentPage ?? Page.Base, timeToShowNoSlotCaption, GetBoard(unitId));
+            Pages.Open(Page.NoSpace, MainPage.WayBack, timeToShowNoSlotCaption, GetBoard(unitId));
             return;
         }
 

@@ -14,5 +14,5 @@ public class RateUsHelperSarvanes : RateUsHelperBase
     }
 
     /// <summary>A window that the player has opened meanwhile is not pushed away: the question follows it.</summary>
-    protected override void Ask(Page returnPage) => Pages.Queue(now: MainPage.IsOpen, Page.RateUs, MainPage.IsOpen ? returnPage : Page.Base);
+    protected override void Ask(Page returnPage) => Pages.Queue(now: MainPage.IsOpen, Page.RateUs, Page.Base);
 }

@@ -12,6 +12,9 @@ public class MainPage : VelmoreBase, ISubscriber
     /// <summary>True while no window is open; the captain's hints do not count as one.</summary>
     public static bool IsOpen => Present.Value is not { _isOpen: false };
 
+    /// <summary>Where a window leads back to that opens now. A hint has said what it had to say.</summary>
+    public static Page WayBack => IsOpen ? Page.Base : UI?.CurrentPage ?? Page.Base;
+
     public void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.SetPage) return;

@@ -6,7 +6,7 @@ namespace Varnok.Creatures.Places;
 /// <summary>The eggs of the epochs, and the nests in which they wait.</summary>
 public static class Eggs
 {
-    private static readonly string Shell = Smooth((100, 24), (144, 66), (160, 118), (138, 164), (100, 178), (62, 164), (40, 118), (56, 66));
+    private static readonly string Shell = ShellAt(100, 178, 1);
 
     public static readonly (string Name, string Color, string Mark, Action<Canvas, string> Paint)[] All =
     [
@@ -18,11 +18,14 @@ public static class Eggs
         ("star", "#5A3FB8", "#FFE46B", Stars),
     ];
 
-    public static string Draw(string color, string mark, Action<Canvas, string> paint)
+    /// <summary>An egg, and before or behind it what says more.</summary>
+    public static string Draw(string color, string mark, Action<Canvas, string> paint, Action<Canvas, string>? behind = null, Action<Canvas>? before = null)
     {
         var canvas = new Canvas();
+        behind?.Invoke(canvas, color);
         canvas.Body(Shell, color, 6, () => paint(canvas, mark));
         canvas.Fill(Ellipse(78, 74, 11, 19), Ships.Drawing.Paint.White, 0.7);
+        before?.Invoke(canvas);
         return canvas.Picture();
     }
 
@@ -31,6 +34,28 @@ public static class Eggs
         var canvas = new Canvas();
         canvas.Body(Circle(100, 94, 92), Ships.Drawing.Paint.Shade(color, 0.15), 6, () => canvas.Fill(Ellipse(100, 168, 78, 40), Ships.Drawing.Paint.Light(color, 0.35), 0.8));
         return canvas.Picture();
+    }
+
+    public static void Arrow(Canvas canvas) => canvas.Body("M156 10l38 44h-22v42h-32V54h-22Z", Ships.Drawing.Paint.Green, 6);
+
+    public static void Clock(Canvas canvas)
+    {
+        canvas.Body(Circle(152, 52, 42), Ships.Drawing.Paint.White, 6);
+        canvas.Line("M152 26V54L170 64", Ships.Drawing.Paint.Ink, 8);
+    }
+
+    public static void Others(Canvas canvas, string color)
+    {
+        canvas.Body(ShellAt(36, 174, 0.62), Ships.Drawing.Paint.Shade(color, 0.1), 6);
+        canvas.Body(ShellAt(164, 174, 0.62), Ships.Drawing.Paint.Shade(color, 0.1), 6);
+    }
+
+    /// <summary>An egg that stands there.</summary>
+    private static string ShellAt(double x, double y, double size)
+    {
+        return Smooth(At(0, -154), At(44, -112), At(60, -60), At(38, -14), At(0, 0), At(-38, -14), At(-60, -60), At(-44, -112));
+
+        Corner At(double right, double up) => (x + (right * size), y + (up * size));
     }
 
     private static void Waves(Canvas canvas, string color) =>

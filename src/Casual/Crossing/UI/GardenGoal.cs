@@ -4,16 +4,13 @@ using Varnok.QUORLAND;
 
 namespace Varnok.UI.TANVEL;
 
-/// <summary>What the pen gets next, and how many coins are there for it: of several the cheapest.</summary>
+/// <summary>What the pen gets next, and how many coins are there for it.</summary>
 public class GardenGoal : VelmoreBase, ISubscriber
 {
     private const float PaperToSpare = 92;
 
     public ReferenceGetter? money;
     public ReferenceGetter? enclosure;
-
-    /// <summary>Another part of the garden, if the card speaks of both.</summary>
-    public ReferenceGetter? other;
 
     public Image? picture;
     public Text? what;
@@ -24,7 +21,7 @@ public class GardenGoal : VelmoreBase, ISubscriber
     public RectTransform? paper;
 
     private DataResource? _money;
-    private DataEnclosureTanvel[] _enclosures = [];
+    private DataEnclosureTanvel? _enclosure;
 
     /// <summary>Something else is said in the goal's place.</summary>
     public bool IsReplaced
@@ -45,9 +42,9 @@ public class GardenGoal : VelmoreBase, ISubscriber
     protected override void OnStart()
     {
         _money = money?.GetData<DataResource>();
-        _enclosures = [.. new[] { enclosure, other }.Select(static part => part?.GetData<DataEnclosureTanvel>()).OfType<DataEnclosureTanvel>()];
+        _enclosure = enclosure?.GetData<DataEnclosureTanvel>();
         Follow(_money, Refresh);
-        foreach (var part in _enclosures) Follow(part, Refresh);
+        Follow(_enclosure, Refresh);
         Listen(StaticType.Localization);
         Refresh();
     }
@@ -60,15 +57,14 @@ public class GardenGoal : VelmoreBase, ISubscriber
 
     private void Refresh()
     {
-        if (_enclosures.Length == 0 || Payer is not { } payer) return;
-        var next = _enclosures.Where(static part => !part.IsFinished).MinBy(part => part.Reference!.price.GetAmount(payer));
-        Object.SetActive(next != null && !IsReplaced);
-        paper?.SizeDelta = new Vector2(0, next != null || IsReplaced ? 0 : -PaperToSpare);
-        if (next is not { Reference: { } row }) return;
+        if (_enclosure is not { Reference: { } row } pen || Payer is not { } payer) return;
+        Object.SetActive(!pen.IsFinished && !IsReplaced);
+        paper?.SizeDelta = new Vector2(0, pen.IsFinished && !IsReplaced ? -PaperToSpare : 0);
+        if (pen.IsFinished) return;
         var price = row.price.GetAmount(payer);
         var has = Math.Min(_money?.Value ?? 0, price);
-        picture.Show(row.stepPictures.ElementAtOrDefault((int)next.Level));
-        what?.Value = row.stepNames.ElementAtOrDefault((int)next.Level).Translate();
+        picture.Show(row.stepPictures.ElementAtOrDefault((int)pen.Level));
+        what?.Value = row.stepNames.ElementAtOrDefault((int)pen.Level).Translate();
         amount?.Value = $"{has.ToFormatNumber(6, 0, false)} / {price.ToFormatNumber(6, 0, false)}";
         fill?.FillAmount = (float)(has / price);
     }

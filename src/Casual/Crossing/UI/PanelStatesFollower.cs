@@ -58,13 +58,9 @@ public class PanelStatesFollower : Window
         UpdateProgress();
     }
 
-    public void UpdateCurrent()
-    {
-        Write(curPoints, PointsData?.Value.ToString(CultureInfo.InvariantCulture), pulses: false);
-        if (PointsData?.Value > BestPointsData?.Value) WriteBest(pulses: false);
-    }
+    public void UpdateCurrent() => Write(curPoints, PointsData?.Value.ToString(CultureInfo.InvariantCulture), pulses: false);
 
-    public void UpdateBest() => WriteBest(pulses: true);
+    public void UpdateBest() => Write(bestPoints, BestPointsData?.Value.ToString(CultureInfo.InvariantCulture));
 
     public void UpdateStars() => Write(starsCaption, StarsData?.Value.ToFormatNumber(3, 0, false));
 
@@ -94,12 +90,6 @@ public class PanelStatesFollower : Window
         Follow(StarsData, UpdateStars);
         Follow(LevelData, UpdateLevel);
         UpdateData();
-    }
-
-    /// <summary>The record is kept when a run is lost; who is ahead of it sees that at once.</summary>
-    private void WriteBest(bool pulses)
-    {
-        if (BestPointsData is { } best) Write(bestPoints, Math.Max(best.Value, PointsData?.Value ?? 0).ToString(CultureInfo.InvariantCulture), pulses);
     }
 
     private static void Write(Text? text, string? value, bool pulses = true)

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Varnok.Engine;
-using Varnok.QUORLAND;
 
 namespace Varnok.UI.TANVEL;
 
@@ -14,22 +13,11 @@ public class WindowFailAmbrel : Window
     public Text? curPoints;
     public Text? bestPoints;
     public string bestWordKey = "caption_best";
-
-    [ContentKey("text")]
-    public string recordKey = "crossing_record";
-
     public Text? reviveTimeText;
     public RectTransform? reviveButtonPlacer;
     public float timeForRevive = 9;
     public Button? buttonRestart;
-
-    /// <summary>On its button: from the start, or behind the roads that are done.</summary>
-    public Text? restartText;
-
     public Button? buttonRevive;
-
-    /// <summary>To the menu with its garden, without a new try.</summary>
-    public Button? buttonHome;
 
     /// <summary>The coins of this run.</summary>
     public Text? moneyText;
@@ -45,7 +33,6 @@ public class WindowFailAmbrel : Window
         base.Init();
         buttonRestart.OnPress(OnRestartClick);
         buttonRevive.OnPress(OnReviveClick);
-        buttonHome.OnPress(() => Close());
     }
 
     /// <summary>The records change right after the window has appeared, so the values are read once.</summary>
@@ -55,13 +42,10 @@ public class WindowFailAmbrel : Window
         _isLeaving = false;
         caption?.Value = (parameters.Get<string>() ?? "crossing_ouch").Translate();
         var points = pointsData?.GetData<DataResource>()?.Value ?? 0;
-        var best = bestPointsData?.GetData<DataResource>()?.Value ?? 0;
+        var best = Math.Max(points, bestPointsData?.GetData<DataResource>()?.Value ?? 0);
         curPoints?.Value = points.ToString(CultureInfo.InvariantCulture);
-        bestPoints?.Value = points > best
-            ? recordKey.Translate().Format(points.ToString(CultureInfo.InvariantCulture))
-            : $"{bestWordKey.Translate()} {best.ToString(CultureInfo.InvariantCulture)}";
+        bestPoints?.Value = $"{bestWordKey.Translate()} {best.ToString(CultureInfo.InvariantCulture)}";
         moneyText?.Value = "+" + parameters.Get<long>().ToString(CultureInfo.InvariantCulture);
-        restartText?.Value = (GetData<DataLong>(ReferenceType.Longs, "longs.roads")?.Value > 0 ? "crossing_goon" : "crossing_again").Translate();
         curPoints?.Pulse();
         bestPoints?.Pulse();
         reviveButtonPlacer?.Object.SetActive(parameters.Get<bool>());
@@ -69,21 +53,18 @@ public class WindowFailAmbrel : Window
         _reviveTimecounter = StartRoutine(CountDown());
     }
 
-    public override void Close(float timeout = -1, params object?[] parameters) => Leave(startsAgain: false);
+    public override void Close(float timeout = -1, params object?[] parameters) => OnRestartClick();
 
-    public void OnRestartClick() => Leave(startsAgain: true);
-
-    /// <summary>The run's end never offers it: nobody measures how far the chain has come.</summary>
-    public void OnReviveClick() { }
-
-    private void Leave(bool startsAgain)
+    public void OnRestartClick()
     {
         if (_isLeaving) return;
         _isLeaving = true;
         Event(Message.ToHangar);
-        if (startsAgain) (ExtensionsBase.Instance(StaticType.GameManager) as GameControllerTanvel)?.Restart();
-        else Pages.Open(Page.Base, Page.Base);
+        Pages.Open(Page.Base, Page.Base);
     }
+
+    /// <summary>The run's end never offers it: nobody measures how far the chain has come.</summary>
+    public void OnReviveClick() { }
 
     private IEnumerator CountDown()
     {

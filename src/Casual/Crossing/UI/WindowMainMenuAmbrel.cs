@@ -3,21 +3,10 @@ using Varnok.QUORLAND;
 
 namespace Varnok.UI.TANVEL;
 
-/// <summary>A part of the garden that can grow, and its button.</summary>
-public class EnclosureOffer
-{
-    public Button? button;
-    public Text? price;
-    public CanvasGroup? look;
-    public ReferenceGetter? enclosure;
-
-    public DataEnclosureTanvel? Record => enclosure?.GetData<DataEnclosureTanvel>();
-}
-
 /// <summary>Starts the run, and lets the pen grow.</summary>
 public class WindowMainMenuAmbrel : Window
 {
-    private const float PaleAlpha = 0.75f;
+    private const float PaleAlpha = 0.5f;
 
     public Button? gameStart;
 
@@ -29,20 +18,14 @@ public class WindowMainMenuAmbrel : Window
     public CanvasGroup? upgradeButtonCG;
     public Button? nameButton;
 
-    /// <summary>Opens the daily gifts, for who has won some levels.</summary>
-    public SceneObject? gift;
-
     public ReferenceGetter? money;
     public ReferenceGetter? enclosure;
-
-    /// <summary>What else can grow there.</summary>
-    public EnclosureOffer[] others = [];
 
     [ContentKey("sound")]
     public int upgradeSound = -1;
 
     private DataResource? _money;
-    private EnclosureOffer[] _offers = [];
+    private DataEnclosureTanvel? _enclosure;
 
     public override void Init()
     {
@@ -50,18 +33,14 @@ public class WindowMainMenuAmbrel : Window
         gameStart.OnPress(OnStartGameClick);
         gameNext.OnPress(OnStartGameClick);
         nameButton.OnPress(static () => Pages.Open(Page.EditUserName, Page.Base));
-        _money = money?.GetData<DataResource>();
-        Follow(_money, UpdateEnclosureUpgrade);
-        _offers = [new EnclosureOffer { button = upgradeEnclosureButton, price = enclosurePrice, look = upgradeButtonCG, enclosure = enclosure }, .. others];
-        foreach (var offer in _offers)
+        upgradeEnclosureButton.OnPress(() =>
         {
-            offer.button.OnPress(() =>
-            {
-                if (offer.Record?.Upgrade(Payer!) == true && upgradeSound >= 0) Sounds?.Play(upgradeSound);
-            });
-            Follow(offer.Record, UpdateEnclosureUpgrade);
-        }
-
+            if (_enclosure?.Upgrade(Payer!) == true && upgradeSound >= 0) Sounds?.Play(upgradeSound);
+        });
+        _money = money?.GetData<DataResource>();
+        _enclosure = enclosure?.GetData<DataEnclosureTanvel>();
+        Follow(_money, UpdateEnclosureUpgrade);
+        Follow(_enclosure, UpdateEnclosureUpgrade);
         ShowStart(isNext: false);
         UpdateEnclosureUpgrade();
     }
@@ -77,23 +56,18 @@ public class WindowMainMenuAmbrel : Window
 
     public void UpdateEnclosureUpgrade()
     {
-        if (Payer is not { } payer) return;
-        foreach (var offer in _offers)
-        {
-            if (offer.Record is not { Reference: { } row } record) continue;
-            offer.button?.Object.SetActive(!record.IsFinished);
-            var amount = row.price.GetAmount(payer);
-            var isEnough = _money?.Value >= amount;
-            offer.button?.Interactable = isEnough;
-            offer.look?.Alpha = isEnough ? 1 : PaleAlpha;
-            offer.price?.Value = amount.ToFormatNumber(6, 0, false);
-        }
+        if (_enclosure is not { Reference: { } row } || Payer is not { } payer) return;
+        upgradeEnclosureButton?.Object.SetActive(!_enclosure.IsFinished);
+        var amount = row.price.GetAmount(payer);
+        var isEnough = _money?.Value >= amount;
+        upgradeEnclosureButton?.Interactable = isEnough;
+        upgradeButtonCG?.Alpha = isEnough ? 1 : PaleAlpha;
+        enclosurePrice?.Value = amount.ToFormatNumber(6, 0, false);
     }
 
     private void ShowStart(bool isNext)
     {
         gameStart?.Object.SetActive(!isNext);
         gameNext?.Object.SetActive(isNext);
-        gift?.SetActive(ExtensionsBase.Instance<DailyBonusController>(StaticType.DailyBonus)?.IsExperienced == true);
     }
 }

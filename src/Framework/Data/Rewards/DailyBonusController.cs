@@ -34,17 +34,9 @@ public class DailyBonusController : StaticBehaviour
     /// <summary>Nor before this rank: a new player has enough to look at.</summary>
     public long minRank;
 
-    /// <summary>Nor before so many levels were completed, in games that are played level by level.</summary>
-    public long minLevel;
-
     private readonly BasePageRest _rest = new();
 
     public override StaticType StaticType => StaticType.DailyBonus;
-
-    /// <summary>The player has seen enough of the game for gifts.</summary>
-    public virtual bool IsExperienced =>
-        (minRank == 0 || RankSystem?.Current?.Level >= minRank)
-        && (minLevel == 0 || ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Current >= minLevel);
 
     /// <summary>The first gift has been offered.</summary>
     public bool HasBegun => ExtensionsBase.GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataCounterId)?.Reference?.requirement.DataResource is { Value: > 0 };
@@ -54,7 +46,7 @@ public class DailyBonusController : StaticBehaviour
         if (message != Message.SetPage) return;
         var page = parameters.Get<Page>();
         _rest.SetPage(page);
-        if (page == Page.Base && !DataTutorials.IsRunning(dataTutorialId) && IsExperienced) CheckDaily();
+        if (page == Page.Base && !DataTutorials.IsRunning(dataTutorialId) && (minRank == 0 || RankSystem?.Current?.Level >= minRank)) CheckDaily();
     }
 
     protected override void OnStart() => Listen(StaticType.UI);

@@ -28,18 +28,12 @@ public class WindowDailyBonusCommon : Window, IGiver
     [ContentKey("row")]
     public string dataTakenId = "resources.time.daily.taken";
 
-    /// <summary>So many rewards are shown at once: of a long sequence the week in which the player is. 0 shows all.</summary>
-    public int perPage;
-
     /// <summary>Seconds for which the window still shows what was taken.</summary>
     public float closeDelay = 0.2f;
 
     private readonly List<ItemDailyBonusHaslow> _items = [];
     private DataRewardCounter? _rewardCounter;
     private DataResource? _taken;
-
-    /// <summary>The first reward that is shown.</summary>
-    private int _first;
 
     /// <summary>The service notes the moment of every offer in the time resource of the sequence.</summary>
     private DataResource? Offer => _rewardCounter?.Reference?.requirement.DataResource;
@@ -63,21 +57,13 @@ public class WindowDailyBonusCommon : Window, IGiver
         if (_rewardCounter?.Reference is not { } row) return;
         var position = _rewardCounter.Counter;
         var rewards = row.rewards.items;
-        if (perPage > 0)
-        {
-            _first = Math.Clamp(position, 0, rewards.Count - 1) / perPage * perPage;
-            rewards = rewards.GetRange(_first, Math.Min(perPage, rewards.Count - _first));
-        }
-
-        ShowWay(position - _first, rewards.Count);
+        ShowWay(position, rewards.Count);
         var isDue = HasGift;
         for (var i = 0; i < rewards.Count; i++)
         {
             if (i < _items.Count) _items[i].Initialize(position, rewards[i], isDue);
             else if (root != null && UIItemType.ItemDailyBonus.Create<ItemDailyBonusHaslow>(root, position, rewards[i], isDue) is { } item) _items.Add(item);
         }
-
-        for (var i = 0; i < _items.Count; i++) _items[i].Object.SetActive(i < rewards.Count);
 
         StartRoutine(UpdateEverySecond());
     }
@@ -115,7 +101,7 @@ public class WindowDailyBonusCommon : Window, IGiver
         buttonGet?.Interactable = open;
         if (timer == null || Payer is not { } payer) return;
         var wait = _rewardCounter?.Reference?.requirement;
-        var hint = wait is { Left: > 0 } ? wait.Text(payer) : _rewardCounter?.Counter < _rewardCounter?.Reference?.rewards.items.Count ? Expected() : "";
+        var hint = wait is { Left: > 0 } ? wait.Text(payer) : _rewardCounter?.Counter < _items.Count ? Expected() : "";
         timer.Object.SetActive(!open && hint.Length > 0);
         timer.Value = hint;
     }
@@ -130,7 +116,7 @@ public class WindowDailyBonusCommon : Window, IGiver
     {
         if (!HasGift || Payer is not { } payer) return;
         // The sequence may start again with this reward, so its tile is looked up first.
-        var taken = _rewardCounter!.Counter - _first;
+        var taken = _rewardCounter!.Counter;
         var tile = _items[taken];
         if (_rewardCounter.Get() is not { } reward) return;
         _taken!.Set(Offer!.Value);
