@@ -85,6 +85,9 @@ internal abstract class BossMoves
         private const float Rests = 1;
         private const float Height = 2.6f;
 
+        /// <summary>In the air: it only hurts where it comes down.</summary>
+        public override bool IsHarmless => Mark != null && Now >= Aims;
+
         protected override Vector2 Move(Figure figure, Vector2 place, float ground, float hero, float speed, float time)
         {
             if (Now < Aims)

@@ -181,7 +181,7 @@ public class Enemy : VelmoreBase
     {
         if (IsBomb || _wait < 0) return;
         _ring ??= MakeRing();
-        _ring.Object.SetActive(!_cheers && _moves?.IsHarmless != true);
+        _ring.Object.SetActive(!_cheers && _moves is not { IsHarmless: true, Mark: null });
         var grown = _wait > 0 ? 0.25f + (0.6f * (1 - (_wait / _rouses))) : 1;
         _ring.Transform.LocalPosition = new Vector3((_moves?.Mark ?? Place.X) - Place.X, _ground - Place.Y + 0.03f, 0.05f);
         _ring.Transform.LocalScale = new Vector3(grown, 1, 1);
