@@ -44,6 +44,25 @@ public sealed class TapTests
         Assert.True(Vector2.Distance(cells[0].Rect.AnchoredPosition, cells[1].Rect.AnchoredPosition) > 115);
     }
 
+    /// <summary>A night without a piggy bank brings nothing: the guide says so once, and takes the words away again.</summary>
+    [Fact]
+    public void WhoCanPayThePiggyBankHearsWhatItIsFor()
+    {
+        using var host = new HeadlessHost("epoch");
+        host.Run(1);
+        new Visitor(host).Play(60);
+        host.Run(2);
+        var sea = Visitor.Epochs.Current!;
+        sea.DataSlots.GetFree()!.SetUnit($"pentrix.units.3.{sea.Branch}", UnitAction.Generated);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.pentrix.coins")!.Set(5000);
+        host.Run(3);
+        Assert.Equal("tutorials.savings.text".Translate(), host.World.Find<WindowTutorialMessage>()?.message?.Value);
+        host.Run(8);
+        Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
+        host.Run(5);
+        Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
+    }
+
     /// <summary>The forest has room, but who is for sale belongs to the sea, which has none.</summary>
     [Fact]
     public void TheButtonThatSellsLeadsToTheBoardThatIsFull()

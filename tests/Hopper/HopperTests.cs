@@ -54,13 +54,14 @@ public sealed class HopperTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
-    /// <summary>Each boss has moves of its own; somebody who aims at its head frees the ally all the same.</summary>
+    /// <summary>Each boss has moves of its own; somebody who aims at its head frees the ally all the same, also with a slow hand.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void ABossIsBeaten(int stage)
+    [InlineData(2, 0.5)]
+    public void ABossIsBeaten(int stage, double looks = 0)
     {
         _host.Run(3);
         var stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!;
@@ -71,7 +72,7 @@ public sealed class HopperTests : IDisposable
         var ends = new List<string>();
         for (var run = 0; run < 30 && stages.Current?.Reference!.order == stage; run++)
         {
-            Player.Play(() => stages.Current?.Reference!.order != stage, 60);
+            new Player(_host, looks).Play(() => stages.Current?.Reference!.order != stage, 60);
             ends.Add(Player.Run.LostTo?.Id ?? "sea");
             if (stages.Current?.Reference!.order == stage) BackToMenu();
         }

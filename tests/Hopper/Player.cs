@@ -3,8 +3,8 @@ using Xunit;
 
 namespace Varnok.Tests;
 
-/// <summary>Plays runs with the space bar, as a steady hand would: looks where to land and holds the key for so long.</summary>
-internal sealed class Player(HeadlessHost host)
+/// <summary>Plays runs with the space bar, as a steady hand would: looks where to land for a moment and holds the key for so long.</summary>
+internal sealed class Player(HeadlessHost host, double looks = 0)
 {
     private const float Frame = 1 / 60f;
 
@@ -27,6 +27,7 @@ internal sealed class Player(HeadlessHost host)
         var end = World.Time.Now + seconds;
         while (VelmoreBase.UI!.CurrentPage == Page.Battle && World.Time.Now < end && until?.Invoke() != true)
         {
+            if (looks > 0 && Hero.Ground is { Boss: not null }) host.Run(looks);
             if (Hero.Ground is { } ground && Target(ground) is { } target) Hop(target);
             else host.Run(Frame);
         }

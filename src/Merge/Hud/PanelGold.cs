@@ -7,7 +7,7 @@ namespace Varnok;
 public class PanelGold : UIBase, IMoneyCounter
 {
     private const int Digits = 6;
-    private const float PulseSize = 1.06f;
+    private const float PulseSize = 1.14f;
     private const float PulseTime = 0.08f;
     private const int CountSteps = 6;
     private const float StepTime = 0.05f;

@@ -31,5 +31,5 @@ public class ItemResult : UIBase
         text?.Object.Parent?.SetActive(sum > 0);
     }
 
-    private static string Grouped(float amount) => WindowAccountInfo.GetMoneyFormat(DeviceText.Whole(amount), " ");
+    private static string Grouped(float amount) => WindowAccountInfo.GetMoneyFormat(DeviceText.Whole(amount), DeviceText.GroupSeparator);
 }

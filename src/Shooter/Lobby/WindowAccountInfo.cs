@@ -44,7 +44,7 @@ public class WindowAccountInfo : Window
     {
         login?.Value = _dataLogin is { } name ? PlayerName.Friendly(name.Value) : "UNKNOWN";
         LevelInit();
-        credits?.Value = GetMoneyFormat(DeviceText.Whole((float)(_dataCredits?.Value ?? 0)), " ");
+        credits?.Value = GetMoneyFormat(DeviceText.Whole((float)(_dataCredits?.Value ?? 0)), DeviceText.GroupSeparator);
     }
 
     public void LevelInit()
@@ -58,7 +58,7 @@ public class WindowAccountInfo : Window
         if (current.IconSprite is { } badge) rank?.Sprite = badge;
     }
 
-    private static string Grouped(float amount) => GetMoneyFormat(DeviceText.Whole(amount), " ");
+    private static string Grouped(float amount) => GetMoneyFormat(DeviceText.Whole(amount), DeviceText.GroupSeparator);
 
     /// <summary>Puts the separator between groups of three digits.</summary>
     public static string GetMoneyFormat(string money, string separator)

@@ -102,7 +102,7 @@ public class ItemShop : UISender, IUIItem
         var isAffordable = Entity.IsBuyAvailable();
         buttonBuy?.Object.SetActive(true);
         buttonBuy?.Interactable = isAffordable;
-        price?.Value = WindowAccountInfo.GetMoneyFormat(Entity.Cost.ToString(), " ");
+        price?.Value = WindowAccountInfo.GetMoneyFormat(Entity.Cost.ToString(), DeviceText.GroupSeparator);
         iconBuy?.SetActive(isAffordable);
         iconNonMoney?.SetActive(!isAffordable);
     }

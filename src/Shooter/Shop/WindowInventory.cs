@@ -155,7 +155,7 @@ public class WindowInventory : Window
     {
         var isOwned = _current?.Entity is { State: ItemShopState.Available or ItemShopState.Selected, SalePrice: > 0 };
         sellButton?.Object.SetActive(isOwned);
-        if (isOwned) sellPrice?.Value = "shop_sell".Translate().Format(WindowAccountInfo.GetMoneyFormat($"{_current!.Entity.SalePrice}", " "));
+        if (isOwned) sellPrice?.Value = "shop_sell".Translate().Format(WindowAccountInfo.GetMoneyFormat($"{_current!.Entity.SalePrice}", DeviceText.GroupSeparator));
     }
 
     private void ShowStats(ShopEntity? entity)
@@ -182,7 +182,7 @@ public class WindowInventory : Window
         Mark(item);
         var key = $"shop_{operation}".ToLowerInvariant();
         var price = operation == ItemOperationType.Sell ? entity.SalePrice : (int)entity.Cost;
-        var text = $"{key}_text".Translate().Format(entity.Title.Translate(), WindowAccountInfo.GetMoneyFormat($"{price}", " "));
+        var text = $"{key}_text".Translate().Format(entity.Title.Translate(), WindowAccountInfo.GetMoneyFormat($"{price}", DeviceText.GroupSeparator));
         Event(Message.ItemShopOperation, $"{key}_title".Translate(), text, operation, entity);
     }
 }

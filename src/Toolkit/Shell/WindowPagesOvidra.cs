@@ -30,11 +30,14 @@ public class WindowPagesOvidra : WindowOvidra
         base.Init();
         if (tBox == null) return;
         buttonBack?.Click += tBox.Back;
+        var pagesBefore = 0;
         tBox.PageChanged += () =>
         {
             var page = tBox.stack[^1];
             buttonBack?.Object.SetActive(tBox.stack.Count > 1);
-            var sound = GetRef<ReferencePage>(ReferenceType.Ovidra, page) is { isSolved: true } ? soundSolved : soundPage;
+            var isSolved = tBox.stack.Count > pagesBefore && GetRef<ReferencePage>(ReferenceType.Ovidra, page) is { isSolved: true };
+            pagesBefore = tBox.stack.Count;
+            var sound = isSolved ? soundSolved : soundPage;
             if (sound >= 0) Sounds?.Play(sound);
             view?.PlayAnimation(UIAnimationEvent.Select);
             Data?.Remember(_chapter, page);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Varnok.DIRKON;
 using Varnok.Engine;
 
@@ -79,16 +80,14 @@ public class WindowGameModeDirkon : Window
     private IEnumerator OfferSkip(Button button)
     {
         yield return new WaitSeconds(timeToSkip);
-        if (targetPosition == null) yield break;
-        var from = button.Transform.LocalPosition;
-        for (var time = 0f; time < SlideTime; time += World.Time.Delta)
+        if (startPosition == null || targetPosition == null) yield break;
+        // It never ends: a window that becomes upright has another place for the button.
+        for (var time = 0f; ; time += World.Time.Delta)
         {
-            button.Transform.LocalPosition = System.Numerics.Vector3.Lerp(from, targetPosition.LocalPosition, time / SlideTime);
+            button.Transform.LocalPosition = Vector3.Lerp(startPosition.LocalPosition, targetPosition.LocalPosition, Math.Min(1, time / SlideTime));
+            button.Interactable = time >= SlideTime;
             yield return null;
         }
-
-        button.Transform.LocalPosition = targetPosition.LocalPosition;
-        button.Interactable = true;
     }
 
     private void Skip()
