@@ -32,6 +32,9 @@ public class PanelTutorial : UIBase, ISubscriber
 
     public Image? hand;
 
+    /// <summary>Holds both. Behind an open window there is nothing to point at.</summary>
+    public CanvasGroup? group;
+
     [ContentKey("row")]
     public string tutorialId = "tutorials.main";
 
@@ -94,7 +97,7 @@ public class PanelTutorial : UIBase, ISubscriber
 
     public void OnEndTweenHand()
     {
-        if (hand != null) Effects?.Play(effectTutorialAttention, hand.Transform.Position, Quaternion.Identity);
+        if (hand != null && MainPage.IsOpen) Effects?.Play(effectTutorialAttention, hand.Transform.Position, Quaternion.Identity);
     }
 
     protected override void OnStart() => StartRoutine(Begin());
@@ -103,6 +106,7 @@ public class PanelTutorial : UIBase, ISubscriber
     protected override void OnFrame()
     {
         Remind();
+        group?.Alpha = MainPage.IsOpen ? 1 : 0;
         if (_pointed is not { } pointed) return;
         // A larger board has new cells, and the ship may have been merged away.
         var stays = pointed.Step.item.Length > 0 && pointed.Target.Exists();

@@ -135,10 +135,12 @@ public sealed class BoostTests : IDisposable
         _game.World.Find<CaseGenerator>()!.minTutorialStep = int.MaxValue;
         _game.Place(5, 0, 0, 0);
         _game.Open(Page.BoostShop);
-        var plain = Told();
+        var (plain, income) = (Told(), _game.Slots.EarningInSecond);
         Speed.Activate();
         _game.Host.Run(0.2);
         Assert.NotEqual(plain, Told());
+        // Half as much again, as it promises, and not for the ships' speed once more.
+        Assert.Equal(1.5 * income, _game.Slots.EarningInSecond, 1e-6 * income);
         _game.Host.Run(302);
         Assert.Equal(plain, Told());
         _game.Place(5, 5);

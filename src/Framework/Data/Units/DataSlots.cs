@@ -39,8 +39,8 @@ public class DataSlots() : DataCollection<DataSlot>(ReferenceType.Slots)
     /// <summary>Gold per second that comes in now. Ships at rest earn nothing, and faster ones are only paid more often.</summary>
     public double Income => Units.Where(slot => slot.State == UnitState.Busy).Sum(slot => slot.DataUnit?.CurrentEarning ?? 0);
 
-    /// <summary>What a second is worth to a time warp: the earnings of all opened units, at rest or at sea, times their speed.</summary>
-    public double EarningInSecond => Opened.Sum(static slot => slot.DataUnit is { } unit ? unit.CurrentEarning * unit.CurrentSpeed : 0);
+    /// <summary>What a second is worth to a time warp: the earnings of all opened units, at rest or at sea. Their speed is in them already.</summary>
+    public double EarningInSecond => Opened.Sum(static slot => slot.DataUnit?.CurrentEarning ?? 0);
 
     public override double EarningPerSecond => EarningInSecond;
 
