@@ -63,6 +63,22 @@ public sealed class TapTests
         Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
     }
 
+    /// <summary>New creatures bring the offer whether a sale runs or not.</summary>
+    [Fact]
+    public void WhoMissedTheSaleCanStillJoinTheKeepers()
+    {
+        using var host = new HeadlessHost("epoch");
+        host.Run(1);
+        new Visitor(host).Play(60);
+        host.Run(2);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.time.sale")!.Set(ExtensionMethods.CurrentTime() - (2 * 86400));
+        Pages.Open(Page.VIP);
+        host.Run(2);
+        host.Hand.Tap(host.World.Find<WindowOfferPentrix>()!.buyVipButton!.Object);
+        host.Run(1);
+        Assert.Equal(1, ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, "pentrix.purchases.vip")!.Count);
+    }
+
     /// <summary>The forest has room, but who is for sale belongs to the sea, which has none.</summary>
     [Fact]
     public void TheButtonThatSellsLeadsToTheBoardThatIsFull()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using UTTools;
 using Varnok.Engine;
 
@@ -12,7 +11,7 @@ public class WindowTutorial : WindowLorrish
 {
     private const float HintDelay = 1.4f;
 
-    /// <summary>A goal that takes long shrinks to a count of beds after a while.</summary>
+    /// <summary>A goal that takes hours shrinks to its figure after a while.</summary>
     private const double LongStep = 13;
 
     /// <summary>From here on the hints are about the first harvest.</summary>
@@ -29,7 +28,7 @@ public class WindowTutorial : WindowLorrish
     public Image? image;
     public Text? text;
 
-    /// <summary>How many beds there are of those that the goal asks for, when the hint has shrunk.</summary>
+    /// <summary>Shows only the figure, when the hint has shrunk.</summary>
     public Text? textSize;
 
     public RectTransform? hint;
@@ -86,10 +85,6 @@ public class WindowTutorial : WindowLorrish
             case Message.NextSeason:
                 while (Tutorial.Step is 16 or 17) CompleteStep();
                 break;
-            case Message.SlotOpened when _active && Tutorial.Step == LongStep:
-                // What a bed is good for is worth saying again when there is a new one.
-                ShowStep(++_scheduled);
-                break;
         }
     }
 
@@ -100,7 +95,7 @@ public class WindowTutorial : WindowLorrish
         if (_reminds || Tutorial.CurrentStep is not { } step) return;
         var amount = ((double)step.count).ToFormatNumberLorrish(3);
         text!.Value = step.count > 0 ? step.id.Translate().Format(amount) : step.id.Translate();
-        ShowBeds();
+        textSize!.Value = amount;
     }
 
     protected override void OnDestroy()
@@ -162,7 +157,6 @@ public class WindowTutorial : WindowLorrish
     {
         if (!_active || Tutorial.CurrentStep is not { } step) return;
         var (gold, plots, count) = (Lorrish.Gold.Value, Lorrish.OpenedSlots, step.count);
-        if (Tutorial.Step == LongStep) ShowBeds();
         var before = Tutorial.PreviousStep?.count ?? 0;
         switch (Tutorial.Step)
         {
@@ -198,8 +192,6 @@ public class WindowTutorial : WindowLorrish
         SetText();
         hint!.Object.SetActive(_active);
     }
-
-    private void ShowBeds() => textSize!.Value = string.Create(CultureInfo.InvariantCulture, $"{Lorrish.OpenedSlots}/{Tutorial.NextStep?.count}");
 
     private void OnSeedsAdded()
     {
