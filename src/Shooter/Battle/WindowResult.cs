@@ -186,8 +186,9 @@ public class WindowResult : Window
 
     private string MeansOf(string victor)
     {
+        if (victor == OwnName) return "result_own".Translate();
         var (unit, own) = (World.FindAll<LocalSync>().Find(unit => unit.NickName == victor), GameManager?.CurrentTransform);
-        if (unit == null || own == null || victor == OwnName || unit.GetComponent<IUnitController>()?.WeaponSwitcher?.CurrentWeapon?.WeaponData is not { } weapon) return "";
+        if (unit == null || own == null || unit.GetComponent<IUnitController>()?.WeaponSwitcher?.CurrentWeapon?.WeaponData is not { } weapon) return "";
         return "result_means".Translate().Format(weapon.Name.Translate(), DeviceText.Whole(MathF.Round(Vector3.Distance(unit.Transform.Position, own.Position))));
     }
 
