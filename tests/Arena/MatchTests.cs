@@ -48,10 +48,11 @@ public sealed class MatchTests : IDisposable
         {
             _host.Run(0.1);
             var tags = _host.World.FindAll<ItemContextPlayer>().Where(static tag => !tag.OnScreen).Select(static tag => tag.Rect.AnchoredPosition).ToList();
+            var inSight = _host.World.FindAll<ItemContextPlayer>().Where(static tag => tag.OnScreen).Select(static tag => tag.Rect.AnchoredPosition).ToList();
             var hint = _host.World.Find<FirstHints>()!.panel!;
             foreach (var place in tags)
             {
-                Assert.DoesNotContain(tags, other => other != place && Vector2.Distance(other, place) < 95);
+                Assert.DoesNotContain(tags.Concat(inSight), other => other != place && Vector2.Distance(other, place) < 95);
                 if (hint.ActiveSelf) Assert.False(place.Y < hint.Rect.AnchoredPosition.Y && MathF.Abs(place.X - 960) < hint.Rect.Size.X / 2, $"{place}");
                 seen++;
             }

@@ -146,7 +146,7 @@ public class AIPlessik : AI
         return null;
     }
 
-    /// <summary>The leader of a smaller group. The last one that was looked at is watched, as it may change sides of the scale.</summary>
+    /// <summary>The leader of a smaller group, which is watched from then on: it may grow.</summary>
     private PController? GetEnemy()
     {
         for (var ring = 1; ring < 10; ring++)

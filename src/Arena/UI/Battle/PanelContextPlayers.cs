@@ -24,6 +24,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
 
     private readonly Dictionary<int, ItemContextPlayer> _items = [];
     private readonly List<RectTransform> _away = [];
+    private readonly List<RectTransform> _inSight = [];
     private readonly ScreenEdge _edge = new();
     private FirstHints? _hints;
     private HASLOW.PanelBonuses? _bonuses;
@@ -50,15 +51,15 @@ public class PanelContextPlayers : UIBase, ISubscriber
     protected override void OnFrame()
     {
         _away.Clear();
+        _inSight.Clear();
         foreach (var item in _items.Values)
         {
             item.Place();
-            if (item.OnScreen) continue;
-            if (_away.Count == 0) _edge.Measure(item.Object.Parent!.Rect.Rect.Size, item.offsetDown, item.offsetUp, item.corner);
-            _away.Add(item.Rect);
+            if (_away.Count + _inSight.Count == 0) _edge.Measure(item.Object.Parent!.Rect.Rect.Size, item.offsetDown, item.offsetUp, item.corner);
+            (item.OnScreen ? _inSight : _away).Add(item.Rect);
         }
 
-        _edge.Part(_away, Apart);
+        if (_away.Count > 0) _edge.Part(_away, _inSight, Apart);
         foreach (var item in _items.Values) Uncover(item.Rect);
         if (!_near.Exists()) return;
         _near!.Place();

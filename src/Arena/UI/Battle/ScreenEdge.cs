@@ -33,9 +33,11 @@ public class ScreenEdge
         (_turns[3], _turns[4], _turns[5]) = (new Vector2(board.X, high.Y), board, new Vector2(low.X, board.Y));
     }
 
-    /// <summary>Who would cover another one moves on along the edge.</summary>
-    public void Part(List<RectTransform> markers, float apart)
+    /// <summary>Who would cover another one moves on along the edge. Those that stand somewhere else, but so near that they are in the way, stay there.</summary>
+    public void Part(List<RectTransform> markers, List<RectTransform> standing, float apart)
     {
+        foreach (var other in standing)
+            if (Vector2.Distance(other.AnchoredPosition, At(Along(other.AnchoredPosition))) < apart) markers.Add(other);
         Span<float> places = stackalloc float[markers.Count];
         markers.Sort(_byWay);
         for (var i = 0; i < places.Length; i++) places[i] = Along(markers[i].AnchoredPosition);
@@ -47,12 +49,14 @@ public class ScreenEdge
                 var next = (i + 1) % places.Length;
                 var missing = apart - (places[next] - places[i] + (next == 0 ? length : 0));
                 if (missing <= 0) continue;
-                places[i] -= missing / 2;
-                places[next] += missing / 2;
+                var (stays, nextStays) = (standing.Contains(markers[i]), standing.Contains(markers[next]));
+                if (!stays) places[i] -= nextStays ? missing : missing / 2;
+                if (!nextStays) places[next] += stays ? missing : missing / 2;
             }
         }
 
-        for (var i = 0; i < places.Length; i++) markers[i].AnchoredPosition = At((places[i] + length) % length);
+        for (var i = 0; i < places.Length; i++)
+            if (!standing.Contains(markers[i])) markers[i].AnchoredPosition = At((places[i] + length) % length);
     }
 
     private Vector2 Next(int turn) => _turns[(turn + 1) % _turns.Length];
