@@ -18,7 +18,6 @@ public class PanelGoals : UIBase
     public Text? buyName;
     public Image? purseFill;
     public Text? purseText;
-    public SceneObject? payable;
 
     public void Refresh()
     {
@@ -59,6 +58,5 @@ public class PanelGoals : UIBase
         purseFill?.FillAmount = goal.Price.GetSavedShare(payer);
         var price = goal.Price.GetAmount(payer);
         purseText?.Value = $"{DeviceText.Whole((long)Math.Min(goal.Price.FindRecord(payer)?.AmountValue ?? 0, price))} / {DeviceText.Whole((long)price)}";
-        payable?.SetActive(goal.Price.Check(payer));
     }
 }
