@@ -160,7 +160,7 @@ public class GameControllerTanvel : StaticBehaviour
             return;
         }
 
-        foreach (var pen in enclosure.GetDatas<DataEnclosuresTanvel>()?.Items ?? []) Follow(pen, LookAtGarden);
+        Follow(enclosure.GetData<DataEnclosureTanvel>(), LookAtGarden);
         if (!IsBuilding) _begin = StartRoutine(Build(_dataLevels));
     }
 
