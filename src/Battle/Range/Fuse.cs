@@ -21,6 +21,8 @@ public class Fuse : InteractiveReactor
     private SceneObject? _unpacked;
     private bool _isLit;
 
+    public bool IsLit => _isLit;
+
     public override void Use(int playerId)
     {
         if (_isLit) return;

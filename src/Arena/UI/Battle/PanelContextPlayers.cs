@@ -55,7 +55,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
         foreach (var item in _items.Values)
         {
             item.Place();
-            if (_away.Count + _inSight.Count == 0) _edge.Measure(item.Object.Parent!.Rect.Rect.Size, item.offsetDown, item.offsetUp, item.corner);
+            if (_away.Count + _inSight.Count == 0) Measure(item);
             (item.OnScreen ? _inSight : _away).Add(item.Rect);
         }
 
@@ -66,6 +66,16 @@ public class PanelContextPlayers : UIBase, ISubscriber
         Uncover(_near.Rect, _near.IsAtEdge ? Inside : 0);
     }
 
+    /// <summary>The edge goes above a hint that leaves no room beside it.</summary>
+    private void Measure(ItemContextPlayer item)
+    {
+        var (size, low) = (item.Object.Parent!.Rect.Rect.Size, item.offsetUp);
+        if (_hints?.panel is { ActiveSelf: true, Rect: { } hint } && (hint.Rect.Size.X / 2) + BesideHint > (size.X / 2) - low.X) low.Y = MathF.Max(low.Y, Above(hint));
+        _edge.Measure(size, item.offsetDown, low, item.corner);
+    }
+
+    private static float Above(RectTransform hint) => hint.AnchoredPosition.Y + hint.Rect.Size.Y + BesideHint;
+
     /// <summary>What the hint or the running power-ups would cover stands above them.</summary>
     private void Uncover(RectTransform marker, float above = 0)
     {
@@ -74,7 +84,7 @@ public class PanelContextPlayers : UIBase, ISubscriber
             marker.AnchoredPosition = at with { Y = Bonuses.Y + above };
         if (_hints?.panel is not { ActiveSelf: true, Rect: { } hint }) return;
         var (place, size) = (marker.AnchoredPosition, hint.Rect.Size);
-        var top = hint.AnchoredPosition.Y + size.Y + BesideHint + above;
+        var top = Above(hint) + above;
         if (MathF.Abs(place.X - middle) < (size.X / 2) + BesideHint && place.Y < top && place.Y > hint.AnchoredPosition.Y - BelowHint)
             marker.AnchoredPosition = place with { Y = top };
     }
