@@ -7,7 +7,7 @@ namespace Varnok.Tests;
 /// Each land has roads of its own; somebody who looks gets through all of them, also with clumsy hands. Those win the
 /// hardest rides every other time: who loses twenty times in a row had no chance.
 /// </summary>
-public abstract class EveryRideTests(float margin, int lateFrames, float clumsiness) : IDisposable
+public abstract class EveryRideTests(float margin, int lateFrames, float clumsiness, bool isFar) : IDisposable
 {
     private readonly HeadlessHost _host = new("driving");
 
@@ -18,8 +18,16 @@ public abstract class EveryRideTests(float margin, int lateFrames, float clumsin
     {
         _host.Run(3);
         var levels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)!;
+        var middle = levels.Items.Count / 2;
+        if (isFar)
+        {
+            levels.Current = middle;
+            ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar, BattleResult.Defeat);
+            _host.Run(1);
+        }
+
         var story = new List<string>();
-        for (var ride = 0; ride < levels.Items.Count; ride++)
+        for (var ride = isFar ? middle : 0; ride < (isFar ? levels.Items.Count : middle); ride++)
         {
             var tries = 0;
             for (; levels.Current == ride && tries < 20; tries++)
@@ -40,7 +48,11 @@ public abstract class EveryRideTests(float margin, int lateFrames, float clumsin
     }
 }
 
-/// <summary>Each takes a minute, so they are classes of their own, which run side by side.</summary>
-public sealed class SteadyHandTests() : EveryRideTests(0.6f, 12, 0);
+/// <summary>They take long, so they are classes of their own, which run side by side.</summary>
+public sealed class SteadyHandTests() : EveryRideTests(0.6f, 12, 0, isFar: false);
 
-public sealed class ClumsyHandTests() : EveryRideTests(0.2f, 20, 0.3f);
+public sealed class SteadyHandFarAwayTests() : EveryRideTests(0.6f, 12, 0, isFar: true);
+
+public sealed class ClumsyHandTests() : EveryRideTests(0.2f, 20, 0.3f, isFar: false);
+
+public sealed class ClumsyHandFarAwayTests() : EveryRideTests(0.2f, 20, 0.3f, isFar: true);

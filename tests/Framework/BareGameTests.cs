@@ -44,8 +44,7 @@ public sealed class BareGameTests
             {
                 var before = strip.IsShown;
                 host.Run(1);
-                // Time runs faster here than the disk works.
-                Thread.Sleep(1);
+                host.World.Files.Settle();
                 if (strip.IsShown && !before) told++;
             }
 
