@@ -35,9 +35,6 @@ public class GameControllerTanvel : StaticBehaviour
     /// <summary>Where it stands, seen from the front of the waiting chain: in the picture, however long the chain is.</summary>
     public Vector3 gardenPlace = new(-10, 0, -4);
 
-    /// <summary>Between the pen and the chain: what one sees before a run.</summary>
-    public Transform? menuView;
-
     /// <summary>Between the pen and its meadow: where something new is shown.</summary>
     public Transform? gardenView;
 
@@ -269,7 +266,7 @@ public class GameControllerTanvel : StaticBehaviour
         foreach (var unit in _currentUnits) unit.Object.Destroy();
         _currentUnits.Clear();
         for (var index = _counts - 1; index >= 0; index--) AddToChain(index, CurrentLevel);
-        LookAtMenu();
+        LookAtFront();
         if (isNew) _cameraSystem?.Jump();
         _state = RunState.Ready;
         _runMoney = 0;
@@ -279,12 +276,6 @@ public class GameControllerTanvel : StaticBehaviour
     {
         StopRoutine(_gardenLook);
         _cameraSystem?.SetTarget(_currentUnits[0].Target?.Transform);
-    }
-
-    private void LookAtMenu()
-    {
-        StopRoutine(_gardenLook);
-        _cameraSystem?.SetTarget(menuView);
     }
 
     /// <summary>Shows what has just been built there.</summary>
@@ -298,7 +289,7 @@ public class GameControllerTanvel : StaticBehaviour
         {
             _cameraSystem?.SetTarget(gardenView);
             yield return new WaitSeconds(GardenTime);
-            LookAtMenu();
+            LookAtFront();
         }
     }
 
