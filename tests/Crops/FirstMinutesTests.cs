@@ -44,6 +44,28 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>The counter is there from the second rank on, the tabs only with the first helper.</summary>
+    [Fact]
+    public void GemCounterLeadsToTheFirstHelperAndLaterToTheGems()
+    {
+        while (World.FindByName("agree") is not { ActiveInHierarchy: true } && _played < 10) Wait(0.5);
+        Tap("agree");
+        Wait(2);
+        while (Season.Tutorial.Step < 9) Season.Tutorial.IncrementStep();
+        Season.Slots.Plots.First().SetPlant("plants.carrot", VelmoreBase.Profile!);
+        Season.Gold.Set(1500);
+        var counter = World.Find<WindowResources>()!.gemsButton!.Object;
+        counter.SetActive(true);
+        _host.Hand.Tap(counter);
+        Wait(1);
+        Assert.True(Buy());
+        Assert.True(Season.Slots.Planted.First().Automation);
+        Wait(1);
+        _host.Hand.Tap(counter);
+        Wait(1);
+        Assert.True(World.FindByName("gemsList") is { ActiveInHierarchy: true });
+    }
+
     /// <summary>The hints come some seconds after what they wait for; the market can be faster.</summary>
     [Fact]
     public void WhoeverHarvestsBeforeTheHintsIsToldHowToLoadTheCart()
