@@ -125,6 +125,8 @@ public class InputController : StaticBehaviour, IInput
         }
 
         if (axisAsDictionary) Event(Message.Axis, _map);
+        // Nobody would hear that the key is let go.
+        Event(Message.Button, ButtonKey.Sprint, ButtonMode.Up);
     }
 
     protected override void OnFrame()
