@@ -47,12 +47,12 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
         set => Object.Name = value;
     }
 
+    /// <summary>Who stands in the lobby has none yet: he gets it when he leaves for a battle.</summary>
+    private Body? Rigidbody => _rigidbody ??= GetComponent<Body>();
+
     public virtual void SetSender(ISender sender) => sender.AddSubscriber(this);
 
     public virtual void SetPlayer(INetPlayer player) { }
-
-    /// <summary>Who stands in the lobby has none yet: he gets it when he leaves for a battle.</summary>
-    private Body? Rigidbody => _rigidbody ??= GetComponent<Body>();
 
     public override void Reaction(Message message, object?[] parameters)
     {
