@@ -234,9 +234,12 @@ public sealed class ScreensTests : IDisposable
         Assert.False(Player.Hero.IsLost);
     }
 
-    /// <summary>Shield and sword throw back whoever touches the hero; a boss in the sea would leave no way on.</summary>
+    /// <summary>
+    /// Shield and sword throw back whoever touches the hero; a boss in the sea would leave no way on. One behind the hero is
+    /// the one that he hops at next.
+    /// </summary>
     [Fact]
-    public void NobodyPushesABossOffHisIsland()
+    public void ABossThatIsPushedStaysOnItsIslandAndInSight()
     {
         Stages[0].stepsToBoss = 1;
         ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
@@ -247,6 +250,7 @@ public sealed class ScreensTests : IDisposable
         _host.Run(0.5);
         Assert.False(boss.IsGone);
         Assert.True(Player.Run.At.Carries(boss.Place.X, 0));
+        Assert.Equal((true, -1), (boss.Place.X < Player.Hero.Place.X, Player.Hero.Direction));
     }
 
     [Fact]
