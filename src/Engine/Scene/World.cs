@@ -188,7 +188,7 @@ public sealed partial class World
     {
         EndScene();
         Physics.Close();
-        if (_files is { } files) Guard(files.Settle);
+        if (_files is { } files) Guard(() => files.Settle());
         if (_current == this) _current = null;
     }
 
