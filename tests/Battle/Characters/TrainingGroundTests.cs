@@ -149,6 +149,33 @@ public sealed class TrainingGroundTests : IDisposable
     }
 
     [Fact]
+    public void AKeyThatIsLetGoInTheMenuIsNotHeldForEver()
+    {
+        _host.Hand.Hold(Key.LeftShift);
+        _host.Hand.Hold(Key.W);
+        _host.Run(0.2);
+        Assert.Equal(6, Speed(), 0.3f);
+        _host.Hand.Press(Key.Escape);
+        _host.Hand.Release(Key.LeftShift);
+        _host.Run(0.5);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(4.2f, Speed(), 0.3f);
+    }
+
+    [Fact]
+    public void TheMirrorShowsThePlayerWithoutTheHandsBeforeHisEyes()
+    {
+        _host.Hand.Press(Key.V);
+        _host.Hand.Press(Key.I);
+        _host.Run(0.2);
+        var mirror = World.FindByName("mirrorEye")!.GetComponent<Camera>()!;
+        Assert.True(mirror.IsActive);
+        Assert.True(mirror.Mask.Has(Player.Layer));
+        Assert.False(mirror.Mask.Has(World.Find<HandsAnimator>()!.Object.Layer));
+    }
+
+    [Fact]
     public void OneKeyOpensTheWardrobeAndClosesIt()
     {
         for (var i = 0; i < 4; i++)
