@@ -183,7 +183,7 @@ public sealed partial class World
         EndDestroyed();
     }
 
-    /// <summary>For the end of the program and of a test. It waits until the player's files are written.</summary>
+    /// <summary>For the end of the program and of a test. It waits for the player's files, unless the disk hangs.</summary>
     public void Close()
     {
         EndScene();
