@@ -23,9 +23,7 @@ public sealed class FirstMinutesTests : IDisposable
     [Fact]
     public void HintsLeadFromTheFirstSeedToTheSun()
     {
-        while (World.FindByName("agree") is not { ActiveInHierarchy: true } && _played < 10) Wait(0.5);
-        Tap("agree");
-        Wait(2);
+        Enter();
         var reached = new List<string>();
         while (Season.Tutorial.Step < 13 && _played < 600)
         {
@@ -44,13 +42,31 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>The counter is there from the second rank on, the tabs only with the first helper.</summary>
+    [Fact]
+    public void GemCounterLeadsToTheFirstHelperAndLaterToTheGems()
+    {
+        Enter();
+        while (Season.Tutorial.Step < 9) Season.Tutorial.IncrementStep();
+        Season.Slots.Plots.First().SetPlant("plants.carrot", VelmoreBase.Profile!);
+        Season.Gold.Set(1500);
+        var counter = World.Find<WindowResources>()!.gemsButton!.Object;
+        counter.SetActive(true);
+        _host.Hand.Tap(counter);
+        Wait(1);
+        Assert.True(Buy());
+        Assert.True(Season.Slots.Planted.First().Automation);
+        Wait(1);
+        _host.Hand.Tap(counter);
+        Wait(1);
+        Assert.True(World.FindByName("gemsList") is { ActiveInHierarchy: true });
+    }
+
     /// <summary>The hints come some seconds after what they wait for; the market can be faster.</summary>
     [Fact]
     public void WhoeverHarvestsBeforeTheHintsIsToldHowToLoadTheCart()
     {
-        while (World.FindByName("agree") is not { ActiveInHierarchy: true } && _played < 10) Wait(0.5);
-        Tap("agree");
-        Wait(2);
+        Enter();
         while (Season.Tutorial.Step < 14) Season.Tutorial.IncrementStep();
         Pages.Open(Page.Harvest);
         ExtensionsBase.Reaction(StaticType.UI, Message.ToHarvest);
@@ -58,6 +74,13 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.Equal(16, Season.Tutorial.Step);
         Assert.True(World.FindByName("hint") is { ActiveInHierarchy: true });
         Assert.Empty(_host.Errors);
+    }
+
+    private void Enter()
+    {
+        while (World.FindByName("agree") is not { ActiveInHierarchy: true } && _played < 10) Wait(0.5);
+        Tap("agree");
+        Wait(2);
     }
 
     /// <summary>What each hint asks for, and between the hints what anybody would do: plant, collect, buy.</summary>

@@ -150,6 +150,63 @@ public sealed class HarvestTests : IDisposable
         Assert.True(button.Interactable);
     }
 
+    [Fact]
+    public void EachCrownBringsWhatItsOfferPromises()
+    {
+        var plot = Season.Slots.Planted.First();
+        var crown = Season.Bonuses.GetItem<DataBonusLorrish>("pBonus.profits.permanent")!;
+        var plain = plot.IncomeValue;
+        Season.Gems.Set(5000);
+        ExtensionsBase.Reaction(StaticType.UI, Message.TutorialStepComplete, 9L);
+        Pages.Open(Page.Shop, 4);
+        _host.Run(1);
+        for (var i = 0; i < 3; i++)
+        {
+            var offer = _host.World.Find<WindowShopLorrish>()!.Object.GetComponentsInChildren<ItemShop>().Single(item => item.title!.Value == "pBonus.profits.permanent.title".Translate());
+            var (words, picture) = (offer.text!.Value, offer.textCenter2!.Value);
+            crown.Buy(VelmoreBase.Profile!);
+            _host.Run(0.2);
+            var times = $"{plot.IncomeValue / plain:0}";
+            Assert.Equal(times, picture);
+            Assert.Contains($"×{times},", words, StringComparison.Ordinal);
+        }
+    }
+
+    [Fact]
+    public void NextWagonComesWithoutTheLastChoice()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            while (Season.Chain.Counter < 6) Season.ChainStep();
+            _host.Sleep(TimeSpan.FromHours(19));
+            Pages.Open(Page.Chain);
+            _host.Run(1);
+            var wagon = _host.World.Find<WindowChain>()!;
+            var choices = wagon.toggles;
+            Assert.DoesNotContain(choices, static choice => choice.IsOn);
+            _host.Hand.Tap(choices[1].Object);
+            _host.Run(0.5);
+            Assert.True(choices[1].IsOn);
+            _host.Hand.Tap(wagon.buttonAction!.Object);
+            _host.Run(1);
+            Assert.Equal(0, Season.Chain.Counter);
+            Pages.Open(Page.Base);
+            _host.Run(1);
+        }
+    }
+
+    [Fact]
+    public void SunsClockEndsAtZero()
+    {
+        Season.BonusSun.Activate();
+        var clock = _host.World.Find<WindowSun>()!.timeLeft!;
+        for (var i = 0; i < 320; i++)
+        {
+            _host.Run(0.1);
+            Assert.DoesNotContain('-', clock.Value);
+        }
+    }
+
     private void Harvest()
     {
         Pages.Open(Page.Harvest);

@@ -239,6 +239,18 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void HelperIsNotPaidForTheTimeBeforeHeWasHired()
+    {
+        Plant(0);
+        ExtensionsBase.Reaction(StaticType.UI, Message.SiloReceived);
+        _garden.Leave(_garden.Now.AddHours(9));
+        Grow(2);
+        Hire(0);
+        Grow(2);
+        Assert.Equal(0, Season.Silos.IdleProfit);
+    }
+
+    [Fact]
     public void GardenIsAsItWasAfterARestart()
     {
         Plant(0).AddSeeds(11, Payer, true);

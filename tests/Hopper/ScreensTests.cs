@@ -50,6 +50,21 @@ public sealed class ScreensTests : IDisposable
         Assert.Equal(Page.Battle, Now);
     }
 
+    [Fact]
+    public void TheWheelPassesOverAHeroWhomThisVersionDoesNotKnow()
+    {
+        foreach (var copy in new[] { "", ".good" }) _host.World.Files.Write($"player/units.json{copy}", """{ "items": [{ "id": "900", "refId": "gone", "Current": true }] }""");
+        _host.Restart();
+        _host.Run(3);
+        Gold.Set(1000);
+        _host.Tap("wheel");
+        _host.Tap("spin");
+        _host.Run(20);
+        Assert.Equal(700, Gold.Value);
+        Assert.Equal(2, Skins.Items.Count(static skin => skin is DataUnitVennic { Bought: true }));
+        Assert.All(_host.Errors, static error => Assert.EndsWith("was not found!", error));
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]

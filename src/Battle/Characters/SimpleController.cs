@@ -165,6 +165,8 @@ public class SimpleController : SenderComponent, IUnitController
     {
         if (_isMine) Watch(ExtensionsBase.Instance<ISender>(StaticType.MainCamera));
         if (_rigidbody == null) return;
+        // A bonus may have changed it.
+        _speed = GetSpeed();
         var way = Vector3.Zero;
         if (_axis is not { X: 0, Z: 0 })
         {

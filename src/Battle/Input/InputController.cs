@@ -125,6 +125,9 @@ public class InputController : StaticBehaviour, IInput
         }
 
         if (axisAsDictionary) Event(Message.Axis, _map);
+        // Nobody would hear when these are let go.
+        for (var i = 0; i < _buttons.Length; i++)
+            if (World.Input.ButtonHeld(_buttons[i])) Event(Message.Button, buttonsEnums[i], ButtonMode.Up);
     }
 
     protected override void OnFrame()

@@ -54,20 +54,22 @@ public class PlacesWindow : Window
     protected override void OnEnable()
     {
         KeyHints.LetPlay(false);
-        ShowHands(false);
+        ShowHandsAndWords(false);
     }
 
     /// <summary>Whoever opens something else while the place is read has changed his mind.</summary>
     protected override void OnDisable()
     {
         _goal = null;
-        ShowHands(true);
+        ShowHandsAndWords(true);
     }
 
-    /// <summary>They are drawn over everything else, and would stand behind the tiles.</summary>
-    private static void ShowHands(bool value)
+    /// <summary>One's own hands and words in the air would stand behind the tiles. What is written on signs stays.</summary>
+    private static void ShowHandsAndWords(bool value)
     {
         foreach (var eyes in World.Current.FindAll<FirstPersonCamera>()) eyes.handsCamera?.Enabled = value;
+        foreach (var words in World.Current.FindAll<WorldText>(includeInactive: true))
+            if (words.Facing != Facing.Object) words.Enabled = value;
     }
 
     private void WriteNames()

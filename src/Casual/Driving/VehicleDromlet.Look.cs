@@ -23,6 +23,7 @@ public partial class VehicleDromlet
     private readonly List<SceneObject> _skidmarks = [];
     private ModelRenderer? _mainRenderer;
     private Transform? _skidmarksPlace;
+    private SceneObject? _wreck;
     private List<WheelVisual> _wheels = [];
     private DataUnitsDromlet? _dataUnits;
     private DataUnitDromlet? _dataUnit;
@@ -51,6 +52,8 @@ public partial class VehicleDromlet
         Object.SetLayer(World.Layers.Index(IsMe ? PlayerLayer : OtherLayer));
         model.Object.Find("shadow_quad_5m")?.SetLayer(World.Layers.Index(ShadowLayer));
         _skidmarksPlace = model.Object.Find("skidmarks")?.Transform;
+        _wreck = model.Object.Find("wreck");
+        _wreck?.SetActive(IsCrashed);
         _wheels = model.Object.GetComponentsInChildren<WheelVisual>().FindAll(static wheel => wheel.Forward);
         _mainRenderer = model;
     }

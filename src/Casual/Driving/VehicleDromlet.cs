@@ -66,7 +66,15 @@ public partial class VehicleDromlet : VelmoreBase
 
     public bool IsTrain { get; set; }
 
-    public bool IsCrashed { get; private set; }
+    public bool IsCrashed
+    {
+        get;
+        private set
+        {
+            field = value;
+            _wreck?.SetActive(value);
+        }
+    }
 
     public bool KinematicOnCrash { get; set; }
 

@@ -5,6 +5,12 @@ public class DataBonusLorrish : DataPermanentBonus
 {
     public override ReferenceBonusLorrish? Reference => base.Reference as ReferenceBonusLorrish;
 
+    /// <summary>What it makes of the gold, all grades together.</summary>
+    public double Factor => GetBonus(SettingName.Earning) + 1;
+
+    /// <summary>The same with the next grade.</summary>
+    public double NextFactor => (NextGrade?.settings[SettingName.Earning].current ?? 0) + 1;
+
     public override bool Buy(IPayer payer)
     {
         if (NextGrade?.price.Pay(payer) != true) return false;

@@ -119,5 +119,7 @@ public class DataSilos() : DataCollection<DataSilo>(ReferenceType.Silos), ISubsc
         if (IdleProfit != 0) return;
         IdleProfit = away * DataLorrish.Current.Slots.EarningPerSecond;
         if (IdleProfit != 0) OnIdle?.Invoke();
+        // Whoever is hired after this is not paid for the time before.
+        else SaveTS();
     }
 }

@@ -67,7 +67,7 @@ public class DataUnitsVennic() : DataCollection<DataUnitVennic>(ReferenceType.Un
 {
     public DataUnitVennic? Current
     {
-        get => All.FirstOrDefault(static unit => unit.Current);
+        get => All.FirstOrDefault(static unit => unit is { Current: true, Reference: not null });
         set
         {
             foreach (var unit in All.ToArray()) unit.SetCurrent(unit == value);
@@ -83,7 +83,8 @@ public class DataUnitsVennic() : DataCollection<DataUnitVennic>(ReferenceType.Un
     public List<DataUnitVennic> DrawUnowned(int count)
     {
         var drawn = new List<DataUnitVennic>();
-        var excluded = All.Where(static unit => unit.Bought).ToList();
+        // A newer version may know a hero that this one has no row for.
+        var excluded = All.Where(static unit => unit.Bought || unit.Reference == null).ToList();
         while (drawn.Count < count && GetRandom(excluded) is { } unit)
         {
             drawn.Add(unit);

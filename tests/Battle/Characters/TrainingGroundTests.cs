@@ -149,6 +149,33 @@ public sealed class TrainingGroundTests : IDisposable
     }
 
     [Fact]
+    public void AKeyThatIsLetGoInTheMenuIsNotHeldForEver()
+    {
+        _host.Hand.Hold(Key.LeftShift);
+        _host.Hand.Hold(Key.W);
+        _host.Run(0.2);
+        Assert.Equal(6, Speed(), 0.3f);
+        _host.Hand.Press(Key.Escape);
+        _host.Hand.Release(Key.LeftShift);
+        _host.Run(0.5);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(4.2f, Speed(), 0.3f);
+    }
+
+    [Fact]
+    public void TheMirrorShowsThePlayerWithoutTheHandsBeforeHisEyes()
+    {
+        _host.Hand.Press(Key.V);
+        _host.Hand.Press(Key.I);
+        _host.Run(0.2);
+        var mirror = World.FindByName("mirrorEye")!.GetComponent<Camera>()!;
+        Assert.True(mirror.IsActive);
+        Assert.True(mirror.Mask.Has(Player.Layer));
+        Assert.False(mirror.Mask.Has(World.Find<HandsAnimator>()!.Object.Layer));
+    }
+
+    [Fact]
     public void OneKeyOpensTheWardrobeAndClosesIt()
     {
         for (var i = 0; i < 4; i++)
@@ -247,6 +274,9 @@ public sealed class TrainingGroundTests : IDisposable
         var vehicle = World.FindByName(name)!;
         Player.Transform.Position = vehicle.Transform.Position + new Vector3(0, 0.1f, name == "car" ? 3 : -3);
         _host.Step(3);
+        // He gets in while he jumps.
+        _host.Hand.Press(Key.Space);
+        _host.Step(15);
         _host.Hand.Press(Key.E);
         Assert.False(Player.ActiveInHierarchy);
         var start = vehicle.Transform.Position;
@@ -278,6 +308,7 @@ public sealed class TrainingGroundTests : IDisposable
         _host.Hand.Press(Key.E);
         _host.Run(0.2);
         Assert.True(Player.ActiveInHierarchy);
+        Assert.Equal(-1, Player.GetComponentInChildren<Animator>()!.GetInteger("AirState"));
         Assert.True(Vector3.Distance(Place, vehicle.Transform.Position) < 5);
     }
 

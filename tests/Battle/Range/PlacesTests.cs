@@ -77,6 +77,33 @@ public sealed class PlacesTests : IDisposable
     }
 
     [Fact]
+    public void BootsMakeOneFasterAtOnce()
+    {
+        Enter("finds");
+        var unit = VelmoreBase.GameManager!.CurrentTransform!;
+        _range.Hand.Hold(Key.W);
+        _range.Run(0.3);
+        var body = unit.Object.GetComponent<Body>()!;
+        Assert.Equal(4.2f, body.Velocity.Length(), 0.1f);
+        unit.Position = _range.World.FindByName("Boots")!.Transform.Position;
+        _range.Run(0.3);
+        Assert.Equal(5.1f, body.Velocity.Length(), 0.1f);
+    }
+
+    [Fact]
+    public void NoWordsOfThePlaceStandBehindTheMenu()
+    {
+        Enter("finds");
+        var words = _range.World.FindByName("again")!.GetComponentInChildren<WorldText>()!;
+        foreach (var isOpen in (bool[])[true, false])
+        {
+            _range.Hand.Press(Key.Escape);
+            _range.Run(0.5);
+            Assert.Equal(!isOpen, words.Enabled);
+        }
+    }
+
+    [Fact]
     public void AnObstacleTellsTheKeyThatLeadsOverIt()
     {
         Enter("start");

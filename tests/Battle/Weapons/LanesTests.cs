@@ -93,6 +93,47 @@ public sealed class LanesTests : IDisposable
     }
 
     [Fact]
+    public void TheHandsMoveWithTheFirstWeaponToo()
+    {
+        var hands = _world.Find<HandsAnimator>()!.animator!;
+        _host.Hand.Press(Key.MouseLeft);
+        _host.Step(2);
+        Assert.Equal("fire", hands.State().Name);
+        _host.Run(0.5);
+        _host.Hand.Press(Key.R);
+        _host.Run(0.3);
+        Assert.Equal("reload", hands.State().Name);
+    }
+
+    [Fact]
+    public void WhoCrouchesSeesFromBelowAndHearsHisStepsOnTheGroundAlone()
+    {
+        var eyes = _world.Find<FirstPersonCamera>()!;
+        var height = eyes.Transform.Position.Y;
+        _host.Hand.Press(Key.C);
+        _host.Run(2);
+        Assert.Equal(height - 0.62f, eyes.Transform.Position.Y, 0.05f);
+        _host.Hand.Press(Key.C);
+        _host.Hand.Hold(Key.S);
+        Assert.InRange(Steps(1), 2, 4);
+        _host.Hand.Press(Key.Space);
+        _host.Run(0.2);
+        Assert.Equal(0, Steps(0.4f));
+
+        int Steps(float seconds)
+        {
+            var heard = 0;
+            for (var i = 0; i < seconds * 60; i++)
+            {
+                _host.Step();
+                if (_world.FindAll<AudioSource>().Exists(static source => source is { IsPlaying: true, Clip.Name: "step", Time: < 1 / 60f })) heard++;
+            }
+
+            return heard;
+        }
+    }
+
+    [Fact]
     public void TheNextWeaponIsNotSeenThroughTheSightOfTheLast()
     {
         _host.Hand.Press(Key.MouseRight);

@@ -18,10 +18,7 @@ public class WeaponHands : VelmoreBase, ISubscriber
         switch (message)
         {
             case Message.WeaponChase when parameters.Get<IWeaponBehaviour>() is ISender taken:
-                _weapon?.RemoveSubscriber(this);
-                _weapon = taken;
-                _weapon.AddSubscriber(this);
-                Play(HandsAnimationType.Take);
+                Take(taken);
                 break;
             case Message.WeaponUsed when _weapon is WeaponBehavior { type: WeaponType.Melee }:
                 hands?.animator?.SetTrigger(Strike);
@@ -35,7 +32,20 @@ public class WeaponHands : VelmoreBase, ISubscriber
         }
     }
 
-    protected override void OnStart() => Listen(StaticType.UI);
+    /// <summary>The first weapon was there before the hands.</summary>
+    protected override void OnStart()
+    {
+        Listen(StaticType.UI);
+        if (Object.GetComponentInParent<IWeaponSwitcher>()?.CurrentWeapon is ISender held) Take(held);
+    }
+
+    private void Take(ISender weapon)
+    {
+        _weapon?.RemoveSubscriber(this);
+        _weapon = weapon;
+        _weapon.AddSubscriber(this);
+        Play(HandsAnimationType.Take);
+    }
 
     private void Play(HandsAnimationType type) => hands?.Reaction(Message.AnimationRequest, [type]);
 }

@@ -22,9 +22,8 @@ public partial class ItemSlot
         if (empty) startPriceLabel!.Value = _plot.AddSeedsPrice(Payer!, 1).ToFormatNumberLorrish(3);
         if (plantGO.Object.ActiveSelf)
         {
-            var on = state == SlotState.PlantOn;
-            countLabel!.Alpha = priceLabel!.Alpha = on ? 1 : 0.3f;
-            plantGOBgr!.Color = plantGOPriceBgr!.Color = plantGOIcon!.Color = on ? Color.White : Pale;
+            // Who saves up wants to read the price.
+            plantGOBgr!.Color = plantGOPriceBgr!.Color = plantGOIcon!.Color = state == SlotState.PlantOn ? Color.White : Pale;
         }
 
         ShowGround();

@@ -23,6 +23,8 @@ internal static class Gifts
         return reward.amount.ToString(CultureInfo.InvariantCulture) + (reward.rewardType == RRUType.Multiplication ? "X" : "");
     }
 
+    public static string Multiple(double factor) => "×" + DeviceText.Real(factor);
+
     public static void Pay(ReferenceRewardUniversal reward, IPayer payer, bool tell = true)
     {
         if (tell) Tell(reward, payer);
@@ -37,7 +39,7 @@ internal static class Gifts
             : Has("gold") ? [PopupType.Gold, reward.GetAmount(payer)]
             : Has("gems") ? [PopupType.Gems, reward.GetAmount(payer)]
             : Has("seeds") ? [PopupType.Seeds, reward.GetAmount(payer)]
-            : Has("permanent") ? [PopupType.Permanent]
+            : Has("permanent") ? [PopupType.Permanent, DataLorrish.Current.Bonuses.GetItem<DataBonusLorrish>(id)!.NextFactor]
             : Has("lootBox") ? [PopupType.Box, reward.amount]
             : null;
         if (notice != null) ExtensionsBase.Reaction(StaticType.UI, Message.NewPopup, notice);

@@ -35,6 +35,7 @@ public class ItemDaily : UIBase, IUIItem, IUIItemRect
         text!.Object.SetActive(!lasting);
         textC!.Object.SetActive(lasting);
         text.Value = Gifts.Amount(reward);
+        if (lasting && GetData<DataBonusLorrish>(ReferenceType.PermatentBonuses, reward.resourceId) is { } bonus) textC.Value = Gifts.Multiple(taken ? bonus.Factor : bonus.NextFactor);
     }
 
     public void DestroySelf() => Object.Destroy();

@@ -71,9 +71,7 @@ public class WindowChain : WindowLorrish
     public override void AfterHide(object?[] parameters)
     {
         base.AfterHide(parameters);
-        toggleGroup!.AllowNone = true;
-        if (_selected >= 0) toggles[_selected].IsOn = false;
-        _selected = -1;
+        ChooseNone();
     }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -140,6 +138,13 @@ public class WindowChain : WindowLorrish
         UpdateUI();
     }
 
+    private void ChooseNone()
+    {
+        toggleGroup!.AllowNone = true;
+        if (_selected >= 0) toggles[_selected].IsOn = false;
+        _selected = -1;
+    }
+
     private void ButtonAction()
     {
         if (!IsReady)
@@ -151,8 +156,7 @@ public class WindowChain : WindowLorrish
         var taken = Chain.Counter;
         for (var i = 0; i < taken; i++) Gifts.Pay(Rows[i], Profile!, tell: taken - i <= Announced);
         Tell(Message.RemakeChain);
-        if (_selected >= 0) toggles[_selected].IsOn = false;
-        _selected = -1;
+        ChooseNone();
         ShowChoices();
         UpdateUI();
     }

@@ -32,7 +32,7 @@ public class ItemPopup : UIBase, IUIItem, IUIItemRect
             PopupType.Gems => (Elements + "icon_gems", key.Translate().Format(amount.ToFormatNumberLorrish(3))),
             PopupType.Seeds => (Elements + "icon_seeds", key.Translate().Format(amount.ToFormatNumberLorrish(3))),
             PopupType.TimeWarp => (Elements + "icon_time_part", key.Translate().Format(amount.ToFormatNumberLorrish(3))),
-            PopupType.Permanent => (Elements + "icon_crown", key.Translate().Format("3X")),
+            PopupType.Permanent => (Elements + "icon_crown", key.Translate().Format(Gifts.Multiple(amount))),
             PopupType.Plants => (parameters.Str(), key.Translate()),
             PopupType.Sunshine => ("garden/sun", key.Translate()),
             PopupType.Sowing => (Elements + "icon_sickle", key.Translate()),

@@ -41,7 +41,7 @@ public partial class ItemShop
         var warp = _data.IsTimeWarp;
         textCenter1!.Object.SetActive(_data.TimeWarp?.ReferenceId == "timeWarps.7days" || _data.Bonus?.ReferenceId == "pBonus.profits.permanent");
         textCenter1.Rect.AnchoredPosition = new Vector2(-20, warp ? 180 : 130);
-        textCenter2!.Value = warp ? "7" : "3";
+        textCenter2!.Value = warp ? "7" : DeviceText.Real(_data.Bonus?.NextFactor ?? 0);
         textCenter1.Color = textCenter2.Color = warp ? Rgb(238, 60, 50) : Color.White;
         var boxes = _data.Action?.ReferenceId switch
         {
@@ -75,7 +75,7 @@ public partial class ItemShop
         return bonus.ReferenceId switch
         {
             "pBonus.seeds.profits" or "pBonus.seeds" or "pBonus.seeds.percent" => [Plain(count)],
-            "pBonus.profits.permanent" => [Plain(count), Plain(mass)],
+            "pBonus.profits.permanent" => [DeviceText.Real(bonus.NextFactor), Plain(mass)],
             _ => [],
         };
     }

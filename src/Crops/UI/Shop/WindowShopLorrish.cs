@@ -11,6 +11,9 @@ public class WindowShopLorrish : WindowLorrish
     private const int HomeTab = 4;
     private const float TabWidth = 187;
     private const float SelectedTabWidth = 234;
+    private const float TabGap = 11;
+    private const float TabsHeight = 92;
+    private const float LargeOffers = 1.08f;
 
     /// <summary>Where the cat is out of sight.</summary>
     private const float CatAway = 1610;
@@ -62,23 +65,41 @@ public class WindowShopLorrish : WindowLorrish
 
         btnClose.OnPress(() => Pages.Open(Page.Base));
         Follow(Bonuses, UpdateUI);
-        togglesRect!.Object.SetActive(Lorrish.Tutorial.Step > 9);
+        ShowTabs(Lorrish.Tutorial.Step > 9);
     }
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.SetPage && parameters.Get<Page>() != Page.Shop) _confirming = parameters.Get<Page>() == Page.PurchaseConfirm;
+        if (message == Message.SetPage)
+        {
+            // The counters stand beside the open shop, too.
+            if (parameters.Get<Page>() == Page.Shop && OnScreen) OpenTab(parameters.Int());
+            else if (parameters.Get<Page>() != Page.Shop) _confirming = parameters.Get<Page>() == Page.PurchaseConfirm;
+        }
+
         base.Reaction(message, parameters);
-        if (message == Message.TutorialStepComplete) togglesRect!.Object.SetActive(parameters.Get<long>() > 8);
+        if (message == Message.TutorialStepComplete) ShowTabs(parameters.Get<long>() > 8);
     }
 
-    /// <summary>Opens the tab that was asked for. Whoever comes back from a purchase finds the one that was open.</summary>
+    /// <summary>Whoever comes back from a purchase finds the tab that was open.</summary>
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        if (!_confirming) toggles[HomeTab - parameters.Int()].IsOn = true;
+        if (!_confirming || parameters.Int() > 0) OpenTab(parameters.Int());
         PlaceTabs();
         UpdateUI();
+    }
+
+    /// <summary>Counts from the last tab on. As long as the tabs are hidden only that one opens: nobody could leave another.</summary>
+    private void OpenTab(int wanted) => toggles[HomeTab - (togglesRect!.Object.ActiveSelf ? wanted : 0)].IsOn = true;
+
+    /// <summary>While the tabs are hidden the offers take their room.</summary>
+    private void ShowTabs(bool show)
+    {
+        togglesRect!.Object.SetActive(show);
+        var list = itemsParent[HomeTab];
+        list.LocalScale = new Vector3(show ? 1 : LargeOffers);
+        list.Object.Parent!.Rect.SetMargins(0, 6, -20, show ? TabsHeight : 0);
     }
 
     private void UpdateUI() => UpdateItems(resources[_currentTab] switch
@@ -181,7 +202,9 @@ public class WindowShopLorrish : WindowLorrish
             var view = toggles[i].Object.GetComponent<UTView>()!;
             view.GetSet(UIAnimationEvent.Custom1)?.SetValueForFirst(UTAnimation.Type.Move, new Vector4(x, 0, 0, 0));
             view.PlayAnimation(UIAnimationEvent.Custom1);
-            x -= i == _currentTab ? SelectedTabWidth : TabWidth;
+            var width = i == _currentTab ? SelectedTabWidth : TabWidth;
+            view.Rect.Size = view.Rect.Size with { X = width - TabGap };
+            x -= width;
         }
     }
 }

@@ -71,7 +71,7 @@ public class WindowSun : WindowLorrish
         var rest = _shines ? 0 : Lorrish.BonusSun.Reference!.adsPrice!.requirement.Left;
         clock!.Object.SetActive(_shines || rest > 0);
         sunIcon!.Color = rest > 0 ? Resting : Color.White;
-        if (clock.Object.ActiveSelf) timeLeft!.Value = _shines ? Math.Ceiling(Lorrish.BonusSun.Left.current).ToString(CultureInfo.InvariantCulture) : rest.ToTime();
+        if (clock.Object.ActiveSelf) timeLeft!.Value = _shines ? ((int)Math.Ceiling(Lorrish.BonusSun.Left.current)).ToString(CultureInfo.InvariantCulture) : rest.ToTime();
     }
 
     private void Begin()
