@@ -137,6 +137,17 @@ public sealed class PlacesTests : IDisposable
         Assert.Equal("bay_end".Translate(), _range.World.Find<HintLine>()!.text!.Value);
     }
 
+    [Fact]
+    public void AnEmptyTankStaysOnTheSlope()
+    {
+        Enter("start");
+        var tank = _range.World.FindByName("tank")!.Transform;
+        var place = new Vector3(44.3f, 0.3f, -6.8f);
+        tank.Position = place;
+        _range.Run(3);
+        Assert.True(Vector3.Distance(place, tank.Position) < 0.1f);
+    }
+
     private void Enter(string place)
     {
         _range.Run(2);
