@@ -148,6 +148,23 @@ public sealed class PlacesTests : IDisposable
         Assert.True(Vector3.Distance(place, tank.Position) < 0.1f);
     }
 
+    [Fact]
+    public void NobodyGetsOutIntoAHouse()
+    {
+        Enter("start");
+        var car = _range.World.FindByName("car")!.Transform;
+        var player = VelmoreBase.GameManager!.CurrentTransform!;
+        player.Position = car.Position + new Vector3(0, 0.1f, 3);
+        _range.Run(0.2);
+        _range.Hand.Press(Key.E);
+        // The barn is on the driver's side.
+        (car.Position, car.Rotation) = (new Vector3(30, 0.1f, 13), Quaternion.Identity);
+        _range.Run(0.5);
+        _range.Hand.Press(Key.E);
+        _range.Run(0.5);
+        Assert.True(player.Position.X > 31);
+    }
+
     private void Enter(string place)
     {
         _range.Run(2);
