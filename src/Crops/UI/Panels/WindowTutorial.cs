@@ -11,6 +11,11 @@ public class WindowTutorial : WindowLorrish
 {
     private const float HintDelay = 1.4f;
 
+    private const long SowStep = 3;
+
+    /// <summary>Later hints would only lie over the shop.</summary>
+    private const long LastShopStep = 9;
+
     /// <summary>A goal that takes hours shrinks to its figure after a while.</summary>
     private const double LongStep = 13;
 
@@ -60,6 +65,7 @@ public class WindowTutorial : WindowLorrish
         Repeat(2, 0.2f, CheckActive);
         Repeat(2, 0.2f, CheckHarvest);
         FirstPlot.OnSeedsAdded += OnSeedsAdded;
+        if (Tutorial.Step > LastShopStep) pages.Remove(Page.Shop);
     }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -75,7 +81,7 @@ public class WindowTutorial : WindowLorrish
             case Message.SlotHarvested:
                 _lastLoaded = World.Time.Now;
                 break;
-            case Message.TutorialStepComplete when parameters.Get<long>() >= 9:
+            case Message.TutorialStepComplete when parameters.Get<long>() >= LastShopStep:
                 pages.Remove(Page.Shop);
                 break;
             case Message.AllSlotsHarvested:
@@ -118,6 +124,13 @@ public class WindowTutorial : WindowLorrish
         while (Tutorial.Step < HarvestStep && Lorrish.HarvestModeEnabled) CompleteStep();
         // Who has bought one already knows.
         if (Tutorial.Step == BoxStep && Lorrish.LootBoxes.Bought > 0) CompleteStep();
+        if (Tutorial.Step == SowStep && UI!.CurrentPage == Page.Base)
+        {
+            // Nothing can be sown here: first the way back.
+            Tutorial.DecrementStep();
+            BackStep();
+        }
+
         if (_launched || _active || Tutorial.IsCompleted) return;
         var page = UI!.CurrentPage;
         _launched = Tutorial.Step switch
