@@ -52,15 +52,24 @@ public sealed class HarvestTests : IDisposable
     {
         var lesson = "tutorials.main.16".Translate();
         var window = _host.World.Find<WindowTutorial>()!;
+        _host.Run(3);
+        Assert.Equal("tutorials.main.18".Translate(), window.text!.Value);
         Harvest();
-        Load(Season.Slots.Planted.First());
-        Assert.NotEqual(lesson, window.text!.Value);
-        _host.Run(6);
         Assert.Equal(lesson, window.text.Value);
-        Assert.True(window.hint!.Object.ActiveInHierarchy);
+
+        // Once the album is known there is no hint that would have to make room.
+        Pages.Open(Page.Crops);
         Pages.Open(Page.Base);
         _host.Run(1);
-        Assert.NotEqual(lesson, window.text.Value);
+        Harvest();
+        Load(Season.Slots.Planted.First());
+        Assert.False(window.hint!.Object.ActiveInHierarchy);
+        _host.Run(6);
+        Assert.Equal(lesson, window.text.Value);
+        Assert.True(window.hint.Object.ActiveInHierarchy);
+        Pages.Open(Page.Base);
+        _host.Run(1);
+        Assert.False(window.hint.Object.ActiveInHierarchy);
     }
 
     [Fact]

@@ -115,6 +115,8 @@ public class WindowTutorial : WindowLorrish
         if (page == Page.Base) _firstMarket = false;
         if ((Tutorial.Step, page) is (2, Page.Plant) or (4, Page.Base) or (8, Page.Shop) or (10, Page.BonusCloud) or (12, Page.BonusSun) or (15, Page.Market) or (18, Page.Crops))
             CompleteStep();
+        // The hint that stands there speaks of the garden, which is out of reach until the cart is full.
+        if (_active && Tutorial.Step > HarvestStep && page == Page.Harvest) Remind();
     }
 
     /// <summary>Schedules the hint of the present step once its page is open.</summary>
@@ -192,6 +194,11 @@ public class WindowTutorial : WindowLorrish
     {
         if (_reminds || Tutorial.Step <= HarvestStep || UI!.CurrentPage != Page.Harvest) return;
         if (World.Time.Now - _lastLoaded < HarvestPatience) return;
+        Remind();
+    }
+
+    private void Remind()
+    {
         _reminds = true;
         image.Show("UI/Icons/Elements/icon_sickle");
         SetText();
