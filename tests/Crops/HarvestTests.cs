@@ -204,6 +204,26 @@ public sealed class HarvestTests : IDisposable
         }
     }
 
+    /// <summary>"Nothing is lost", says the page that follows.</summary>
+    [Fact]
+    public void FilmThatWasClosedLeavesTheSunInTheSky()
+    {
+        _host.Run(5);
+        Pages.Open(Page.BonusSun);
+        _host.Run(1);
+        var button = _host.World.Find<WindowBonusSun>()!.btnAction!;
+        _host.Hand.Tap(button.Object);
+        _host.Run(1);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        Assert.Equal(Page.AdsError, VelmoreBase.UI!.CurrentPage);
+        Pages.Open(Page.BonusSun);
+        _host.Run(5);
+        _host.Hand.Tap(button.Object);
+        _host.Run(5);
+        Assert.True(Season.IsBonusSunActive);
+    }
+
     [Fact]
     public void SunsClockEndsAtZero()
     {
