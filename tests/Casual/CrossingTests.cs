@@ -168,23 +168,38 @@ public sealed class CrossingTests : IDisposable
         Assert.Equal(25, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.points")!.Value);
     }
 
-    /// <summary>The way from the pause to the stars and back does not end the run.</summary>
+    /// <summary>The ways from the pause to the stars and the languages and back do not end the run, however many one goes.</summary>
     [Fact]
-    public void RatingInAPauseKeepsTheRun()
+    public void SideWaysInAPauseKeepTheRun()
     {
         _host.Run(3);
         _host.Tap("start");
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
-        _host.Tap("rate");
-        _host.Run(0.5);
-        Assert.Equal(Page.RateUs, CurrentPage);
-        _host.Hand.Press(Key.Escape);
-        _host.Run(0.5);
-        Assert.Equal(Page.Settings, CurrentPage);
+        foreach (var (button, page) in new[] { ("rate", Page.RateUs), ("choose", Page.Language), ("choose", Page.Language) })
+        {
+            _host.Tap(button);
+            _host.Run(0.5);
+            Assert.Equal(page, CurrentPage);
+            _host.Hand.Press(Key.Escape);
+            _host.Run(0.5);
+            Assert.Equal(Page.Settings, CurrentPage);
+        }
+
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);
         Assert.Equal(Page.GameMode, CurrentPage);
+    }
+
+    [Fact]
+    public void EnterKeepsTheGardensName()
+    {
+        _host.Run(3);
+        _host.Tap("name");
+        _host.Hand.Type("Lily ");
+        _host.Hand.Press(Key.Enter);
+        _host.Run(0.5);
+        Assert.Equal((Page.Base, "Lily"), (CurrentPage, ExtensionsBase.GetData<DataString>(ReferenceType.Strings, "strings.enclosureName")!.Value));
     }
 
     /// <summary>Those who still cross when somebody is hit no longer count: the next run begins at nought, with five, before the first road.</summary>

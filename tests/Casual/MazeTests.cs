@@ -146,6 +146,25 @@ public sealed class MazeTests : IDisposable
         Assert.False(Field.IsFinished);
     }
 
+    /// <summary>In the second before the result there is nothing left to skip.</summary>
+    [Fact]
+    public void APaintedMazeAsksForNoFilm()
+    {
+        _host.Run(2);
+        _host.Tap("play");
+        _host.Run(17);
+        while (!Field.IsFinished)
+        {
+            if (!World.Find<UnitDirkon>()!.IsRolling) _host.Hand.Press(Keys[World.Find<UnitDirkon>()!.FindWay()!]);
+            _host.Step();
+        }
+
+        _host.Tap("skip");
+        Assert.False(OutsideClients.Ads.IsOpen);
+        _host.Run(2);
+        Assert.Equal(Page.Result, VelmoreBase.UI!.CurrentPage);
+    }
+
     [Fact]
     public void AChosenBallAndLevelStay()
     {

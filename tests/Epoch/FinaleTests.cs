@@ -35,6 +35,7 @@ public sealed class FinaleTests : IDisposable
         Visitor.Epochs.GetEpochByNumber(2)!.DataSlots.All.First().SetUnit("pentrix.units.12.moon", UnitAction.Generated);
         MergeTwo(2, "pentrix.units.11");
         Assert.Equal(Page.BranchSelection, VelmoreBase.UI!.CurrentPage);
+        Assert.Equal("branch_text_free".Translate(), _host.World.Find<WindowTreeSelectionPentrix>()!.words!.Value);
         _host.Hand.Tap(_host.World.Find<ItemUnitSelectorPentrix>()!.Object);
         _host.Run(1);
         Assert.Equal("sun", Visitor.Epochs.GetEpochByNumber(2)!.Branch);
@@ -42,6 +43,19 @@ public sealed class FinaleTests : IDisposable
         Restart();
         Assert.False(Comes(Page.Result));
         Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void ABlessingStaysOpenWhenTheOtherFamilyIsChosen()
+    {
+        static bool IsSold() => ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonus.time.offline")!.Draw;
+        Assert.False(IsSold());
+        Visitor.Epochs.GetEpochByNumber(0)!.SetBranch("sun");
+        ExtensionsBase.GetData<DataUnitPentrix>(ReferenceType.Units, "pentrix.units.3.sun")!.IncrementOwnNumber(false);
+        Assert.True(IsSold());
+        Visitor.Epochs.GetEpochByNumber(0)!.SetBranch("moon");
+        Restart();
+        Assert.True(IsSold());
     }
 
     private void Restart()

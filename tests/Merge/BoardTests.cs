@@ -1,3 +1,4 @@
+using System.Numerics;
 using Varnok.Engine;
 using Xunit;
 
@@ -172,6 +173,21 @@ public sealed class BoardTests : IDisposable
         Assert.Equal(0.8, _game.World.FindByName("bin")!.Transform.LocalScale.X, 1);
     }
 
+    [Fact]
+    public void OnAFullBoardTheShipThatHasATwinLeansHomeAndNoOtherOneThatIsAtSea()
+    {
+        Place("1 2 3 2");
+        _game.Slot(0).SetState(UnitState.Busy);
+        _game.Slot(1).SetState(UnitState.Busy);
+        _game.Host.Run(4);
+        Assert.Equal([1], Leaning());
+        Assert.Equal("board_full_call".Translate(), _game.World.FindByName("fullText")!.GetComponent<Text>()!.Value);
+
+        // With room at sea the best one at rest would lean there, and the board would stay as full.
+        _game.Slot(0).SetState(UnitState.Normal);
+        Assert.Equal([1], Leaning());
+    }
+
     /// <summary>The ships still melt together; the celebration of the new one is lost, nothing else.</summary>
     [Fact]
     public void TheGameCanBeClosedInTheMiddleOfAMerge()
@@ -183,6 +199,22 @@ public sealed class BoardTests : IDisposable
         _game.Enter(knowsGame: false);
         Assert.Equal([0, 6, 0, 0], _game.Levels);
         Assert.Empty(_game.Host.Errors);
+    }
+
+    /// <summary>The places whose ships move within the next three seconds.</summary>
+    private IEnumerable<int> Leaning()
+    {
+        var ships = Enumerable.Range(0, 4).Select(place => _game.Board.Dictionary[_game.Slot(place)].ItemUnit!.canvasGroup!.Transform).ToArray();
+        var rest = ships.Select(static ship => ship.Position).ToArray();
+        var moved = new SortedSet<int>();
+        for (var frame = 0; frame < 180; frame++)
+        {
+            _game.Host.Step();
+            for (var i = 0; i < ships.Length; i++)
+                if (Vector3.Distance(ships[i].Position, rest[i]) > 8) moved.Add(i);
+        }
+
+        return moved;
     }
 
     private void Place(string levels) => _game.Place([.. levels.Split(' ').Select(int.Parse)]);

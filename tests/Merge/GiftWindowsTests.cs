@@ -41,6 +41,19 @@ public sealed class GiftWindowsTests : IDisposable
     }
 
     [Fact]
+    public void AWonPrizeIsCelebratedOnce()
+    {
+        OpenWheelThatGivesGems();
+        _game.Press(Wheel.priceButton!);
+        _game.Host.Run(12);
+        _game.Tap("great");
+        _game.Tap("ItemResource [resources.gems]");
+        _game.Host.Run(0.5);
+        _game.Tap("close");
+        Assert.Equal((true, Page.Roulette), (Wheel.OnScreen, CurrentPage));
+    }
+
+    [Fact]
     public void PrizeOfAnInterruptedSpinIsThereAtTheNextStart()
     {
         OpenWheelThatGivesGems();

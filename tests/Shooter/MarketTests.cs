@@ -91,6 +91,22 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void WhoSellsHisMainWeaponHoldsTheSecondOneInTheLobbyAsInBattle()
+    {
+        _host.Tap("market");
+        Press(Goods("Rifle").Object);
+        _host.Tap("sell");
+        _host.Tap("yes");
+        Assert.Equal("Pistol", Assert.Single(_host.World.FindAll<ModelWeapon>()).Object.Name);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.6);
+        _host.Tap("fight");
+        _host.Run(4);
+        Assert.Equal("Pistol", InHand);
+        Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
     public void RankAndMoneyDecideWhatIsForSale()
     {
         Credits = 600_000;

@@ -93,6 +93,50 @@ public sealed class RoadTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void InAMatchOneJumpsAndComesBackFromALookAtTheLanguages()
+    {
+        SignIn();
+        _host.Tap("fight");
+        _host.Run(5);
+        var own = VelmoreBase.GameManager!.CurrentTransform!;
+        var (ground, top) = (own.Position.Y, 0f);
+        _host.Hand.Press(Key.Space);
+        for (var frame = 0; frame < 90; frame++)
+        {
+            _host.Step();
+            top = MathF.Max(top, own.Position.Y - ground);
+        }
+
+        Assert.Equal(1.5f, top, 0.1f);
+        Assert.Equal(ground, own.Position.Y, 0.05f);
+
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        _host.Tap("settings");
+        // The second look is as harmless as the first.
+        for (var look = 0; look < 2; look++)
+        {
+            _host.Tap("choose");
+            Assert.Equal(Page.Language, VelmoreBase.UI!.CurrentPage);
+            _host.Hand.Press(Key.Escape);
+            _host.Run(0.5);
+        }
+
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.ExitMenu, VelmoreBase.UI!.CurrentPage);
+
+        // From the lobby they lead to the lobby again.
+        _host.Tap("base");
+        _host.Tap("yes", seconds: 3);
+        _host.Tap("settings");
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
+        Assert.Empty(_host.Errors);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -361,6 +405,20 @@ public sealed class RoadTests : IDisposable
         _host.Run(0.5);
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
         Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void SettingsStayWhenTheyAreLeftWithEscape()
+    {
+        SignIn();
+        _host.Tap("settings");
+        _host.World.Find<ItemOptionSlider>()!.slider!.Value = 222;
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
+        _host.Restart();
+        _host.Run(1);
+        Assert.Equal(222, ExtensionsBase.Instance<IOptions>(StaticType.Options)!.GetValue(OptionType.MouseSensitivity));
     }
 
     private void Choose(Component item)

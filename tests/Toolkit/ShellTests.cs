@@ -57,13 +57,13 @@ public sealed class ShellTests : IDisposable
         Assert.Equal(["towers"], Find<UTTextBox>().stack);
     }
 
-    /// <summary>Only an answer moves the place where the book opens, and only forwards.</summary>
+    /// <summary>The place where the book opens follows the answers, also back to an earlier chapter. The signs are looked up again at the end.</summary>
     [Theory]
     [InlineData("training", "look7_answer", "training1")]
-    [InlineData("training", "sign2", "training1")]
     [InlineData("training", "look7_no", "training")]
-    [InlineData("training1", "training7_answer", "training1")]
+    [InlineData("training1", "training7_answer", "training2")]
     [InlineData("training1", "steps", "training1")]
+    [InlineData("door", "sign1", "door")]
     public void TheBookOpensBehindTheLastAnswer(string station, string last, string next)
     {
         var data = Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!;
@@ -75,6 +75,23 @@ public sealed class ShellTests : IDisposable
         _host.Run(2);
         _host.Tap("ItemL_0");
         Assert.Equal([next], Find<UTTextBox>().stack);
+    }
+
+    [Fact]
+    public void LeafingBackKeepsThePlace()
+    {
+        // The tile before leaves nothing behind.
+        _host.Tap("ItemL_1");
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        _host.Tap("ItemL_0");
+        var data = Find<ProfileOvidra>().GetDatas<DataOvidra>(ReferenceType.Ovidra)!;
+        Assert.Equal("training", data.StationOf("training"));
+        foreach (var page in (string[])["training_answer", "training7", "training7_answer"]) Find<UTTextBox>()._SetPage(page);
+        _host.Tap("back");
+        _host.Tap("back");
+        Assert.Equal("training_answer", Find<UTTextBox>().stack[^1]);
+        Assert.Equal("training2", data.StationOf("training"));
     }
 
     [Theory]

@@ -47,6 +47,9 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
         set => Object.Name = value;
     }
 
+    /// <summary>Who stands in the lobby has none yet: he gets it when he leaves for a battle.</summary>
+    private Body? Rigidbody => _rigidbody ??= GetComponent<Body>();
+
     public virtual void SetSender(ISender sender) => sender.AddSubscriber(this);
 
     public virtual void SetPlayer(INetPlayer player) { }
@@ -88,7 +91,6 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
 
     protected override void OnStart()
     {
-        _rigidbody = GetComponent<Body>();
         if (jumpMask == 0) jumpMask = World.Layers.Mask("Default", "Terrain");
     }
 
@@ -98,10 +100,15 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
         var way = _currentSpeed == (float)SpeedState.Sprint && !_isFiring ? Vector3.UnitZ * _axis.Length() : _axis;
         Event(Message.Movement, _movement.With(way, Math.Clamp(_axis.Length(), 0, 1) * _currentSpeed));
         // Who is moved by nobody, like the dead, would fall faster with each step, and through the ground.
-        if (!_jump && _rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Touching) _rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
+        if (!_jump && Rigidbody?.Velocity.Y > -FastestFall && GroundDistance() is not <= Touching) Rigidbody.AddForce(-Vector3.UnitY * jumpForce * 1.2f, jumpMode);
     }
 
-    protected override void OnDisable() => (_jump, _jumpRoutine, _shootRoutine) = (false, null, null);
+    protected override void OnDisable()
+    {
+        // Whoever gets into a vehicle in mid-jump stands when he gets out.
+        if (_jumpRoutine != null) Request(AnimationType.Jump, -1);
+        (_jump, _jumpRoutine, _shootRoutine) = (false, null, null);
+    }
 
     private void Press(ButtonKey key, ButtonMode mode)
     {
@@ -139,7 +146,7 @@ public class AnimatorHandler : SenderComponent, IAnimatorHandler
         var (last, rises) = (start, true);
         for (var risen = 0f; rises && risen < LongestRise && Transform.Position.Y - start < jumpHeight; risen += Physics.StepSeconds)
         {
-            _rigidbody?.AddForce(Vector3.UnitY * jumpForce, jumpMode);
+            Rigidbody?.AddForce(Vector3.UnitY * jumpForce, jumpMode);
             yield return PhysicsStep.Wait;
             // Under a ceiling the push would never end.
             rises = Transform.Position.Y > last;

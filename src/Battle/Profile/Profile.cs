@@ -166,7 +166,7 @@ public class Profile : StaticBehaviour, IProfile
             Log.Info($"New version '{info.Version}' is not equal old '{old}'!", this);
             foreach (var key in Keys) Saves.Delete(key);
             _weapons.Clear();
-            (_unitId, _slots) = (null, null);
+            _unitId = null;
         }
 
         SaveKey.Version.Set(info.Version);

@@ -13,8 +13,8 @@ public class CameraSystemTanvel : StaticBehaviour, IMainCamera
     /// <summary>How far ahead of its target it looks.</summary>
     public float offset = 3;
 
-    /// <summary>The same in a window that is higher than wide, where there is more to see.</summary>
-    public float uprightOffset = 3;
+    /// <summary>The same in a window that is higher than wide, where there is more to see; sideways, too, so that the garden is in the picture.</summary>
+    public Vector3 uprightOffset = new(0, 0, 3);
 
     public Camera camera = null!;
     public float zoomZ = -10;
@@ -67,7 +67,8 @@ public class CameraSystemTanvel : StaticBehaviour, IMainCamera
         if (Followed is { } followed) Transform.Position = Vector3.Lerp(Transform.Position, PlaceFor(followed), Math.Min(1, World.Time.Delta * speed));
     }
 
-    private Vector3 PlaceFor(Transform followed) => followed.Position + (followed.Forward * (World.Renderer.Size is var window && window.X < window.Y ? uprightOffset : offset));
+    private Vector3 PlaceFor(Transform followed) =>
+        followed.Position + Vector3.Transform(World.Renderer.Size is var window && window.X < window.Y ? uprightOffset : new(0, 0, offset), followed.Rotation);
 
     private IEnumerator Zoom(bool reverse)
     {

@@ -17,7 +17,7 @@ public class GameControllerTanvel : StaticBehaviour
     private const long LevelsWithoutAds = 5;
     private const float GardenTime = 2.5f;
 
-    /// <summary>Who has seen all levels meets them again, quicker each time.</summary>
+    /// <summary>How much quicker the traffic gets each time the player has won as many levels as there are.</summary>
     private const float PaceOfRound = 0.06f;
 
     public InterstitialAdsHelper interstialAdsHelper = new();

@@ -10,6 +10,9 @@ namespace Varnok.Engine;
 /// </summary>
 public sealed partial class Body
 {
+    /// <summary>Whoever comes farther in one step may be through a thin thing by its end.</summary>
+    private const float Far = 0.2f;
+
     private (Vector3 Place, Quaternion Turn) _now;
     private (Vector3 Place, Quaternion Turn) _before;
     private (Vector3 Place, Quaternion Turn) _shown;
@@ -20,6 +23,12 @@ public sealed partial class Body
 
     /// <summary>In the world.</summary>
     public Vector3 CenterOfMass => _now.Place + Vector3.Transform(_centre, _now.Turn);
+
+    /// <summary>How far the last physics step has taken it.</summary>
+    internal Vector3 LastWay => _now.Place - _before.Place;
+
+    /// <summary>Those whom it has met are looked for along its last way, not only at the end.</summary>
+    internal bool IsFast => LastWay.LengthSquared() > Far * Far;
 
     /// <summary>Its transform follows the solver; that of others leads.</summary>
     internal bool MovesByItself => !IsKinematic || _isDriven || Velocity != Vector3.Zero || AngularVelocity != Vector3.Zero;

@@ -186,6 +186,8 @@ public sealed partial class Body : Component
 
     internal RigidBody? Rigid { get; private set; }
 
+    internal List<Collider> Colliders => _colliders;
+
     /// <summary>The nearest active body on an object or above it.</summary>
     internal static Body? Above(SceneObject item)
     {

@@ -6,6 +6,7 @@ using Jitter2;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
+using Jitter2.LinearMath;
 
 namespace Varnok.Engine;
 
@@ -144,8 +145,27 @@ public sealed partial class Physics
     {
         foreach (var rigid in _solver!.RigidBodies.Active)
             if (rigid.Tag is Body { MovesByItself: true } body) Carry(body);
-        foreach (var body in _moving) body.Take();
+        foreach (var body in _moving)
+        {
+            body.Take();
+            if (body.IsFast) LookAlong(body);
+        }
+
         Show(1);
+    }
+
+    /// <summary>The solver knew who was near before the step; who is fast has come to others since.</summary>
+    private void LookAlong(Body body)
+    {
+        foreach (var collider in body.Colliders)
+        {
+            var (min, max) = collider.Bounds;
+            _found.Clear();
+            _solver!.DynamicTree.Query(_found, new JBoundingBox(Vector3.Min(min, min - body.LastWay), Vector3.Max(max, max - body.LastWay)));
+            foreach (var other in _found)
+                foreach (var part in collider.Parts)
+                    if (MayMeet(part, other)) _touches.Watch(part, (RigidBodyShape)other);
+        }
     }
 
     private void Show(float share)
@@ -159,6 +179,15 @@ public sealed partial class Physics
         }
 
         _moving.RemoveRange(kept, _moving.Count - kept);
+        _shown = null;
+    }
+
+    /// <summary>Shows a body where it was within the last step, unless somebody has moved it since.</summary>
+    internal void Show(Body body, float share)
+    {
+        if (body.Transform.IsQueued) return;
+        _shown = body.Transform;
+        body.Show(share);
         _shown = null;
     }
 

@@ -29,9 +29,15 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     bool IBroadPhaseFilter.Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
         var (one, other) = ((RigidBodyShape)a, (RigidBodyShape)b);
-        if (!((IColliderPart)a).Owner.IsTrigger && !((IColliderPart)b).Owner.IsTrigger) return !IsUpright(one, other) && !IsUpright(other, one);
-        _near.Add((one, other));
-        return false;
+        return !Watch(one, other) && !IsUpright(one, other) && !IsUpright(other, one);
+    }
+
+    /// <summary>After the step looks whether two have met; only of triggers, as the solver tells of those that are solid.</summary>
+    public bool Watch(RigidBodyShape a, RigidBodyShape b)
+    {
+        if (!((IColliderPart)a).Owner.IsTrigger && !((IColliderPart)b).Owner.IsTrigger) return false;
+        _near.Add((a, b));
+        return true;
     }
 
     /// <summary>
@@ -59,7 +65,7 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     {
         if ((a is TriangleShape || b is TriangleShape) && !_edges.Filter(a, b, ref pointA, ref pointB, ref normal, ref penetration)) return false;
         if (IsSteep(a.RigidBody!, b.RigidBody!, normal)) return false;
-        Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, out var isNew);
+        Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, 0, out var isNew);
         if (!isNew) return true;
         Vector3 point = pointA, way = normal;
         var speed = MathF.Abs(Vector3.Dot(SpeedAt(a, point) - SpeedAt(b, point), way));
@@ -81,7 +87,7 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
     public void Tell()
     {
         foreach (var (a, b) in CollectionsMarshal.AsSpan(_near))
-            if (Overlap(a, b)) Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, out _);
+            if (Meet(a, b, out var share)) Note(((IColliderPart)a).Owner, ((IColliderPart)b).Owner, share, out _);
         _near.Clear();
         foreach (var (key, touch) in _touching)
         {
@@ -91,8 +97,8 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
         }
 
         // The solver finds pairs in an order that differs from run to run.
-        if (_begun.Count > 1) _begun.Sort(ByNumber);
-        if (_ended.Count > 1) _ended.Sort(ByNumber);
+        if (_begun.Count > 1) _begun.Sort(ByTime);
+        if (_ended.Count > 1) _ended.Sort(ByTime);
 
         // Hooks may add, hide and destroy whatever they like: what they change counts from the next step on.
         for (var i = 0; i < _ended.Count; i++)
@@ -115,9 +121,18 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
             return;
         }
 
+        // Who is fast stands where he touched while the hooks run: a rocket bursts before the wall, not behind it.
+        if (touch.Share > 0) Show(touch, touch.Share);
         var hook = touch.IsTrigger ? Hooks.TriggerEnter : Hooks.CollisionEnter;
         Send(touch.A, hook, new Contact(touch.B, touch.Point, touch.Normal, touch.Speed));
         Send(touch.B, hook, new Contact(touch.A, touch.Point, -touch.Normal, touch.Speed));
+        if (touch.Share > 0) Show(touch, 1);
+    }
+
+    private static void Show(in Touch touch, float share)
+    {
+        if (touch.A.Body is { } one) one.World.Physics.Show(one, share);
+        if (touch.B.Body is { } other) other.World.Physics.Show(other, share);
     }
 
     private static void Send(Collider to, Hooks hook, in Contact contact)
@@ -127,23 +142,29 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
         if (body != null && body.Object != to.Object) Lifecycle.Touch(body.Object, hook, contact);
     }
 
-    private void Note(Collider a, Collider b, out bool isNew)
+    private void Note(Collider a, Collider b, float share, out bool isNew)
     {
         if (a.Number > b.Number) (a, b) = (b, a);
         ref var touch = ref CollectionsMarshal.GetValueRefOrAddDefault(_touching, Key(a, b), out var known);
         isNew = !known;
         if (isNew)
         {
-            touch = new Touch(a, b, a.IsTrigger || b.IsTrigger, Step);
+            touch = new Touch(a, b, a.IsTrigger || b.IsTrigger, Step, share);
             _begun.Add(touch);
         }
         else
         {
             touch.Seen = Step;
+            if (share >= touch.Share) return;
+            // Of a form with many faces the first one counts.
+            touch.Share = share;
+            for (var i = 0; i < _begun.Count; i++)
+                if (_begun[i].A == a && _begun[i].B == b) _begun[i] = touch;
         }
     }
 
-    private static int ByNumber(Touch a, Touch b) => a.NumberA == b.NumberA ? a.NumberB.CompareTo(b.NumberB) : a.NumberA.CompareTo(b.NumberA);
+    private static int ByTime(Touch a, Touch b) =>
+        a.Share != b.Share ? a.Share.CompareTo(b.Share) : a.NumberA == b.NumberA ? a.NumberB.CompareTo(b.NumberB) : a.NumberA.CompareTo(b.NumberA);
 
     private static ulong Key(Collider a, Collider b) => ((ulong)(uint)a.Number << 32) | (uint)b.Number;
 
@@ -161,6 +182,23 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
         return (Vector3)body.Velocity + Vector3.Cross(body.AngularVelocity, point - (Vector3)body.Position);
     }
 
+    /// <summary>Whether two touch after the step or, where one of them is fast, have met within it.</summary>
+    /// <param name="share">The part of the step that was over by then: 0 for whoever is slow, and for those who were together before.</param>
+    private static bool Meet(RigidBodyShape a, RigidBodyShape b, out float share)
+    {
+        share = 0;
+        var (bodyA, bodyB) = (a.RigidBody!, b.RigidBody!);
+        var (one, other) = (bodyA.Tag as Body, bodyB.Tag as Body);
+        if (one is { IsFast: true } || other is { IsFast: true })
+        {
+            JVector wayA = one?.LastWay ?? default, wayB = other?.LastWay ?? default;
+            if (NarrowPhase.Sweep(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position - wayA, bodyB.Position - wayB, wayA, wayB, out _, out _, out _, out share) && share is > 0 and <= 1) return true;
+            share = 0;
+        }
+
+        return Overlap(a, b);
+    }
+
     private static bool Overlap(RigidBodyShape a, RigidBodyShape b)
     {
         if (a is ColliderShape one && b is ColliderShape other && ColliderShape.Touch(one, other) is { } known) return known;
@@ -168,7 +206,8 @@ internal sealed class Touches : IBroadPhaseFilter, INarrowPhaseFilter
         return NarrowPhase.Overlap(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position, bodyB.Position);
     }
 
-    private record struct Touch(Collider A, Collider B, bool IsTrigger, long Seen)
+    /// <param name="Share">The part of the step that was over when they met.</param>
+    private record struct Touch(Collider A, Collider B, bool IsTrigger, long Seen, float Share)
     {
         public readonly int NumberA = A.Number;
         public readonly int NumberB = B.Number;

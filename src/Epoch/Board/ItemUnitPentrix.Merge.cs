@@ -131,7 +131,8 @@ public partial class ItemUnitPentrix
         _ => row.NextUnit is { Data.OwnNumber: > 0 } next ? next : null,
     };
 
-    private static bool IsFreeAgain(long epoch) =>
+    /// <summary>Whether the ways of an epoch fork anew.</summary>
+    public static bool IsFreeAgain(long epoch) =>
         GetDatas<DataUnitsPentrix>(ReferenceType.Units) is { Last: not null } units && units.All.Any(unit => unit.OwnNumber == 0 && unit.Reference?.epoch == epoch);
 
     private bool TryMerge(ItemUnitPentrix dragged, bool isAsked = true)

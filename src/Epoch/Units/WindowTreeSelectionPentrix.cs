@@ -7,6 +7,14 @@ namespace Varnok;
 public class WindowTreeSelectionPentrix : Window
 {
     public RectTransform? selectionPlacers;
+    public Text? words;
+
+    [ContentKey("text")]
+    public string wordsKey = "branch_text";
+
+    /// <summary>For who has come to the end, and no longer has to wait for the other family.</summary>
+    [ContentKey("text")]
+    public string freeKey = "branch_text_free";
 
     private readonly List<ItemUnitSelectorPentrix> _selectors = [];
 
@@ -14,6 +22,7 @@ public class WindowTreeSelectionPentrix : Window
     {
         base.AfterShow(parameters);
         if (selectionPlacers == null || parameters.Get<List<DataUnitPentrix>>() is not { } units) return;
+        words?.Value = (units is [{ Reference: { } row }, ..] && ItemUnitPentrix.IsFreeAgain(row.epoch) ? freeKey : wordsKey).Translate();
         var (target, dragged) = (parameters.Get<ItemUnitPentrix>(), parameters.Get<ItemUnitPentrix>(1));
         for (var i = 0; i < Math.Max(units.Count, _selectors.Count); i++)
         {

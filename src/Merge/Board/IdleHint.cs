@@ -5,7 +5,8 @@ namespace Varnok;
 
 /// <summary>
 /// Shows a player who has paused what can be done: two equal ships lean towards each other or, without such a pair, the
-/// best ship on the board towards the sea. On a board that is full for good a caption tells how to make room.
+/// best ship on the board towards the sea. On a board that is full for good a caption tells how to make room, and the ship
+/// that it speaks of leans.
 /// </summary>
 public sealed class IdleHint : UIBase
 {
@@ -51,20 +52,32 @@ public sealed class IdleHint : UIBase
             Lean(first, second.Position);
             Lean(second, first.Position);
         }
+        else if (slots.Free == 0 && slots.GetWayOut() == WayOut.CallBack && slots.GetPair(UnitState.Normal, UnitState.Hidden, UnitState.Busy) is { } apart)
+        {
+            ShowCaption();
+            var (atSea, twin) = apart.First.State == UnitState.Busy ? apart : (apart.Second, apart.First);
+            // With its arrow, which is all that one sees of it at first.
+            if (PictureOf(twin) is { } picture) Lean(ItemOf(atSea)?.Transform, picture.Position);
+        }
         else if (slots.HasFreeWay)
         {
             LeanTo(track, Resting(slots).MaxBy(Level));
         }
         else if (slots.Free == 0)
         {
-            // It goes for a moment in between: the price lies under it.
-            if (buy?.noSlotsCaptionPanel?.Object.ActiveSelf != true) buy?.ShowNoSlotCaption();
+            ShowCaption();
             if (slots.GetWayOut() == WayOut.Bin) LeanTo(bin, Resting(slots).MinBy(Level));
         }
         else if (Resting(slots).MaxBy(Level) is { } best && slots.Units.Any(slot => slot.State == UnitState.Busy && Level(slot) < Level(best)))
         {
             LeanTo(track, best);
         }
+    }
+
+    /// <summary>It goes for a moment in between: the price lies under it.</summary>
+    private void ShowCaption()
+    {
+        if (buy?.noSlotsCaptionPanel?.Object.ActiveSelf != true) buy?.ShowNoSlotCaption();
     }
 
     private static IEnumerable<DataSlot> Resting(DataSlots slots) => slots.Units.Where(static slot => slot.State == UnitState.Normal);
@@ -76,7 +89,9 @@ public sealed class IdleHint : UIBase
         if (target != null && ship != null) Lean(PictureOf(ship), target.Rect.ToWorld(new Vector3(target.Rect.Rect.Center, 0)));
     }
 
-    private Transform? PictureOf(DataSlot slot) => board?.Dictionary.GetValueOrDefault(slot)?.ItemUnit?.canvasGroup?.Transform;
+    private ItemUnitSarvanes? ItemOf(DataSlot slot) => board?.Dictionary.GetValueOrDefault(slot)?.ItemUnit;
+
+    private Transform? PictureOf(DataSlot slot) => ItemOf(slot)?.canvasGroup?.Transform;
 
     private static void Lean(Transform? ship, Vector3 towards)
     {

@@ -88,7 +88,7 @@ public class WindowShopGemSarvane : Window
     private void OnExitButton()
     {
         if (_callFromPage == Page.Main) Close();
-        else Event(Message.SetPage, _callFromPage, true);
+        else Pages.Open(_callFromPage, true);
     }
 
     private void OnOthersChanged() => UpdateBonuses();

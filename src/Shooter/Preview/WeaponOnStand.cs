@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Puts the weapon that the player has chosen into the hand of the unit below, until the unit leaves for a battle.</summary>
+/// <summary>Puts the weapon with which the player's next battle begins into the hand of the unit below, until the unit leaves.</summary>
 public class WeaponOnStand : VelmoreBase, ISubscriber
 {
     private Model? _model;
@@ -13,7 +13,7 @@ public class WeaponOnStand : VelmoreBase, ISubscriber
     /// <summary>Another unit stands here, or another weapon was chosen. Whoever changes that may hear of it after this.</summary>
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message is Message.SetPage or Message.VennicChase or Message.WeaponChase or Message.StackChange or Message.DeselectSlot) _isStale = true;
+        if (message is Message.SetPage or Message.VennicChase or Message.WeaponChase or Message.StackChange or Message.DeselectSlot or Message.EntitySell) _isStale = true;
     }
 
     protected override void OnStart() => Listen(StaticType.UI);
@@ -31,7 +31,7 @@ public class WeaponOnStand : VelmoreBase, ISubscriber
     private void Refresh()
     {
         if (!IsActive) return;
-        var weapon = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ChosenWeapon;
+        var weapon = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Loadout.FirstOrDefault();
         var place = Transform.FindRecursively("WeaponContainer")?.Object;
         if (weapon == _shown && place == _hand && _hand.Exists()) return;
         Clear();

@@ -50,8 +50,8 @@ public class DataOvidra : DataCollection
     }
 
     /// <summary>
-    /// Keeps where the reader goes on: at the first riddle, and from then on behind the last one that was solved. Who looks at
-    /// old riddles again, or peeks at later ones, keeps the place.
+    /// Keeps where the reader goes on: at the first riddle, and from then on behind the one that was solved last, be it an
+    /// earlier one or of a later chapter. Who only looks at other riddles keeps the place.
     /// </summary>
     public void Remember(string chapter, string page)
     {
@@ -60,7 +60,7 @@ public class DataOvidra : DataCollection
         var known = rows.FindIndex(row => row.Id == StationOf(chapter));
         if (at < 0 || !(rows[at].isSolved || (known < 0 && rows[at].isStation))) return;
         var next = rows.FindIndex(at, static row => row.isStation);
-        if (next <= known) return;
+        if (next < 0 || next == known) return;
         Stations[chapter] = rows[next].Id;
         Send();
     }

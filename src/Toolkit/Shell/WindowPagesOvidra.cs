@@ -24,23 +24,25 @@ public class WindowPagesOvidra : WindowOvidra
     public int soundSolved = -1;
 
     private string _chapter = "";
+    private int _pagesBefore;
 
     public override void Init()
     {
         base.Init();
         if (tBox == null) return;
         buttonBack?.Click += tBox.Back;
-        var pagesBefore = 0;
         tBox.PageChanged += () =>
         {
             var page = tBox.stack[^1];
             buttonBack?.Object.SetActive(tBox.stack.Count > 1);
-            var isSolved = tBox.stack.Count > pagesBefore && GetRef<ReferencePage>(ReferenceType.Ovidra, page) is { isSolved: true };
-            pagesBefore = tBox.stack.Count;
+            // Who leafs back solves nothing.
+            var isNext = tBox.stack.Count > _pagesBefore;
+            _pagesBefore = tBox.stack.Count;
+            var isSolved = isNext && GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.ItemsDict.GetValueOrDefault(page) is ReferencePage { isSolved: true };
             var sound = isSolved ? soundSolved : soundPage;
             if (sound >= 0) Sounds?.Play(sound);
             view?.PlayAnimation(UIAnimationEvent.Select);
-            Data?.Remember(_chapter, page);
+            if (isNext) Data?.Remember(_chapter, page);
             if (DataOvidra.TintOf(tBox.stack) is { } tint) ground?.Color = tint;
         };
     }
@@ -51,6 +53,7 @@ public class WindowPagesOvidra : WindowOvidra
         if (parameters.Get<Color?>() is { } color) ground?.Color = color;
         if (parameters.Str() is not { } page || tBox == null) return;
         _chapter = page;
+        _pagesBefore = 0;
         tBox.SetPage(Data?.StationOf(page) ?? page);
     }
 }

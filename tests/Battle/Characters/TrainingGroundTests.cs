@@ -274,6 +274,9 @@ public sealed class TrainingGroundTests : IDisposable
         var vehicle = World.FindByName(name)!;
         Player.Transform.Position = vehicle.Transform.Position + new Vector3(0, 0.1f, name == "car" ? 3 : -3);
         _host.Step(3);
+        // He gets in while he jumps.
+        _host.Hand.Press(Key.Space);
+        _host.Step(15);
         _host.Hand.Press(Key.E);
         Assert.False(Player.ActiveInHierarchy);
         var start = vehicle.Transform.Position;
@@ -305,6 +308,7 @@ public sealed class TrainingGroundTests : IDisposable
         _host.Hand.Press(Key.E);
         _host.Run(0.2);
         Assert.True(Player.ActiveInHierarchy);
+        Assert.Equal(-1, Player.GetComponentInChildren<Animator>()!.GetInteger("AirState"));
         Assert.True(Vector3.Distance(Place, vehicle.Transform.Position) < 5);
     }
 

@@ -62,9 +62,9 @@ public sealed class ProfileTests : IDisposable
         SaveKey.Version.Set(oldVersion);
         _host.World.Templates.Create("SystemInstantiator/Development");
         _host.Step();
-        var next = new SceneObject("profile").AddComponent<Profile>();
+        var next = new SceneObject("profile").AddComponent<Profile>(static profile => profile.Slots = 2);
         _host.Step();
-        Assert.Equal(expected, next.Credits);
+        Assert.Equal((expected, 2), (next.Credits, next.Slots));
         Assert.Equal(3, SaveKey.Skin.Get(0));
     }
 

@@ -132,6 +132,55 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(9.9f, hit.Speed, 0.5f);
     }
 
+    /// <summary>Whatever the step happens to end on: before the wall, in it or far behind.</summary>
+    [Fact]
+    public void WhatIsFastMeetsAllThatItCrossesOnceAndInTurn()
+    {
+        Listen(_ground.Box("last", new Vector3(0, 5, 7.4f), new Vector3(2, 2, 0.1f)));
+        Listen(_ground.Box("beside", new Vector3(1, 5, 6.5f), new Vector3(1, 1, 1)));
+        Listen(_ground.Ball("second", new Vector3(0, 5, 6.9f), 0.1f, trigger: true));
+        Listen(_ground.Box("first", new Vector3(0, 5, 6.5f), new Vector3(2, 2, 0.1f)));
+        for (var i = 0; i < 20; i++)
+        {
+            _heard.Clear();
+            var shell = Shoot(i * 0.1f);
+            Listen(shell);
+            _ground.Host.Run(0.3);
+            Assert.Equal(["shell+first", "shell+second", "shell+last"], _heard.Where(static word => word.StartsWith("shell+", StringComparison.Ordinal)));
+            Assert.Equal(["first-shell", "last-shell", "second-shell"], _heard.Where(static word => word.EndsWith("-shell", StringComparison.Ordinal)).Order());
+            shell.Object.Destroy();
+        }
+    }
+
+    [Fact]
+    public void WhatEndsAtAWallStandsBeforeItAndMeetsNobodyBehind()
+    {
+        _ground.Box("barrel", new Vector3(0, 5, 0), Vector3.One);
+        _ground.Box("wall", new Vector3(0, 5, 6), new Vector3(2, 2, 0.1f));
+        Listen(_ground.Ball("behind", new Vector3(0, 5, 6.4f), 0.2f, trigger: true));
+        for (var i = 0; i < 20; i++)
+        {
+            var shell = Shoot(i * 0.1f);
+            shell.Object.AddComponent<Ear>(ear => ear.Entered = other =>
+            {
+                _heard.Add(other.Object.Name);
+                Assert.Equal(5.85f, shell.Transform.Position.Z, 0.01f);
+                shell.Object.Destroy();
+            });
+            _ground.Host.Run(0.3);
+        }
+
+        Assert.Equal(Enumerable.Repeat("wall", 20), _heard);
+    }
+
+    private SphereCollider Shoot(float from)
+    {
+        var shell = _ground.Ball("shell", new Vector3(0, 5, from), 0.1f, falls: true, trigger: true);
+        shell.Body!.UsesGravity = false;
+        shell.Body.Velocity = new Vector3(0, 0, 100);
+        return shell;
+    }
+
     private Collider Listen(Collider collider)
     {
         var name = collider.Object.Name;

@@ -69,6 +69,22 @@ public sealed class ShopTests : IDisposable
         Assert.Equal((false, true), (gems.OnScreen, Window.OnScreen));
     }
 
+    [Theory]
+    [InlineData("resources.gems", Page.GemShop)]
+    [InlineData("resources.premium", Page.CurrencyExchange)]
+    public void TheCountersLeadOutOfTheShopAndBackEachTime(string counter, Page page)
+    {
+        Open();
+        for (var i = 0; i < 2; i++)
+        {
+            _game.Tap($"ItemResource [{counter}]");
+            Assert.Equal((page, false), (VelmoreBase.UI!.CurrentPage, Window.OnScreen));
+            _game.Host.Run(0.5);
+            _game.Tap("close");
+            Assert.True(Window.OnScreen);
+        }
+    }
+
     [Fact]
     public void GradesThatCanBeBoughtComeFirstAndABoughtOneMakesRoom()
     {

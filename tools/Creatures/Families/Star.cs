@@ -25,6 +25,6 @@ public static class Star
         [
             new(Body.Bell(48, 48, 104), "#3FC9C9") { Behind = [Tentacles("#2A8FB5", 3, 44), Feelers("#3FC9C9", Pink, 32, 26, 8)], Face = new(0, 13, 0.46, Eyes: 3, Mouth: Mouth.Small) },
             new(Body.Bulb(54, 56, 114), "#B9F26B") { Behind = [Feelers("#B9F26B", Violet, 34, 30, 9), Fins("#7FC93F", 26, 0.4, 0.3)], Skin = [Spots("#8FD94A", 8)], Face = new(-0.26, 24, Eyes: 1, Mouth: Mouth.Open, Iris: Violet), Front = [Feet("#7FC93F", 13)] },
-            new(Body.Bell(62, 62, 100), Deep) { Behind = [Tentacles(Pink, 5, 48), Wings("#5B4FC9", 40), Crystals(Cyan, 3, 38, 18, 60)], Skin = [Skins.Night(Cyan)], Face = new(-0.02, 17, 0.42, Eyes: 3, Mouth: Mouth.Smile, Iris: Pink) },
+            new(Body.Bell(62, 62, 100), Deep) { Behind = [Tentacles(Pink, 5, 44), Wings("#5B4FC9", 40), Crystals(Cyan, 3, 38, 18, 60)], Skin = [Skins.Night(Cyan)], Face = new(-0.02, 17, 0.42, Eyes: 3, Mouth: Mouth.Smile, Iris: Pink) },
         ]);
 }

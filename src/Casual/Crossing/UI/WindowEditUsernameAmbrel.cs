@@ -39,6 +39,12 @@ public class WindowEditUsernameAmbrel : Window
         UpdateName();
     }
 
+    /// <summary>Enter keeps the name too.</summary>
+    public void OnSubmit()
+    {
+        if (continueButton is { Interactable: true }) ContinueButtonClick();
+    }
+
     public void ContinueButtonClick()
     {
         ClearSpaces();

@@ -16,16 +16,8 @@ public class WindowSettingsAmbrel : Window
     public override void AfterShow(object?[] parameters)
     {
         base.AfterShow(parameters);
-        if (parameters.Get<Page>(1) is var back and not Page.None)
-        {
-            _savedPage = back;
-        }
-        else if (_savedPage != Page.None)
-        {
-            pageOnClose = _savedPage;
-            _savedPage = Page.None;
-        }
-
+        if (parameters.Get<Page>(1) is var back and not Page.None) _savedPage = back;
+        else if (_savedPage != Page.None) pageOnClose = _savedPage;
         ApdateData();
     }
 

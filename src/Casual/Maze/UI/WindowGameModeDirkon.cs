@@ -92,6 +92,7 @@ public class WindowGameModeDirkon : Window
 
     private void Skip()
     {
+        if (World.Find<FieldDirkon>() is { IsFinished: true }) return;
         if (priceSkipAds?.Check(Payer!) == true) priceSkipAds.Pay(Payer!, OnPay);
         else ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "c_ads_no_video");
     }

@@ -12,8 +12,12 @@ public class DataFeature : Data<ReferenceFeature>
         Send();
     }
 
-    /// <summary>Whether the feature is unlocked.</summary>
-    public bool Opened(IPayer payer) => Reference?.requirement?.Check(payer) ?? true;
+    /// <summary>
+    /// Whether the feature is unlocked. It stays so for who has come further, whatever unit stands for its level by now: where
+    /// the ladder has branches the player may change them.
+    /// </summary>
+    public bool Opened(IPayer payer) =>
+        Reference?.requirement is not { } needed || needed.Check(payer) || payer.GetDatas<DataUnitsMerge>(ReferenceType.Units)?.MaxLevel >= needed.UnitLevel;
 
     /// <summary>Follows the record that the requirement looks at, so that whoever shows the feature checks it again.</summary>
     public void Subscribe()

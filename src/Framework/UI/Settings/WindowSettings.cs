@@ -6,9 +6,13 @@ public class WindowSettings : Window
     private readonly Dictionary<OptionsGroupType, ISettingGroup> _settingGroups = [];
     private List<ISettingGroup> _settingGroupContainer = [];
 
+    /// <summary>Where the player opened the settings, until he is there again or the lobby opens.</summary>
+    private Page _origin;
+
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
+        if (message == Message.SetPage) KeepWayBack(parameters.Get<Page>(), parameters.Get<Page>(1));
         if (message == Message.SettingsGroupClick && parameters.Get<ISettingGroup>() is { } group) ShowSettingsGroup(group.Type);
     }
 
@@ -40,6 +44,15 @@ public class WindowSettings : Window
         _settingGroupContainer = Object.GetComponentsInChildren<ISettingGroup>(includeInactive: true);
         foreach (var group in _settingGroupContainer)
             if (group.Type != OptionsGroupType.Empty) _settingGroups.TryAdd(group.Type, group);
+    }
+
+    /// <summary>A window that was opened from the settings leads back to them without saying where they lead.</summary>
+    private void KeepWayBack(Page page, Page back)
+    {
+        if (page == _origin || page == Page.Base) _origin = Page.None;
+        if (!pages.Contains(page)) return;
+        if (back != Page.None) _origin = back;
+        else if (_origin != Page.None) pageOnClose = _origin;
     }
 
     private void ShowSettingsGroup(OptionsGroupType type)

@@ -46,7 +46,7 @@ public abstract class WindowCongratulateSarvane : Window
     public void OnExitReaction()
     {
         if (_fromPage == Page.Main) Close();
-        else ExtensionsBase.Reaction(StaticType.UI, Message.SetPage, _fromPage);
+        else Pages.Open(_fromPage);
     }
 
     /// <summary>The picture of what a price gives. Ships show themselves at their largest.</summary>

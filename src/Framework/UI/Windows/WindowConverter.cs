@@ -101,7 +101,7 @@ public class WindowConverter : Window
     public void OnExitReaction()
     {
         if (_callFromPage == Page.Main) Close();
-        else Event(Message.SetPage, _callFromPage, 1);
+        else Pages.Open(_callFromPage, 1);
     }
 
     public override void OnCloseWindowClick()

@@ -22,11 +22,12 @@ public class BulletKelbrin : Component
     public bool isExtra;
 
     private readonly HashSet<Snowman> _met = [];
+
+    /// <summary>Snowmen and walls that it has touched since the last frame, in turn.</summary>
+    private readonly List<(Component Item, bool IsHead)> _touched = [];
+
     private SnowBattle? _battle;
     private Body? _body;
-    private Snowman? _target;
-    private IceWall? _wall;
-    private bool _isHead;
 
     public ReferenceWeaponKelbrin? Weapon { get; private set; }
 
@@ -45,12 +46,13 @@ public class BulletKelbrin : Component
     /// <summary>Whoever is hit in head and body at once is hit in the head.</summary>
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.GetComponent<IceWall>() is { } wall) _wall = wall;
+        if (other.Object.GetComponent<IceWall>() is { } wall) _touched.Add((wall, false));
         var isHead = other.Object.Tag == "head";
         if (!isHead && other.Object.Tag != "body") return;
-        if (other.Object.GetComponentInParent<Snowman>() is not { } snowman || _met.Contains(snowman) || (_target ?? snowman) != snowman) return;
-        _target = snowman;
-        _isHead |= isHead;
+        if (other.Object.GetComponentInParent<Snowman>() is not { } snowman || _met.Contains(snowman)) return;
+        var known = _touched.FindIndex(touch => touch.Item == snowman);
+        if (known < 0) _touched.Add((snowman, isHead));
+        else if (isHead) _touched[known] = (snowman, true);
     }
 
     protected override void OnFrame()
@@ -58,27 +60,28 @@ public class BulletKelbrin : Component
         var isPaused = _battle is { IsPaused: true };
         _body?.Velocity = isPaused ? default : Transform.Forward * Speed;
         if (isPaused) return;
-        if (_wall != null)
+        foreach (var (item, isHead) in _touched)
         {
-            _wall.Hit(pierces);
-            _wall = null;
-            if (pierces) return;
-            _battle?.Block();
+            if (item is Snowman snowman)
+            {
+                _met.Add(snowman);
+                snowman.Hit(isHead, Transform.Forward, power);
+            }
+            else if (item is IceWall wall)
+            {
+                wall.Hit(pierces);
+                if (!pierces) _battle?.Block();
+            }
+
+            if (pierces) continue;
             Object.Destroy();
+            return;
         }
-        else if (_target != null)
-        {
-            _met.Add(_target);
-            _target.Hit(_isHead, Transform.Forward, power);
-            _target = null;
-            _isHead = false;
-            if (!pierces) Object.Destroy();
-        }
-        else if (_battle != null && !isExtra && _met.Count == 0 && !_battle.Sees(Transform.Position))
-        {
-            isExtra = true;
-            _battle.Miss();
-        }
+
+        _touched.Clear();
+        if (_battle == null || isExtra || _met.Count > 0 || _battle.Sees(Transform.Position)) return;
+        isExtra = true;
+        _battle.Miss();
     }
 
     private IEnumerator Live()
