@@ -204,6 +204,22 @@ public sealed class HarvestTests : IDisposable
         }
     }
 
+    [Fact]
+    public void MaxSowsAllThatCanBePaidAlsoAboveTheLastMilestone()
+    {
+        var plot = Season.Slots.Planted.First();
+        plot.AddSeeds(1000, VelmoreBase.Profile!, true);
+        Season.Gold.Set(0);
+        Pages.Open(Page.Plant);
+        _host.Run(1);
+        var count = _host.World.Find<WindowBotLeft>()!.pcmModeButton!.Object;
+        for (var i = 0; i < 2; i++) _host.Hand.Tap(count);
+        Season.Gold.Set(plot.AddSeedsPrice(VelmoreBase.Profile!, 50));
+        _host.Run(0.2);
+        _host.Hand.Tap(_host.World.FindByName("Slot_0")!);
+        Assert.Equal(1051, plot.SeedsCount);
+    }
+
     /// <summary>"Nothing is lost", says the page that follows.</summary>
     [Fact]
     public void FilmThatWasClosedLeavesTheSunInTheSky()
