@@ -171,6 +171,8 @@ public partial class GameManagerHaslow
         OwedReward.Pay();
         RemovePickUps();
         SetCurrent(DataUnits?.Current);
+        // The shop has shown others on the leader.
+        DrawEffect(_dataEffects?.GetCurrent(ObjectGroup.Permanent));
         ShowForShop(false);
         StartRoutine(CheckNews());
     }
