@@ -165,6 +165,19 @@ public sealed class BoostTests : IDisposable
         static string Percent(ReferenceBonusGrade grade) => grade.settings.list[0].ToPercent() + "%";
     }
 
+    [Fact]
+    public void LastingBoostsLeadBackToTheOthersAlsoAfterAnExchange()
+    {
+        _game.Open(Page.BoostShop);
+        _game.Tap("lasting");
+        _game.Host.Tap("ItemResource [resources.premium]");
+        foreach (var page in new[] { Page.CurrencyExchange, Page.MabrekBooster, Page.BoostShop })
+        {
+            Assert.Equal(page, VelmoreBase.UI!.CurrentPage);
+            _game.Host.Tap("close");
+        }
+    }
+
     private static DataTimeBonus Speed => ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.speedboost")!;
 
     private ItemRandomBonus Send(DataRandomBonus offer)
