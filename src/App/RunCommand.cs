@@ -28,13 +28,17 @@ internal sealed class RunCommand : Command
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Stop);
 
         using var log = new LogPrinter(forPlayer: true);
-        using var session = new Session(game, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));
-        if (Environment.GetEnvironmentVariable("VARNOK_VIRTUAL_SCREEN") != null)
-            Console.WriteLine("This machine has no display: the game runs on a virtual screen. For a picture of it: ./play shot --out picture.png");
-        var loop = new WindowLoop(session.World, session.Window);
-        if (game.Icon is { } icon) loop.Icon = session.World.Sprites.Get(icon);
-        loop.Run(stop.Token);
-        return 0;
+        var session = new Session(game, new SystemDevice(data, content), Environment.TickCount, width, height, options.Text("--scene"));
+        using (session)
+        {
+            if (Environment.GetEnvironmentVariable("VARNOK_VIRTUAL_SCREEN") != null)
+                Console.WriteLine("This machine has no display: the game runs on a virtual screen. For a picture of it: ./play shot --out picture.png");
+            var loop = new WindowLoop(session.World, session.Window);
+            if (game.Icon is { } icon) loop.Icon = session.World.Sprites.Get(icon);
+            loop.Run(stop.Token);
+        }
+
+        return session.World.Files.IsSaved ? 0 : 1;
 
         void Stop(PosixSignalContext signal)
         {

@@ -39,6 +39,25 @@ public sealed class MatchTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>Between the end and the table there is time to leave, and to begin anew.</summary>
+    [Fact]
+    public void WhoLeavesBeforeTheTableDoesNotMeetItInTheNextMatch()
+    {
+        var manager = _host.World.Find<GameManagerHaslow>()!;
+        (manager.timer, var usual) = (2, manager.timer);
+        _host.Tap("play");
+        for (var i = 0; i < 300 && !manager.IsRunning; i++) _host.Step();
+        for (var i = 0; i < 300 && manager.IsRunning; i++) _host.Step();
+        manager.timer = usual;
+        Pages.Open(Page.Base);
+        _host.Step(3);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
+        _host.Run(3);
+        Assert.True(manager.IsRunning);
+        Assert.False(MadeUpPlayer.Shows<HASLOW.WindowResult>(_host.World));
+        Assert.Empty(_host.Errors);
+    }
+
     [Fact]
     public void NoTagStandsBelowTheHintOrOnAnother()
     {

@@ -98,6 +98,21 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void WhoHasWonIsAskedForARatingAndNotAgainSoon()
+    {
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.wins.daily")!.Set(1);
+        foreach (var asks in (bool[])[true, false])
+        {
+            _host.Tap("skins");
+            _host.Tap("back");
+            Assert.Equal(asks ? Page.RateUs : Page.Base, VelmoreBase.UI!.CurrentPage);
+            if (!asks) continue;
+            _host.Hand.Press(Key.Escape);
+            _host.Run(0.6);
+        }
+    }
+
+    [Fact]
     public void TheLeaguePaysItsPlaceOnceAndTakesNoExperience()
     {
         var (experience, top) = (ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!, ExtensionsBase.GetData<DataTop>(ReferenceType.Tops, "tops.town")!);

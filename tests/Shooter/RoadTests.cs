@@ -407,6 +407,20 @@ public sealed class RoadTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void SettingsStayWhenTheyAreLeftWithEscape()
+    {
+        SignIn();
+        _host.Tap("settings");
+        _host.World.Find<ItemOptionSlider>()!.slider!.Value = 222;
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.Equal(Page.Base, VelmoreBase.UI!.CurrentPage);
+        _host.Restart();
+        _host.Run(1);
+        Assert.Equal(222, ExtensionsBase.Instance<IOptions>(StaticType.Options)!.GetValue(OptionType.MouseSensitivity));
+    }
+
     private void Choose(Component item)
     {
         _host.Hand.Tap(item.Object);

@@ -161,6 +161,8 @@ public partial class GameManagerHaslow
         if (_isInMatch)
         {
             EndGame();
+            // Whoever left before the table would find it in the next match.
+            StopRoutine(_finish);
             DestroyCurrent();
             _isInMatch = false;
             StartRoutine(KeepReward());

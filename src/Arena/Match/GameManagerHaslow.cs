@@ -67,6 +67,7 @@ public partial class GameManagerHaslow : GameManager
     private Routine? _timerCoroutine;
     private Routine? _giftsCoroutine;
     private Routine? _bonusesCoroutine;
+    private Routine? _finish;
     private PlayerHaslow? _crowned;
     private PlayerHaslow? _thief;
     private double _toldAt;
@@ -289,7 +290,7 @@ public partial class GameManagerHaslow : GameManager
         }
 
         ExtensionsBase.Reaction(StaticType.UI, Message.GamePhase, GamePhase.Result);
-        StartRoutine(Finish(GetPlayers(isFinal: true)));
+        _finish = StartRoutine(Finish(GetPlayers(isFinal: true)));
     }
 
     /// <summary>First the joy, then the table.</summary>
@@ -310,7 +311,7 @@ public partial class GameManagerHaslow : GameManager
             if (own.Position != 1) yield return new WaitSeconds(own.Position <= Cheerful ? Joy : Pause);
         }
 
-        if (_isInMatch) Pages.Open(Page.Result, players);
+        Pages.Open(Page.Result, players);
     }
 
     private void Announce(int seconds)

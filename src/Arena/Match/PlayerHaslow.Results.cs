@@ -5,6 +5,8 @@ namespace Varnok;
 /// <summary>What a group has reached, and what its player gets for it.</summary>
 public partial class PlayerHaslow
 {
+    private static readonly string[] Wins = ["longs.wins", "longs.wins.daily", "longs.wins.tournament"];
+
     private ReferenceRewardStats? _reward;
 
     /// <summary>The reward of the place; who was taken has place -1.</summary>
@@ -53,7 +55,8 @@ public partial class PlayerHaslow
         foreach (var (key, value) in _stats) report["stat_" + key] = value;
         Long("longs.kills.tournament")?.Increment(kills);
         Book("recruit", "longs.recruits.tournament");
-        if (_position == 1) Long("longs.wins.tournament")?.Increment(1);
+        if (_position == 1)
+            foreach (var id in Wins) Long(id)?.Increment(1);
         Book("statuette", "longs.statuette.all");
         Book("bonus", "longs.bonuses.all");
         Book("car", "longs.crash.cars");

@@ -36,7 +36,6 @@ public sealed class Animator : Component, IAnimated
         public float TurnWeight;
         public Vector3 Place;
         public Quaternion Turn;
-        public Vector3? Hint;
     }
 
     /// <summary>May be changed at any time; parameters keep their values by name.</summary>
@@ -130,9 +129,6 @@ public sealed class Animator : Component, IAnimated
 
     public void SetIkRotation(IkGoal goal, Quaternion turn) => Aim(goal).Turn = turn;
 
-    /// <summary>Where elbow or knee point to, in the world; null: as is natural.</summary>
-    public void SetIkHint(IkGoal goal, Vector3? hint) => Aim(goal).Hint = hint;
-
     void IAnimated.Animate(float seconds)
     {
         if (!Prepare()) return;
@@ -187,7 +183,7 @@ public sealed class Animator : Component, IAnimated
             if (aim.Weight <= 0 || pose.Skeleton.Limbs[i] is not { } limb) continue;
             var place = Vector3.Lerp(limb.End(pose), Vector3.Transform(aim.Place, toModel), aim.Weight);
             Quaternion? turn = aim.TurnWeight > 0 ? Quaternion.Slerp(limb.Turn(pose), back * aim.Turn, aim.TurnWeight) : null;
-            limb.Reach(pose, place, turn, aim.Hint is { } hint ? Vector3.Transform(hint, toModel) : null);
+            limb.Reach(pose, place, turn);
             pose.Apply();
         }
     }

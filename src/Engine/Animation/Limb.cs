@@ -68,9 +68,9 @@ internal sealed class Limb
 
     /// <summary>
     /// Turns the limb's bones so that its end comes to a place of the model's space, and the end itself if it has a turn.
-    /// The bend points to the hint, if there is one. The pose has to be applied afterwards.
+    /// The pose has to be applied afterwards.
     /// </summary>
-    public void Reach(Pose pose, Vector3 target, Quaternion? turn = null, Vector3? hint = null)
+    public void Reach(Pose pose, Vector3 target, Quaternion? turn = null)
     {
         var carrier = CarrierTurn(pose);
         var start = pose.Places[_upper];
@@ -78,8 +78,7 @@ internal sealed class Limb
         var distance = way.Length();
         if (distance < 1e-4f) return;
         way /= distance;
-        var bend = hint is { } to ? to - start : Vector3.Transform(_bend, carrier);
-        var axis = Across(way, bend);
+        var axis = Across(way, Vector3.Transform(_bend, carrier));
         var restAxis = Across(Vector3.Normalize(Place - _start), _bend);
         if (_lower < 0)
         {

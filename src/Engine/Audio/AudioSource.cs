@@ -10,8 +10,6 @@ public sealed class AudioSource : Component
     private double _position;
     private float _heardVolume;
     private float _heardPitch;
-    private float _fadeTo;
-    private float _fadeLeft;
 
     public AudioClip? Clip { get; set; }
     public float Volume { get; set; } = 1;
@@ -80,16 +78,8 @@ public sealed class AudioSource : Component
     {
         IsPlaying = false;
         _position = 0;
-        _fadeLeft = 0;
         _voice?.Stop();
         _voice = null;
-    }
-
-    /// <summary>Brings the volume evenly to a value; at 0 the source stops.</summary>
-    public void FadeTo(float volume, float seconds)
-    {
-        _fadeTo = volume;
-        _fadeLeft = MathF.Max(seconds, 0.001f);
     }
 
     /// <summary>Takes over how another source sounds: volume, loop, group and placement, not its clip.</summary>
@@ -113,7 +103,6 @@ public sealed class AudioSource : Component
     internal bool Advance(float seconds)
     {
         if (!IsPlaying || Clip == null) return false;
-        if (_fadeLeft > 0) Fade(seconds);
         _position += seconds * Pitch;
         if (_position >= Clip.Length)
         {
@@ -123,16 +112,6 @@ public sealed class AudioSource : Component
 
         if (IsPlaying) Sound();
         return IsPlaying;
-    }
-
-    private void Fade(float seconds)
-    {
-        Volume += (_fadeTo - Volume) * MathF.Min(1, seconds / _fadeLeft);
-        _fadeLeft -= seconds;
-        if (_fadeLeft > 0) return;
-        _fadeLeft = 0;
-        Volume = _fadeTo;
-        if (Volume <= 0) Stop();
     }
 
     /// <summary>Brings what is heard in line with the settings. What loops starts late if the sound card comes late.</summary>

@@ -183,12 +183,12 @@ public sealed partial class World
         EndDestroyed();
     }
 
-    /// <summary>For the end of the program and of a test. It waits until the player's files are written.</summary>
+    /// <summary>For the end of the program and of a test. It waits for the player's files, unless the disk hangs.</summary>
     public void Close()
     {
         EndScene();
         Physics.Close();
-        if (_files is { } files) Guard(files.Settle);
+        if (_files is { } files) Guard(() => files.Settle());
         if (_current == this) _current = null;
     }
 

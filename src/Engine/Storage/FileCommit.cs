@@ -7,34 +7,46 @@ namespace Varnok.Engine;
 /// <summary>
 /// Writes several files all or none, on a thread of its own and in the order in which they came. All of them go into one
 /// journal first; renaming that into place is the one moment at which the commit counts. Then each file is replaced. The
-/// journal stays until they are on the disk too, and a start that finds one replaces them again.
+/// journal stays until they are on the disk too, and a start that finds one replaces them again. Where a file can't be
+/// replaced, the next journal takes it over, together with what came since.
 /// </summary>
 internal sealed class FileCommit(string folder)
 {
     private const string Prepared = ".commit.new";
     private const string Ready = ".commit";
+    private const int LookMilliseconds = 100;
 
     private readonly string _prepared = Path.Combine(folder, Prepared);
     private readonly string _ready = Path.Combine(folder, Ready);
 
     private readonly Lock _gate = new();
-    private readonly ConcurrentQueue<Exception> _failures = new();
+    private readonly ConcurrentQueue<(Exception Fault, bool IsSaved)> _failures = new();
 
     /// <summary>
-    /// What waits to be written, by whole path. Several commits may have come together here, also with one that failed: what
+    /// What no journal holds yet, by whole path. Several commits may have come together here, also with one that failed: what
     /// came later may build on it.
     /// </summary>
-    private Dictionary<string, byte[]> _waiting = [];
+    private readonly Dictionary<string, byte[]> _waiting = [];
 
-    /// <summary>What the writer has in hand, or could not bring to its places though it counts.</summary>
+    /// <summary>What the journal on the disk holds: it counts, and is on the way to its places.</summary>
     private Dictionary<string, byte[]> _written = [];
     private Task _writer = Task.CompletedTask;
+    private volatile int _steps;
 
     /// <summary>Called before every single change on the disk; a test breaks off there.</summary>
     internal Action? BeforeStep;
 
     /// <summary>Grows each time the writer has done all that it had in hand.</summary>
     public int Written { get; private set; }
+
+    /// <summary>Everything counts, so the next start has it, whether or not it is in its places.</summary>
+    public bool IsSaved
+    {
+        get
+        {
+            lock (_gate) return _waiting.Count == 0;
+        }
+    }
 
     /// <summary>True for names that this class and the lock keep for themselves.</summary>
     public static bool IsOwn(string name)
@@ -60,19 +72,22 @@ internal sealed class FileCommit(string folder)
     }
 
     /// <summary>
-    /// Brings an interrupted commit to its end if it counted, and forgets it if not. Where its files can't reach their places
-    /// yet, they are read from here, and the writer tries again.
+    /// At the start: brings an interrupted commit to its end if it counted, and forgets it if not. Where its files can't reach
+    /// their places yet, they are read from here, and the writer tries again.
     /// </summary>
     public void Recover()
     {
-        try
+        File.Delete(_prepared);
+        if (!File.Exists(_ready)) return;
+        if (Unpack(File.ReadAllBytes(_ready)) is { } files)
         {
-            FinishLast();
+            _written = files;
+            if (TryReplace() is { } fault) Log.Error(fault.Message);
+            return;
         }
-        catch (Exception fault) when (_written.Count > 0 && fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Error(fault.Message);
-        }
+
+        File.Move(_ready, _ready + ".damaged", overwrite: true);
+        Log.Error($"The journal of the last save can't be read and was set aside as {Ready}.damaged");
     }
 
     /// <summary>What a file holds that is not in its place yet, or null.</summary>
@@ -81,12 +96,15 @@ internal sealed class FileCommit(string folder)
         lock (_gate) return _waiting.GetValueOrDefault(path) ?? _written.GetValueOrDefault(path);
     }
 
-    /// <summary>Waits until all files are in their places. What has failed before is tried once more.</summary>
-    public void Settle()
+    /// <summary>
+    /// Waits until all files are in their places. What has failed before is tried once more. False if the disk hangs: the
+    /// writer has made no step for so many seconds.
+    /// </summary>
+    public bool Settle(double patience)
     {
-        Wait();
+        if (!Wait(patience)) return false;
         Resume();
-        Wait();
+        return Wait(patience);
     }
 
     /// <summary>Before one of these files is changed by other means.</summary>
@@ -95,7 +113,7 @@ internal sealed class FileCommit(string folder)
         lock (_gate)
             if (!_waiting.ContainsKey(path) && !_written.ContainsKey(path)) return;
         Wait();
-        if (_written.Count > 0) FinishLast();
+        if (_written.Count > 0) Replace();
     }
 
     /// <summary>The file is changed by other means now, so what is older must not come after it.</summary>
@@ -104,19 +122,27 @@ internal sealed class FileCommit(string folder)
         lock (_gate) _waiting.Remove(path);
     }
 
-    /// <summary>Waits until the writer has nothing more to do.</summary>
-    public void Wait()
+    /// <summary>Waits until the writer has nothing more to do, or has made no step for so many seconds; then this is false.</summary>
+    public bool Wait(double patience = double.PositiveInfinity)
     {
         Task writer;
         lock (_gate) writer = _writer;
-        writer.Wait();
+        var seen = _steps;
+        // Counts looks and not the time: while the machine sleeps, the writer can't make a step.
+        for (var idle = 0; !writer.Wait(LookMilliseconds); idle++)
+        {
+            if (seen != _steps) (seen, idle) = (_steps, 0);
+            if (idle * LookMilliseconds >= patience * 1000) return false;
+        }
+
+        return true;
     }
 
-    /// <summary>What has kept the writer from its work since this was last asked, or null.</summary>
-    public Exception? TakeFailure()
+    /// <summary>What has kept the writer from its work since this was last asked, and whether everything is saved all the same.</summary>
+    public (Exception Fault, bool IsSaved)? TakeFailure()
     {
-        Exception? last = null;
-        while (_failures.TryDequeue(out var fault)) last = fault;
+        (Exception, bool)? last = null;
+        while (_failures.TryDequeue(out var failure)) last = failure;
         return last;
     }
 
@@ -127,12 +153,11 @@ internal sealed class FileCommit(string folder)
         {
             try
             {
-                goesOn = WriteNext();
-                if (goesOn) Written++;
+                if (WriteNext()) Written++;
             }
             catch (Exception fault)
             {
-                _failures.Enqueue(fault);
+                _failures.Enqueue((fault, IsSaved: false));
                 goesOn = false;
             }
 
@@ -148,60 +173,28 @@ internal sealed class FileCommit(string folder)
     /// <summary>Writes all that waits; false if it counts and is not in its places yet.</summary>
     private bool WriteNext()
     {
-        FinishLast();
-        lock (_gate) (_written, _waiting) = (_waiting, []);
-        if (_written.Count == 0) return true;
-        try
+        if (_written.Count > 0 && TryReplace() is { } fault) _failures.Enqueue((fault, IsSaved: true));
+        Dictionary<string, byte[]> next;
+        lock (_gate)
         {
-            BeforeStep?.Invoke();
-            WriteFlushed(_prepared, Pack(_written));
-            BeforeStep?.Invoke();
-            File.Move(_prepared, _ready, overwrite: true);
-        }
-        catch
-        {
-            lock (_gate)
-            {
-                foreach (var (path, content) in _written) _waiting.TryAdd(path, content);
-                _written = [];
-            }
-
-            throw;
+            if (_waiting.Count == 0) return _written.Count == 0;
+            next = new Dictionary<string, byte[]>(_written);
+            foreach (var (path, content) in _waiting) next[path] = content;
         }
 
-        try
+        Step();
+        WriteFlushed(_prepared, Pack(next));
+        Step();
+        File.Move(_prepared, _ready, overwrite: true);
+        lock (_gate)
         {
-            Replace(_written);
-        }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            // The journal holds them: the next try or start brings them to their places.
-            return false;
-        }
-
-        lock (_gate) _written = [];
-        return true;
-    }
-
-    /// <summary>Brings a commit to its end that broke off after it counted: a full disk, a file held open, a power cut.</summary>
-    private void FinishLast()
-    {
-        File.Delete(_prepared);
-        if (File.Exists(_ready))
-        {
-            if (Unpack(File.ReadAllBytes(_ready)) is { } files)
-            {
-                lock (_gate) _written = files;
-                Replace(files);
-            }
-            else
-            {
-                File.Move(_ready, _ready + ".damaged", overwrite: true);
-                Log.Error($"The journal of the last save can't be read and was set aside as {Ready}.damaged");
-            }
+            _written = next;
+            foreach (var (path, content) in next)
+                if (_waiting.GetValueOrDefault(path) == content) _waiting.Remove(path);
         }
 
-        lock (_gate) _written = [];
+        // The journal holds what can't reach its place now; the next try or start brings it there.
+        return TryReplace() == null;
     }
 
     /// <summary>Writes a file that is not in its place yet. One that cannot be written whole leaves nothing behind.</summary>
@@ -221,19 +214,40 @@ internal sealed class FileCommit(string folder)
         }
     }
 
-    private void Replace(Dictionary<string, byte[]> files)
+    /// <summary>Brings what the journal holds to its places; what keeps it from there is returned.</summary>
+    private Exception? TryReplace()
     {
-        foreach (var (target, content) in files)
+        try
         {
-            BeforeStep?.Invoke();
+            Replace();
+            return null;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return fault;
+        }
+    }
+
+    private void Replace()
+    {
+        foreach (var (target, content) in _written)
+        {
+            Step();
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             WriteFlushed(target + ".new", content);
-            BeforeStep?.Invoke();
+            Step();
             File.Move(target + ".new", target, overwrite: true);
         }
 
-        BeforeStep?.Invoke();
+        Step();
         File.Delete(_ready);
+        lock (_gate) _written = [];
+    }
+
+    private void Step()
+    {
+        _steps++;
+        BeforeStep?.Invoke();
     }
 
     private byte[] Pack(Dictionary<string, byte[]> files)

@@ -35,13 +35,15 @@ public sealed class GameFiles
     public string ContentFolder { get; }
 
     /// <summary>
-    /// Something could not be written, with the fault; told on the game's thread at each try. Nobody has to hand it over
-    /// again.
+    /// Something could not be saved, with the fault; told on the game's thread at each try. Nobody has to hand it over again.
     /// </summary>
     public event Action<Exception>? Failed;
 
     /// <summary>Another number than before means that everything could be written meanwhile.</summary>
     public int Written => _commit.Written;
+
+    /// <summary>False if the game has ended without its last save.</summary>
+    public bool IsSaved { get; private set; } = true;
 
     /// <summary>Whole path of a file of the player's. A name that leads out of the folder is refused.</summary>
     public string PathOf(string name)
@@ -107,11 +109,16 @@ public sealed class GameFiles
         if (File.Exists(path)) File.Delete(path);
     }
 
-    /// <summary>Waits until everything that was written is on the disk; for the end of the game.</summary>
-    public void Settle()
+    /// <summary>
+    /// For the end of the game: waits until everything that was written is on the disk. A slow one is waited for, but not one
+    /// on which nothing has happened for so many seconds.
+    /// </summary>
+    public void Settle(double patience = 10)
     {
-        _commit.Settle();
+        var hangs = !_commit.Settle(patience);
         TellFailure();
+        IsSaved = _commit.IsSaved;
+        if (hangs && !IsSaved) Log.Error($"The last save isn't written: the disk with {Folder} does not answer.");
     }
 
     /// <summary>Between two frames: tells what could not be written meanwhile, and every few seconds has it tried again.</summary>
@@ -128,9 +135,9 @@ public sealed class GameFiles
 
     private void TellFailure()
     {
-        if (_commit.TakeFailure() is not { } fault) return;
+        if (_commit.TakeFailure() is not var (fault, isSaved)) return;
         Log.Error(fault.Message);
-        Failed?.Invoke(fault);
+        if (!isSaved) Failed?.Invoke(fault);
     }
 
     /// <summary>Renames a file, over one that has the new name.</summary>

@@ -90,23 +90,6 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void AFadeEndsAtItsVolumeAndAtNoneTheSourceStops()
-    {
-        _source.Loop = true;
-        _source.Play();
-        _source.FadeTo(0.5f, 1);
-        _host.Run(0.5);
-        Assert.Equal(0.75f, _card.Volume, 0.02f);
-        _host.Run(1);
-        Assert.Equal(0.5f, _card.Volume);
-
-        _source.FadeTo(0, 0.2f);
-        _host.Run(0.3);
-        Assert.False(_source.IsPlaying);
-        Assert.Equal(0, _card.Sounding);
-    }
-
-    [Fact]
     public void FileThatIsNoSoundIsReportedOnceAndSilent()
     {
         Assert.Null(_host.World.Audio.Find("broken"));

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Varnok.Engine;
 using Xunit;
 
@@ -9,13 +10,17 @@ public sealed class GameFilesTests : IDisposable
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    [Fact]
-    public void CommitBrokenOffAnywhereLeavesAllOldOrAllNew()
+    /// <summary>Also while one of the files can't be replaced, so that each commit finds the journal of the last one.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void CommitBrokenOffAnywhereLeavesAllOldOrAllNew(bool isHeld)
     {
         string[] names = ["gold.json", "ships/board.json", "quests.json"];
         var first = Open();
         first.Commit(names.ToDictionary(name => name, _ => "0"));
         first.Settle();
+        if (isHeld) Directory.CreateDirectory(Path.Combine(_folder, "ships/board.json.new"));
 
         var outcomes = new HashSet<string>();
         var broken = true;
@@ -110,6 +115,8 @@ public sealed class GameFilesTests : IDisposable
         Assert.Equal(("new", "new"), (second.Read("gold.json"), second.Read("ships.json")));
         second.Commit(new Dictionary<string, string> { ["gold.json"] = "newer" });
         Assert.Equal("newer", second.Read("gold.json"));
+        second.Settle();
+        Assert.Equal("newer", Open().Read("gold.json"));
         game.Run(15);
         blocked.Delete();
         for (var tries = 0; second.Written == 0 && tries < 1000; tries++)
@@ -119,6 +126,25 @@ public sealed class GameFilesTests : IDisposable
         }
 
         Assert.Equal(["newer", "new"], ((string[])["gold.json", "ships.json"]).Select(name => File.ReadAllText(Path.Combine(_folder, name))));
+    }
+
+    [Fact]
+    public void TheEndOfTheGameWaitsForASlowDiskAndNotForOneThatHangs()
+    {
+        // A pipe in the place of a file hangs until somebody reads it.
+        Shell("mkfifo a.json.new b.json.new c.json.new").WaitForExit();
+        var files = Open();
+        files.Commit(new Dictionary<string, string> { ["a.json"] = "1", ["b.json"] = "1", ["c.json"] = "1" });
+        files.Settle(patience: 1);
+        Assert.True(files.IsSaved, "the journal has it");
+        files.Commit(new Dictionary<string, string> { ["last.json"] = "1" });
+        files.Settle(patience: 1);
+        Assert.False(files.IsSaved);
+
+        using var reader = Shell("for name in a b c; do sleep 0.4; cat $name.json.new >/dev/null; done");
+        files.Settle(patience: 1);
+        Assert.True(files.IsSaved);
+        Assert.Equal("1", File.ReadAllText(Path.Combine(_folder, "last.json")));
     }
 
     [Theory]
@@ -147,6 +173,8 @@ public sealed class GameFilesTests : IDisposable
         using var later = DataLock.TryTake(_folder);
         Assert.NotNull(later);
     }
+
+    private Process Shell(string command) => Process.Start(new ProcessStartInfo("sh", ["-c", command]) { WorkingDirectory = _folder })!;
 
     private GameFiles Open() => new(_folder, "");
 

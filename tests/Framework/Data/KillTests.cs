@@ -18,11 +18,9 @@ public sealed class KillTests
                 Assert.Equal((0, 0), KilledPlayer.Lost(board));
                 Assert.Empty(board.Player.Host.Errors);
                 var ships = board.Unit(1).BuyNumber;
-                Assert.True(ships >= last);
+                Assert.True(ships > 0 && ships >= last);
                 last = ships;
             }
-
-            Assert.True(last > 0);
         }
         finally
         {

@@ -13,7 +13,7 @@ internal static class KilledPlayer
     private const double FirstGold = 1e9;
     private const double ShipPrice = 100;
 
-    /// <summary>Plays until it is killed, some time after the first save.</summary>
+    /// <summary>Plays until it is killed, some time after it has told that a ship is bought and saved.</summary>
     public static void PlayAndKill(string folder, TimeSpan after)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true };
@@ -51,12 +51,11 @@ internal static class KilledPlayer
         var board = Load(folder);
         board.Payer.autoSaveInterval = 0.05f;
         board.Player.Host.Run(10);
-        Console.WriteLine("plays");
-        while (true)
-        {
-            PlayAFrame(board);
-            board.Player.Host.Step();
-        }
+        while (board.Unit(1).BuyNumber == 0) PlayAFrame(board);
+        board.Player.Host.Run(1);
+        board.Player.Host.World.Files.Settle();
+        Console.WriteLine("saved");
+        while (true) PlayAFrame(board);
     }
 
     private static void PlayAFrame(Board board)
@@ -71,5 +70,7 @@ internal static class KilledPlayer
         {
             board.Slots.MergeAll();
         }
+
+        board.Player.Host.Step();
     }
 }

@@ -54,6 +54,18 @@ public sealed class AdsTests : IDisposable
     }
 
     [Fact]
+    public void RightAfterAFilmThereIsTheNext()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Show("gold");
+            _game.Host.Run(3.1);
+        }
+
+        Assert.Equal(["gold True", "gold True", "gold True"], _answers);
+    }
+
+    [Fact]
     public void ThePlayerMayCloseTheCardButNotTheWindowsBehind()
     {
         Show("gold");

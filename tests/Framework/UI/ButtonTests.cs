@@ -28,6 +28,19 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void APlainButtonOpensAPageAtOnceAndKeepsItsOtherActions()
+    {
+        var widget = _stage.AddButton();
+        var others = 0;
+        widget.Click += () => others++;
+        widget.Object.AddComponent<PageButton>(static b => b.page = Page.Shop);
+        _stage.Host.Step();
+        widget.Press();
+        Assert.Equal(["RequestPage Shop", "SetPage Shop"], _stage.Heard);
+        Assert.Equal(1, others);
+    }
+
+    [Fact]
     public void MessagesShowAndHideAButton()
     {
         var widget = _stage.AddButton();

@@ -21,18 +21,6 @@ internal static class Filters
         return Run(sound, alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    /// <summary>Lifts or lowers everything above a frequency.</summary>
-    public static double[] HighShelf(double[] sound, double hertz, double decibels)
-    {
-        var (cos, alpha) = Angle(hertz, 0.707);
-        var a = Math.Pow(10, decibels / 40);
-        var root = 2 * Math.Sqrt(a) * alpha;
-        return Run(
-            sound,
-            a * (a + 1 + (a - 1) * cos + root), -2 * a * (a - 1 + (a + 1) * cos), a * (a + 1 + (a - 1) * cos - root),
-            a + 1 - (a - 1) * cos + root, 2 * (a - 1 - (a + 1) * cos), a + 1 - (a - 1) * cos - root);
-    }
-
     /// <summary>A band whose middle moves; <paramref name="hertz"/> is asked with the part of the sound that is over.</summary>
     public static double[] MovingBand(double[] sound, Func<double, double> hertz, double q)
     {

@@ -35,7 +35,7 @@ public class ItemQuestGradeHaslow : UIBase, IUIItem
         // A step that brings nothing is only on the way.
         Object.SetActive(_grade.reward is { ResourceId.Length: > 0 });
         if (_grade.reward is { ResourceId.Length: > 0 } reward) Show(reward);
-        day?.Value = dayKey.Translate().Format(_grade.amount);
+        day?.Value = dayKey.Translate().Format(_grade.level + 1);
         imageApply?.Object.SetActive(_grade.level < _dataQuest.Level);
         imageDark?.Object.SetActive(_grade.level >= _dataQuest.Level);
     }

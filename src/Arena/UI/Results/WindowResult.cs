@@ -32,12 +32,6 @@ public class WindowResult : Window
     public int loseSound = -1;
 
     [ContentKey("row")]
-    public string dataWinDailyId = "longs.wins.daily";
-
-    [ContentKey("row")]
-    public string dataWinsId = "longs.wins";
-
-    [ContentKey("row")]
     public string dataLargestId = "longs.peoples.max";
 
     private readonly List<IUIItem> _members = [];
@@ -87,12 +81,6 @@ public class WindowResult : Window
         var (largest, record) = (_ourPlayer.Largest, GetData<DataLong>(ReferenceType.Longs, dataLargestId)?.Value ?? 0);
         largestText?.Value = (largest < record ? "result_largest" : "result_record").Translate().Format(largest, record);
         Sounds?.Play(_ourPlayer.Position <= GoodPlace ? winSound : loseSound);
-        if (_ourPlayer.Position <= 1)
-        {
-            GetData<DataLong>(ReferenceType.Longs, dataWinDailyId)?.Increment(1);
-            GetData<DataLong>(ReferenceType.Longs, dataWinsId)?.Increment(1);
-        }
-
         OwedReward.Set(_ourPlayer);
     }
 

@@ -136,6 +136,8 @@ public sealed class AdsStandIn : VelmoreBase, IAdsClient, ISubscriber
     private void End(AdType format, string unit, bool watched)
     {
         _card = null;
+        // The next one was loaded meanwhile: whoever has just watched this one may watch another at once.
+        if (_behaviour == Work) _ready.Add((format, unit));
         if (watched && format == AdType.Rewarded) Happened?.Invoke(new AdEvent(AdEventKind.Rewarded, format, unit, Label: "reward", Amount: 1));
         Tell(AdEventKind.Hidden, format, unit);
     }

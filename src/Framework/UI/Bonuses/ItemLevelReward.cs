@@ -1,6 +1,6 @@
 namespace Varnok.UI;
 
-/// <summary>A reward in <see cref="WindowLevelReward"/>; its look comes from its template.</summary>
+/// <summary>A reward in <see cref="WindowLevelReward"/>; its look comes from its template. No game uses it.</summary>
 public class ItemLevelReward : UIBase, IUIItem
 {
     public virtual UIItemType ItemType => UIItemType.ItemLevelReward;

@@ -103,12 +103,9 @@ public sealed class TransformMapper
     }
 
     /// <summary>The lines get their places at the end of the frame.</summary>
-    private IEnumerator ScrollTo(Component line, ScrollView list)
+    private static IEnumerator ScrollTo(Component line, ScrollView list)
     {
         yield return EndOfFrame.Wait;
-        if (!line.Exists() || !list.Exists() || list.Room.Y <= 0) yield break;
-        var whole = list.Room.Y + list.ViewSize.Y;
-        var middle = whole * (line.Object.SiblingIndex + 0.5f) / _items.Count;
-        list.VerticalPosition = 1 - Math.Clamp((middle - (list.ViewSize.Y / 2)) / list.Room.Y, 0, 1);
+        if (line.Exists() && list.Exists()) list.Center(line.Rect);
     }
 }

@@ -1,4 +1,4 @@
 namespace Varnok.UI;
 
-/// <summary>One order of the office. It shows and closes; what is on it comes from its template.</summary>
+/// <summary>One order of the office. It shows and closes; what is on it comes from its template. No game uses it.</summary>
 public class WindowOrder : Window;

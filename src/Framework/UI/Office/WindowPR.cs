@@ -1,4 +1,4 @@
 namespace Varnok.UI;
 
-/// <summary>The office's advertising. It shows and closes; what is on it comes from its template.</summary>
+/// <summary>The office's advertising. It shows and closes; what is on it comes from its template. No game uses it.</summary>
 public class WindowPR : Window;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok.UI;
 
-/// <summary>The office's store. An order is filled by one button; on every other page there is the one to cancel.</summary>
+/// <summary>The office's store. An order is filled by one button; on every other page there is the one to cancel. No game uses it.</summary>
 public class WindowStore : Window
 {
     public Button? autoButton;

@@ -2,7 +2,7 @@ using Varnok.Engine;
 
 namespace Varnok;
 
-/// <summary>Makes a plain button widget open a page, without feedback or sound.</summary>
+/// <summary>Makes a plain button widget open a page, without feedback or sound. No game uses it.</summary>
 public class PageButton : Component
 {
     public Page page;

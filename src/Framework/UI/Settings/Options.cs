@@ -13,6 +13,9 @@ public class Options : StaticBehaviour, IOptions
     /// <summary>Folder of the descriptions.</summary>
     public string optionEntitiesPath = "Entities/Options";
 
+    /// <summary>The back key takes changes back, as "Cancel" does in a window that has it. No game has one: there the key keeps them, as the X does.</summary>
+    public bool cancelsOnBackKey = true;
+
     private readonly OptionDictionary _optionDictionary = [];
     private readonly Dictionary<OptionType, float> _reserveOptions = [];
     private List<OptionEntity> _options = [];
@@ -56,7 +59,7 @@ public class Options : StaticBehaviour, IOptions
                 ApplySettings();
                 break;
             case Message.OptionCancel:
-            case Message.CancelPage when parameters.Get<Page>() == Page.Settings:
+            case Message.CancelPage when cancelsOnBackKey && parameters.Get<Page>() == Page.Settings:
                 RevertOptionValues();
                 ApplySettings();
                 break;

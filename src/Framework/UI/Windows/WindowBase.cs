@@ -1,4 +1,4 @@
 namespace Varnok;
 
-/// <summary>A window without behaviour of its own. No game uses it.</summary>
+/// <summary>A window without behaviour of its own.</summary>
 public class WindowBase : Window;
