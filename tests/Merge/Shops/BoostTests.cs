@@ -25,10 +25,14 @@ public sealed class BoostTests : IDisposable
     {
         Ads(behaviour);
         _game.Open(Page.SpeedBoost);
-        _game.Press(_game.Window<WindowSpeedBoostSarvane>().adsButton!);
-        Assert.Equal(behaviour == AdsStandIn.Refuse, _game.World.Find<PanelWarning>()!.selfRect!.Object.ActiveSelf);
-        _game.Host.Run(4);
-        Assert.InRange(Math.Max(0, Speed.Left.current), seconds - 5, seconds);
+        // The next one can be watched at once.
+        for (var video = 1; video <= 2; video++)
+        {
+            _game.Press(_game.Window<WindowSpeedBoostSarvane>().adsButton!);
+            Assert.Equal(behaviour == AdsStandIn.Refuse, _game.World.Find<PanelWarning>()!.selfRect!.Object.ActiveSelf);
+            _game.Host.Run(6);
+            Assert.InRange(Math.Max(0, Speed.Left.current), (video * seconds) - 15, video * seconds);
+        }
     }
 
     [Fact]
