@@ -206,7 +206,7 @@ public sealed partial class Body
         }
 
         _isDriven = true;
-        // One that nothing turns takes no spin either.
+        // What is frozen takes no spin: its middle would go aside as if it had turned.
         if (FreezesRotation) rigid.Orientation = turn;
         rigid.Velocity = (goal - CenterOfMass) / Physics.StepSeconds;
         var by = turn * Quaternion.Conjugate(_now.Turn);

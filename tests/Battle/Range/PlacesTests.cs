@@ -71,8 +71,13 @@ public sealed class PlacesTests : IDisposable
         _range.Run(1);
         Assert.True(barrel.ActiveSelf && crate.ActiveSelf);
         _range.Hand.Press(Key.E);
-        _range.Run(4);
+        _range.Run(1);
+        _range.Hand.Press(Key.Escape);
+        _range.Run(3);
         Assert.False(barrel.ActiveSelf);
+        _range.Hand.Press(Key.Escape);
+        _range.Run(0.5);
+        Assert.Null(_range.World.Find<InteractiveTimer>());
         Assert.Empty(_range.Errors);
     }
 
