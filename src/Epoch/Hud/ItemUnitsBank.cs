@@ -70,7 +70,10 @@ public class ItemUnitsBank : UIBase
     public void OnItemClick()
     {
         if (Epochs?.Current is not { } epoch) return;
-        if (epoch.Epoch > 0) epoch.Generate(UnitState.None, UnitAction.Generated);
+        if (epoch.Epoch > 0)
+        {
+            if (!epoch.Generate(UnitState.None, UnitAction.Generated) && epoch.DataSlots.Free == 0) Pages.Open(Page.NoSpace, MainPage.WayBack, epoch);
+        }
         else if (speedUpIcon is { ActiveSelf: true }) Pages.Open(Page.MabrekBooster);
     }
 
