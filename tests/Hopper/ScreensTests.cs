@@ -20,6 +20,8 @@ public sealed class ScreensTests : IDisposable
 
     private static DataUnitsVennic Skins => ExtensionsBase.GetDatas<DataUnitsVennic>(ReferenceType.Units)!;
 
+    private static List<ReferenceStageVennic> Stages => ExtensionsBase.GetRefs<ReferenceStagesVennic>(ReferenceType.Stages)!.items;
+
     public void Dispose() => _host.Dispose();
 
     [Fact]
@@ -230,6 +232,42 @@ public sealed class ScreensTests : IDisposable
         _host.Hand.Press(Key.Space);
         _host.Run(2);
         Assert.False(Player.Hero.IsLost);
+    }
+
+    /// <summary>
+    /// Shield and sword throw back whoever touches the hero; a boss in the sea would leave no way on. One behind the hero is
+    /// the one that he hops at next.
+    /// </summary>
+    [Fact]
+    public void ABossThatIsPushedStaysOnItsIslandAndInSight()
+    {
+        Stages[0].stepsToBoss = 1;
+        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        _host.Run(3);
+        Player.Play(() => Player.Run.At.Enemy is { Row.IsBoss: true });
+        var boss = Player.Run.At.Enemy!;
+        boss.Push(-20);
+        _host.Run(0.5);
+        Assert.False(boss.IsGone);
+        Assert.True(Player.Run.At.Carries(boss.Place.X, 0));
+        Assert.Equal((true, -1), (boss.Place.X < Player.Hero.Place.X, Player.Hero.Direction));
+    }
+
+    [Fact]
+    public void AWeaponStaysInItsRun()
+    {
+        // The first islands are there already, so the second stage has the chests.
+        foreach (var chance in Stages[1].chestChances.items) chance.chanceValue = chance.chestId == "chest.weapon" ? 1 : 0;
+        ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!.StageComplete();
+        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        _host.Run(3);
+        var weapon = Player.Run.weaponPicture!.Object;
+        Player.Play(() => weapon.ActiveInHierarchy);
+        Assert.True(weapon.ActiveInHierarchy);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        _host.Tap("home");
+        Assert.False(weapon.ActiveInHierarchy);
     }
 
     [Fact]

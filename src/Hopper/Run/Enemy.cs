@@ -128,6 +128,8 @@ public class Enemy : VelmoreBase
             return;
         }
 
+        // A boss that was pushed into the sea would leave no way on.
+        if (Row.IsBoss) Place = Place with { X = Math.Clamp(Place.X, island.Left + WalkRoom, island.Right - WalkRoom) };
         if (!island.Carries(Place.X, 0.1f))
         {
             Hit(HitPoints, 0);

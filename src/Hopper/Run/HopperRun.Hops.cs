@@ -60,6 +60,8 @@ public partial class HopperRun
         if (hero.Ground is { } ground)
         {
             if (!ground.Carries(hero.Place.X, EdgeTolerance)) hero.Drop();
+            // Some bosses turn up behind him.
+            if (!hero.IsCharging) hero.Direction = ground.Boss != null && ground.Enemy is { IsGone: false } boss && boss.Place.X < hero.Place.X ? -1 : 1;
             return;
         }
 
@@ -123,8 +125,6 @@ public partial class HopperRun
             Feel(enemy);
         }
 
-        if (island.Boss != null && island.Enemy is { IsGone: false } boss) hero.Direction = boss.Place.X > hero.Place.X ? 1 : -1;
-        else hero.Direction = 1;
         if (island.Chest is { IsOpen: false } chest) Reach(chest);
         if (!island.IsVisited) island.Crumble(Rules.firstBrickFallDelay);
         island.IsVisited = true;

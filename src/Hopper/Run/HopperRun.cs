@@ -185,6 +185,7 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         (_travelled, _bonus, _combo, _wasTop) = (0, 0, 0, false);
         (_weapon, _target, LostTo) = (null, null, null);
         arrow?.SetActive(false);
+        weaponPicture?.Object.SetActive(false);
         Dress();
         _at = AddStart();
         hero!.Stand(_at, 0);

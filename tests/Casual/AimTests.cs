@@ -154,12 +154,14 @@ public sealed class AimTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, "making")]
-    [InlineData(4, 0, "miss")]
-    [InlineData(1, 3, "ice")]
-    public void WhoeverLosesHearsWhatWouldHaveHelped(int misses, int blocked, string word)
+    [InlineData(0, 0, 0, "making")]
+    [InlineData(0, 4, 0, "miss")]
+    [InlineData(0, 1, 3, "ice")]
+    [InlineData(2, 4, 0, "Take the ice bow")]
+    public void WhoeverLosesHearsWhatWouldHaveHelped(int level, int misses, int blocked, string word)
     {
         _host.Run(3);
+        for (var i = 0; i < level; i++) Campaign.Win();
         Go(Page.GameMode);
         for (var i = 0; i < misses; i++) Battle.Miss();
         for (var i = 0; i < blocked; i++) Battle.Block();
