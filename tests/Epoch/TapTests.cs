@@ -101,22 +101,4 @@ public sealed class TapTests
         host.Run(1);
         Assert.Equal(sea, Visitor.Epochs.Current);
     }
-
-    [Fact]
-    public void ANestBesideAFullBoardSaysWhyNoEggComes()
-    {
-        using var host = new HeadlessHost("epoch");
-        host.Run(1);
-        new Visitor(host).Play(60);
-        host.Run(2);
-        var forest = Visitor.Epochs.GetEpochByNumber(1)!;
-        Balance.FastGame.Resource("resources.pentrix.coins").Set(1e6);
-        Assert.True(forest.DataPermanentBonusAmount!.Buy(Balance.FastGame.Payer));
-        forest.SetAvailable(true);
-        foreach (var slot in forest.DataSlots.All) slot.SetUnit("pentrix.units.5", UnitAction.Generated);
-        Visitor.Epochs.Current = forest;
-        host.Run(1);
-        host.Tap("Nest");
-        Assert.Equal(Page.NoSpace, VelmoreBase.UI!.CurrentPage);
-    }
 }

@@ -70,10 +70,7 @@ public class ItemUnitsBank : UIBase
     public void OnItemClick()
     {
         if (Epochs?.Current is not { } epoch) return;
-        if (epoch.Epoch > 0)
-        {
-            if (!epoch.Generate(UnitState.None, UnitAction.Generated) && epoch.DataSlots.Free == 0) Pages.Open(Page.NoSpace, MainPage.WayBack, epoch);
-        }
+        if (epoch.Epoch > 0) epoch.Generate(UnitState.None, UnitAction.Generated);
         else if (speedUpIcon is { ActiveSelf: true }) Pages.Open(Page.MabrekBooster);
     }
 
