@@ -22,6 +22,8 @@ public sealed class MarketTests : IDisposable
 
     private static string InHand => VelmoreBase.GameManager!.CurrentTransform!.Object.GetComponentInChildren<WEAPONS.WeaponBehavior>()!.Object.Name;
 
+    private bool IsTheWheelExplained => _host.World.FindAll<Text>().Exists(static text => text.Value == "weapon_wheel".Translate());
+
     private string[] Slots => [.. _host.World.FindAll<ItemSelector>().OrderBy(static slot => slot.slotID).Select(static slot => slot.itemTitle!.Value)];
 
     public void Dispose() => _host.Dispose();
@@ -65,6 +67,7 @@ public sealed class MarketTests : IDisposable
         // The line of weapons tells which one is in the hand, and what is left in it.
         var line = _host.World.FindAll<ItemStackElement>();
         Assert.Equal([false, true], line.Select(static item => item.toggle!.IsOn));
+        Assert.True(IsTheWheelExplained);
         _host.Run(6);
         _host.Hand.Hold(Key.MouseLeft);
         _host.Run(0.5);
@@ -103,6 +106,7 @@ public sealed class MarketTests : IDisposable
         _host.Tap("fight");
         _host.Run(4);
         Assert.Equal("Pistol", InHand);
+        Assert.False(IsTheWheelExplained);
         Assert.Empty(_host.Errors);
     }
 

@@ -187,10 +187,10 @@ public class TopDownCamera : CameraBehaviour
 
     private void SetPage(Page page)
     {
-        if (page == Page.Battle && _page is Page.Base or Page.Main)
+        if (page == Page.Battle && (_inShop || _page is Page.Base or Page.Main))
         {
             SetZoom(0);
-            Frame(0, Camera.IsOrthographic ? 45 : 50, _eulerAngles);
+            Frame(0, Camera.IsOrthographic ? 45 : 50, _inShop ? Facing() : _eulerAngles);
         }
 
         _page = page;

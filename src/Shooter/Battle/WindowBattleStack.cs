@@ -7,6 +7,9 @@ public class WindowBattleStack : Window
 {
     public Transform? parent;
 
+    /// <summary>How to change the weapon: seen while there are two.</summary>
+    public SceneObject? hint;
+
     private List<ItemStackElement>? _items;
     private ItemStackElement? _currentItem;
 
@@ -45,6 +48,7 @@ public class WindowBattleStack : Window
         var entities = ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities);
         foreach (var item in StackController.NormaliseStack(stackItems))
             if (UIItemType.ItemStackElement.Create<ItemStackElement>(parent ?? Transform, entities?.GetWeaponByID(item.WeaponID), $"{_items!.Count + 1}", item.WeaponCharge) is { } element) _items.Add(element);
+        hint?.SetActive(_items!.Count > 1);
         Mark(0);
         Log.Info($"[WindowBattleStack] refresh elements {_items!.Count}", this);
     }

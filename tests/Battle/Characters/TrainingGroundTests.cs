@@ -175,6 +175,29 @@ public sealed class TrainingGroundTests : IDisposable
         Assert.False(mirror.Mask.Has(World.Find<HandsAnimator>()!.Object.Layer));
     }
 
+    [Theory]
+    [InlineData(Key.I)]
+    [InlineData(Key.Escape)]
+    public void TheViewFromAboveIsTheSameAfterTheWardrobeAndTheMenu(Key key)
+    {
+        _host.Hand.Press(Key.V);
+        _host.Run(0.1);
+        _host.Hand.Press(Key.V);
+        _host.Run(0.5);
+        var (place, ahead) = (Eye.Position, Eye.Forward);
+        for (var i = 0; i < 2; i++)
+        {
+            _host.Hand.Press(key);
+            _host.Run(0.5);
+            _host.Hand.Press(key);
+            _host.Run(3);
+            Assert.Equal(0, Vector3.Distance(place, Eye.Position), 0.1f);
+            Assert.Equal(0, Vector3.Distance(ahead, Eye.Forward), 0.01f);
+        }
+
+        Assert.Equal(10, ((TopDownCamera)ExtensionsBase.Instance(StaticType.MainCamera)!).Camera.OrthographicSize, 0.1f);
+    }
+
     [Fact]
     public void OneKeyOpensTheWardrobeAndClosesIt()
     {
