@@ -107,6 +107,10 @@ public sealed class MarketTests : IDisposable
         _host.Run(4);
         Assert.Equal("Pistol", InHand);
         Assert.False(IsTheWheelExplained);
+        // Nor is there a caption for main weapons that he lacks.
+        _host.Hand.Hold(Key.Tab);
+        _host.Run(0.2);
+        Assert.DoesNotContain(_host.World.FindAll<Text>(), static text => text.Value == "slots_carried".Translate());
         Assert.Empty(_host.Errors);
     }
 

@@ -21,7 +21,7 @@ public class WindowSlots : Window
         switch (message)
         {
             case Message.Result when parameters.Get<bool>():
-                if (parameters.Get<ResultContext>() == ResultContext.TabPressed) Show(true);
+                if (parameters.Get<ResultContext>() == ResultContext.TabPressed) Show(_instantiated.Count > 0);
                 break;
             case Message.Result:
             case Message.SetPage when parameters.Get<Page>() != Page.Battle:
