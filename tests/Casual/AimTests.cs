@@ -154,6 +154,18 @@ public sealed class AimTests : IDisposable
         Assert.Null(_host.World.Find<BulletKelbrin>());
     }
 
+    [Fact]
+    public void TheSpaceBarThatPressesAChosenButtonFiresNothing()
+    {
+        _host.Run(3);
+        Go(Page.GameMode);
+        _host.Hand.Press(Key.Tab);
+        _host.Hand.Press(Key.Space);
+        _host.Run(0.5);
+        Assert.Equal(Page.ExitMenu, CurrentPage);
+        Assert.Null(_host.World.Find<BulletKelbrin>());
+    }
+
     /// <summary>The king comes in two levels: once he has fallen, the result looks forward to somebody else.</summary>
     [Fact]
     public void ABeatenBossIsNotAnnouncedAgain()
