@@ -408,6 +408,22 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void TheWordsAtTheEndStandAlone()
+    {
+        SignIn();
+        _host.Tap("fight");
+        _host.Run(8);
+        ExtensionsBase.Reaction(StaticType.UI, Message.BattleAchieveRequest, "iHelp", 25);
+        _host.Run(2);
+        var deed = _host.World.Find<WindowBattleAchievements>()!.group!;
+        Assert.Equal(1, deed.Alpha);
+        ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!.OnEndGame();
+        _host.Run(0.5);
+        Assert.True(_host.World.Find<WindowAnnoncement>()!.OnScreen);
+        Assert.Equal(0, deed.Alpha);
+    }
+
+    [Fact]
     public void SettingsStayWhenTheyAreLeftWithEscape()
     {
         SignIn();
