@@ -83,7 +83,9 @@ public sealed class CrossingTests : IDisposable
         _host.Run(1.5);
         var before = Game.CurrentUnits.Select(static unit => (unit.CurrentStage, unit.CurrentIndex)).ToList();
         Assert.Contains(before, static place => place.CurrentStage == 1);
-        _host.Hand.Press(Key.Escape);
+        // The space bar presses the button that was chosen with the keyboard, and nobody walks.
+        _host.Hand.Press(Key.Tab);
+        _host.Hand.Press(Key.Space);
         _host.Run(0.5);
         Assert.Equal(Page.Settings, CurrentPage);
         _host.Hand.Hold(Key.Space);

@@ -146,9 +146,28 @@ public sealed class MazeTests : IDisposable
         Assert.False(Field.IsFinished);
     }
 
-    /// <summary>In the second before the result there is nothing left to skip.</summary>
+    /// <summary>An advertisement that never appears gives no answer either.</summary>
     [Fact]
-    public void APaintedMazeAsksForNoFilm()
+    public void AFilmThatFailsLeavesNobodyAtTheResult()
+    {
+        _host.Run(2);
+        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.counter.adsOnEndSession")!.Set(1);
+        ExtensionsBase.Event(StaticType.Console, Message.Cheat, Cheat.Debug, AdsStandIn.Fail);
+        Levels.Current = 5;
+        World.Find<GameControllerDirkon>()!.StartGame();
+        _host.Run(1);
+        _host.Tap("play");
+        Paint();
+        _host.Run(2);
+        _host.Tap("next");
+        Assert.Equal(Page.Result, VelmoreBase.UI!.CurrentPage);
+        _host.Tap("next");
+        Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
+    }
+
+    /// <summary>In the second before the result there is nothing left to skip, and the button for it is gone.</summary>
+    [Fact]
+    public void APaintedMazeOffersNoFilm()
     {
         _host.Run(2);
         _host.Tap("play");
@@ -159,8 +178,8 @@ public sealed class MazeTests : IDisposable
             _host.Step();
         }
 
-        _host.Tap("skip");
-        Assert.False(OutsideClients.Ads.IsOpen);
+        _host.Step();
+        Assert.True(World.FindByName("skip")!.Rect!.OnScreen().Min.X >= World.FindByName("Interface")!.Rect!.OnScreen().Max.X);
         _host.Run(2);
         Assert.Equal(Page.Result, VelmoreBase.UI!.CurrentPage);
     }
@@ -183,7 +202,7 @@ public sealed class MazeTests : IDisposable
         Assert.Equal("units.bear", ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units)!.Current!.ReferenceId);
     }
 
-    /// <summary>The key that begins a level rolls nothing as long as it is held. The time stands still on the first page.</summary>
+    /// <summary>The key that begins a level rolls nothing as long as it is held. The time stands still on the first page, and while the machine sleeps.</summary>
     [Fact]
     public void AnArrowBeginsALevelAndTheClockCountsOnlyPlay()
     {
@@ -196,6 +215,7 @@ public sealed class MazeTests : IDisposable
         _host.Tap("back");
         _host.Run(60);
         _host.Tap("play");
+        _host.Sleep(TimeSpan.FromHours(1));
         Paint();
         Assert.InRange(Levels.PreviousLevel!.Duration, 3, 10);
     }

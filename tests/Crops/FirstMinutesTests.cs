@@ -62,6 +62,55 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.True(World.FindByName("gemsList") is { ActiveInHierarchy: true });
     }
 
+    /// <summary>In the garden itself the next hint can't be followed: holding a bed sows nothing there.</summary>
+    [Fact]
+    public void WhoLeavesTheSowingTooEarlyIsShownTheWayBack()
+    {
+        Enter();
+        Season.Slots.Plots.First().SetPlant("plants.carrot", VelmoreBase.Profile!);
+        while (Season.Tutorial.Step < 2) Season.Tutorial.IncrementStep();
+        Pages.Open(Page.Plant);
+        Wait(3);
+        Assert.Equal("tutorials.main.3".Translate().Format(5), Hint());
+        _host.Hand.Press(Key.Escape);
+        Wait(3);
+        Assert.Equal("tutorials.main.2".Translate(), Hint());
+        Pages.Open(Page.Plant);
+        Wait(1);
+        _host.Restart();
+        Wait(6);
+        Assert.Equal("tutorials.main.2".Translate(), Hint());
+    }
+
+    [Fact]
+    public void LaterHintsStayOutOfTheShopAlsoAfterARestart()
+    {
+        Enter();
+        while (Season.Tutorial.Step < 11) Season.Tutorial.IncrementStep();
+        _host.Restart();
+        Wait(6);
+        Assert.NotNull(Hint());
+        Pages.Open(Page.Shop);
+        Wait(1);
+        Assert.Null(Hint());
+    }
+
+    [Theory]
+    [InlineData("choose")]
+    [InlineData("ask")]
+    public void BackKeyLeadsFromEachWindowOfTheSettingsBackToThem(string button)
+    {
+        Enter();
+        Tap("settings");
+        Wait(1);
+        _host.Hand.Tap(World.Find<WindowSettingsLorrish>()!.Object.FindDeep(button)!);
+        Wait(1);
+        Assert.NotEqual(Page.Settings, VelmoreBase.UI!.CurrentPage);
+        _host.Hand.Press(Key.Escape);
+        Wait(1);
+        Assert.Equal(Page.Settings, VelmoreBase.UI.CurrentPage);
+    }
+
     /// <summary>The hints come some seconds after what they wait for; the market can be faster.</summary>
     [Fact]
     public void WhoeverHarvestsBeforeTheHintsIsToldHowToLoadTheCart()
@@ -75,6 +124,8 @@ public sealed class FirstMinutesTests : IDisposable
         Assert.True(World.FindByName("hint") is { ActiveInHierarchy: true });
         Assert.Empty(_host.Errors);
     }
+
+    private string? Hint() => World.FindByName("hint") is { ActiveInHierarchy: true } hint ? hint.FindDeep("text")!.GetComponent<Text>()!.Value : null;
 
     private void Enter()
     {

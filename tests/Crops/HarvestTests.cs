@@ -52,15 +52,24 @@ public sealed class HarvestTests : IDisposable
     {
         var lesson = "tutorials.main.16".Translate();
         var window = _host.World.Find<WindowTutorial>()!;
+        _host.Run(3);
+        Assert.Equal("tutorials.main.18".Translate(), window.text!.Value);
         Harvest();
-        Load(Season.Slots.Planted.First());
-        Assert.NotEqual(lesson, window.text!.Value);
-        _host.Run(6);
         Assert.Equal(lesson, window.text.Value);
-        Assert.True(window.hint!.Object.ActiveInHierarchy);
+
+        // Once the album is known there is no hint that would have to make room.
+        Pages.Open(Page.Crops);
         Pages.Open(Page.Base);
         _host.Run(1);
-        Assert.NotEqual(lesson, window.text.Value);
+        Harvest();
+        Load(Season.Slots.Planted.First());
+        Assert.False(window.hint!.Object.ActiveInHierarchy);
+        _host.Run(6);
+        Assert.Equal(lesson, window.text.Value);
+        Assert.True(window.hint.Object.ActiveInHierarchy);
+        Pages.Open(Page.Base);
+        _host.Run(1);
+        Assert.False(window.hint.Object.ActiveInHierarchy);
     }
 
     [Fact]
@@ -193,6 +202,42 @@ public sealed class HarvestTests : IDisposable
             Pages.Open(Page.Base);
             _host.Run(1);
         }
+    }
+
+    [Fact]
+    public void MaxSowsAllThatCanBePaidAlsoAboveTheLastMilestone()
+    {
+        var plot = Season.Slots.Planted.First();
+        plot.AddSeeds(1000, VelmoreBase.Profile!, true);
+        Season.Gold.Set(0);
+        Pages.Open(Page.Plant);
+        _host.Run(1);
+        var count = _host.World.Find<WindowBotLeft>()!.pcmModeButton!.Object;
+        for (var i = 0; i < 2; i++) _host.Hand.Tap(count);
+        Season.Gold.Set(plot.AddSeedsPrice(VelmoreBase.Profile!, 50));
+        _host.Run(0.2);
+        _host.Hand.Tap(_host.World.FindByName("Slot_0")!);
+        Assert.Equal(1051, plot.SeedsCount);
+    }
+
+    /// <summary>"Nothing is lost", says the page that follows.</summary>
+    [Fact]
+    public void FilmThatWasClosedLeavesTheSunInTheSky()
+    {
+        _host.Run(5);
+        Pages.Open(Page.BonusSun);
+        _host.Run(1);
+        var button = _host.World.Find<WindowBonusSun>()!.btnAction!;
+        _host.Hand.Tap(button.Object);
+        _host.Run(1);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        Assert.Equal(Page.AdsError, VelmoreBase.UI!.CurrentPage);
+        Pages.Open(Page.BonusSun);
+        _host.Run(5);
+        _host.Hand.Tap(button.Object);
+        _host.Run(5);
+        Assert.True(Season.IsBonusSunActive);
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public class GameControllerTanvel : StaticBehaviour
     private long _runMoney;
     private bool _isHeld;
 
-    /// <summary>The key is still down from the press that began the run or ended the pause.</summary>
+    /// <summary>The key is still down from the press that began the run or ended the pause, or belongs to a button that was chosen with the keyboard.</summary>
     private bool _isKeyStale;
 
     private enum RunState
@@ -224,7 +224,7 @@ public class GameControllerTanvel : StaticBehaviour
         var input = World.Input;
         if (input.PointerPressed(0)) _isHeld = World.UI.Hit(input.PointerPosition) == null;
         else if (!input.PointerHeld(0)) _isHeld = false;
-        if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
+        _isKeyStale = World.UI.Focus.IsShown || (_isKeyStale && input.KeyHeld(Key.Space));
         if (_state != RunState.Running || !(_isHeld || (!_isKeyStale && input.KeyHeld(Key.Space)))) return;
         if (_currentUnits is not [.., { InputOn: true } tail] || !tail.CheckOnTargetNext() || !tail.CheckRotationPrev(tail.CurrentStage)) return;
         var stage = tail.CurrentStage;

@@ -14,6 +14,9 @@ public class LevelBuilding
 /// <summary>Shows the pen as far as it has grown.</summary>
 public class LevelBuilder : VelmoreBase, ISubscriber
 {
+    /// <summary>So many letters have room between the house and the balloons.</summary>
+    private const float LettersOnSign = 12;
+
     public LevelBuilding[] levels = [];
     public ReferenceGetter? dataEnclosure;
 
@@ -24,6 +27,7 @@ public class LevelBuilder : VelmoreBase, ISubscriber
 
     private DataEnclosureTanvel? _record;
     private DataString? _name;
+    private float _signSize;
 
     public override string Description { get; set; } = "";
 
@@ -35,6 +39,7 @@ public class LevelBuilder : VelmoreBase, ISubscriber
     protected override void OnStart()
     {
         Listen(StaticType.ProfileCommon);
+        _signSize = sign?.Size ?? 0;
         Init();
     }
 
@@ -51,7 +56,12 @@ public class LevelBuilder : VelmoreBase, ISubscriber
         WriteName();
     }
 
-    private void WriteName() => sign?.Value = _name?.Value ?? "";
+    /// <summary>A longer name is written smaller.</summary>
+    private void WriteName()
+    {
+        sign?.Value = _name?.Value ?? "";
+        sign?.Size = _signSize * Math.Min(1, LettersOnSign / Math.Max(1, sign.Value.Length));
+    }
 
     /// <summary>Later levels may take away what earlier ones have put there.</summary>
     private void OnChangeEnclosure()

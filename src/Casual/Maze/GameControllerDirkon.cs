@@ -78,6 +78,14 @@ public class GameControllerDirkon : StaticBehaviour
     {
         Listen(StaticType.UI);
         cameraSystem ??= Object.GetComponentInChildren<CameraSystemDirkon>();
+        World.Woke += OnWoke;
+        WhenDestroyed(() => World.Woke -= OnWoke);
+    }
+
+    /// <summary>Nobody plays while the machine sleeps.</summary>
+    private void OnWoke(double seconds)
+    {
+        if (_isTimed && CurrentLevel is { IsFinished: false }) _currentData?.StartTime += seconds;
     }
 
     private IEnumerator Load()

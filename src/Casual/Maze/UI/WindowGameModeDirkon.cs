@@ -80,14 +80,16 @@ public class WindowGameModeDirkon : Window
     private IEnumerator OfferSkip(Button button)
     {
         yield return new WaitSeconds(timeToSkip);
-        if (startPosition == null || targetPosition == null) yield break;
-        // It never ends: a window that becomes upright has another place for the button.
-        for (var time = 0f; ; time += World.Time.Delta)
+        if (startPosition == null || targetPosition == null || World.Find<FieldDirkon>() is not { } field) yield break;
+        // As long as there is something to skip: a window that becomes upright has another place for the button.
+        for (var time = 0f; !field.IsFinished; time += World.Time.Delta)
         {
             button.Transform.LocalPosition = Vector3.Lerp(startPosition.LocalPosition, targetPosition.LocalPosition, Math.Min(1, time / SlideTime));
             button.Interactable = time >= SlideTime;
             yield return null;
         }
+
+        button.Transform.LocalPosition = startPosition.LocalPosition;
     }
 
     private void Skip()

@@ -55,12 +55,11 @@ public class WindowResultDirkon : Window
     /// <summary>Every way out leads here.</summary>
     public override void Close(float timeout = -1, params object?[] parameters) => OnNextClick();
 
-    /// <summary>One page follows, when the advertisement is over.</summary>
+    /// <summary>One page follows the advertisement. One that fails to appear never answers: then a second press leads on.</summary>
     public void OnNextClick()
     {
-        if (_isLeaving) return;
+        var mayShow = !_isLeaving && GetDatas<DataLevels>(ReferenceType.Scenes)?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
         _isLeaving = true;
-        var mayShow = GetDatas<DataLevels>(ReferenceType.Scenes)?.Current > LevelsWithoutAds && dataCheat?.GetData<DataBool>() is not { Value: true };
         if (!mayShow || !ShowADS()) Pages.Open(Page.Base);
     }
 

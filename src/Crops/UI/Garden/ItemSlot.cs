@@ -8,6 +8,9 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
     /// <summary>Intervals shorter than this show no progress: it would only flicker.</summary>
     private const double ShortestInterval = 0.3f;
 
+    /// <summary>The most that one tap sows where no milestone is left to aim at.</summary>
+    private const long AboveMilestones = 1000;
+
     public Text? incomeLabel;
     public Text? countLabel;
     public Text? priceLabel;
@@ -196,7 +199,7 @@ public partial class ItemSlot : UIBase, IItemSlot, IUIItem, IUIItemRect, ISubscr
     {
         var table = DataSlotLorrish.RefPlants;
         var next = table.plantCountIntervalsMods.Concat(table.plantCountProfitMods).FirstOrDefault(threshold => threshold > _plot.SeedsCount);
-        return next > 0 ? next - _plot.SeedsCount : _pcmValue;
+        return next > 0 ? next - _plot.SeedsCount : AboveMilestones;
     }
 
     private void OnPlantAdded()

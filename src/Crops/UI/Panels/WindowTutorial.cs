@@ -11,6 +11,11 @@ public class WindowTutorial : WindowLorrish
 {
     private const float HintDelay = 1.4f;
 
+    private const long SowStep = 3;
+
+    /// <summary>Later hints would only lie over the shop.</summary>
+    private const long LastShopStep = 9;
+
     /// <summary>A goal that takes hours shrinks to its figure after a while.</summary>
     private const double LongStep = 13;
 
@@ -60,6 +65,7 @@ public class WindowTutorial : WindowLorrish
         Repeat(2, 0.2f, CheckActive);
         Repeat(2, 0.2f, CheckHarvest);
         FirstPlot.OnSeedsAdded += OnSeedsAdded;
+        if (Tutorial.Step > LastShopStep) pages.Remove(Page.Shop);
     }
 
     public override void Reaction(Message message, object?[] parameters)
@@ -75,7 +81,7 @@ public class WindowTutorial : WindowLorrish
             case Message.SlotHarvested:
                 _lastLoaded = World.Time.Now;
                 break;
-            case Message.TutorialStepComplete when parameters.Get<long>() >= 9:
+            case Message.TutorialStepComplete when parameters.Get<long>() >= LastShopStep:
                 pages.Remove(Page.Shop);
                 break;
             case Message.AllSlotsHarvested:
@@ -109,6 +115,8 @@ public class WindowTutorial : WindowLorrish
         if (page == Page.Base) _firstMarket = false;
         if ((Tutorial.Step, page) is (2, Page.Plant) or (4, Page.Base) or (8, Page.Shop) or (10, Page.BonusCloud) or (12, Page.BonusSun) or (15, Page.Market) or (18, Page.Crops))
             CompleteStep();
+        // The hint that stands there speaks of the garden, which is out of reach until the cart is full.
+        if (_active && Tutorial.Step > HarvestStep && page == Page.Harvest) Remind();
     }
 
     /// <summary>Schedules the hint of the present step once its page is open.</summary>
@@ -118,6 +126,13 @@ public class WindowTutorial : WindowLorrish
         while (Tutorial.Step < HarvestStep && Lorrish.HarvestModeEnabled) CompleteStep();
         // Who has bought one already knows.
         if (Tutorial.Step == BoxStep && Lorrish.LootBoxes.Bought > 0) CompleteStep();
+        if (Tutorial.Step == SowStep && UI!.CurrentPage == Page.Base)
+        {
+            // Nothing can be sown here: first the way back.
+            Tutorial.DecrementStep();
+            BackStep();
+        }
+
         if (_launched || _active || Tutorial.IsCompleted) return;
         var page = UI!.CurrentPage;
         _launched = Tutorial.Step switch
@@ -179,6 +194,11 @@ public class WindowTutorial : WindowLorrish
     {
         if (_reminds || Tutorial.Step <= HarvestStep || UI!.CurrentPage != Page.Harvest) return;
         if (World.Time.Now - _lastLoaded < HarvestPatience) return;
+        Remind();
+    }
+
+    private void Remind()
+    {
         _reminds = true;
         image.Show("UI/Icons/Elements/icon_sickle");
         SetText();
