@@ -18,6 +18,21 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
+    [Theory]
+    [InlineData("shooter")]
+    [InlineData("drumbel")]
+    [InlineData("range")]
+    public void AChosenLanguageIsThereAgainAtTheNextStart(string game)
+    {
+        using var host = new HeadlessHost(game);
+        host.Run(2);
+        VelmoreBase.Localizator!.SetSystemLanguage(Language.German);
+        host.Run(1);
+        host.Restart();
+        host.Run(2);
+        Assert.Equal(Language.German, VelmoreBase.Localizator!.CurrentLanguage);
+    }
+
     [Fact]
     public void FromTheNameOverAVictoryToThePayAndOverADefeatBack()
     {
