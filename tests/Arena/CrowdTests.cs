@@ -107,12 +107,14 @@ public sealed class CrowdTests : IDisposable
         var gold = _own.Reward!.GetAmount(VelmoreBase.Payer!);
         var experience = _own.RewardPlace!.GetAmount(VelmoreBase.Payer!);
         Assert.True(gold > 0 && experience > 0);
+        var largest = _own.Largest;
         for (var start = 0; start < 2; start++)
         {
             _host.Restart();
             _host.Run(4);
             Assert.Equal(gold, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold")!.Value);
             Assert.Equal(experience, ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Value);
+            Assert.Equal(largest, ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.max")!.Value);
         }
 
         Assert.Empty(_host.Errors);

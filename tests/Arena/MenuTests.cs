@@ -54,6 +54,22 @@ public sealed class MenuTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>What is looked at in the shop shows on the leader, who goes into the match as he stands.</summary>
+    [Fact]
+    public void TheLeaderLeavesTheShopInHisOwnGlow()
+    {
+        Gold.Set(250);
+        foreach (var (tab, icon, buys) in new[] { ("glows", "sparks", false), ("glows", "sparks", true), ("greetings", "hearts", false) })
+        {
+            _host.Tap("skins");
+            _host.Tap(tab);
+            Choose(icon);
+            if (buys) _host.Tap("buy");
+            _host.Tap("back");
+            Assert.Equal(Gold.Value == 0, Manager.CurrentGameObjects[0].GetComponent<ColliderInfoHaslow>()!.Model!.Find("AuraSparks") != null);
+        }
+    }
+
     [Fact]
     public void EachNewThingHasItsPageAndOnlyOnce()
     {

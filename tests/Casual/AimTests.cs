@@ -141,6 +141,19 @@ public sealed class AimTests : IDisposable
         ];
     }
 
+    [Fact]
+    public void AShotOfALevelThatWasLeftHitsNobodyOfTheNext()
+    {
+        _host.Run(3);
+        Go(Page.GameMode);
+        _host.Hand.Press(Key.Space);
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.5);
+        Assert.NotNull(_host.World.Find<BulletKelbrin>());
+        _host.Tap("home");
+        Assert.Null(_host.World.Find<BulletKelbrin>());
+    }
+
     /// <summary>The king comes in two levels: once he has fallen, the result looks forward to somebody else.</summary>
     [Fact]
     public void ABeatenBossIsNotAnnouncedAgain()

@@ -171,6 +171,8 @@ public partial class GameManagerHaslow
         OwedReward.Pay();
         RemovePickUps();
         SetCurrent(DataUnits?.Current);
+        // The shop may have shown another one on the leader.
+        if (_dataEffects?.GetCurrent(ObjectGroup.Permanent) is { } glow && glow.Reference?.EffectId != _currentEffectId) DrawEffect(glow);
         ShowForShop(false);
         StartRoutine(CheckNews());
     }

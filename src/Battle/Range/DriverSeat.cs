@@ -11,6 +11,10 @@ public class DriverSeat : VelmoreBase, ISubscriber
     /// <summary>What the engine's sounds are told beside the speed while somebody sits there.</summary>
     private const float Idle = 1;
 
+    /// <summary>How high and how wide a person's middle is, for which there must be room at a door.</summary>
+    private const float Waist = 1;
+    private const float Girth = 0.4f;
+
     /// <summary>Shown while one can get in.</summary>
     public SceneObject? prompt;
 
@@ -22,9 +26,10 @@ public class DriverSeat : VelmoreBase, ISubscriber
     /// <summary>What one sees from there; without it one keeps the own view.</summary>
     public SceneObject? eye;
 
-    /// <summary>Where one gets out, as seen from the vehicle.</summary>
+    /// <summary>Where one gets out, as seen from the vehicle. Where something stands there, it is the other side, or behind it.</summary>
     public Vector3 door = new(-2.4f, 0.3f, 0);
 
+    private readonly List<Collider> _inTheWay = [];
     private SimpleController? _driver;
     private AimingSystemManual? _aim;
     private SoundSettingsContinuous? _engine;
@@ -90,10 +95,17 @@ public class DriverSeat : VelmoreBase, ISubscriber
     {
         _driver = null;
         Vehicle.Reaction(Message.Use, []);
-        walker.Transform.Position = Transform.ToWorld(door);
+        Vector3[] doors = [door, door with { X = -door.X }, new(0, door.Y, door.X * 1.4f)];
+        walker.Transform.Position = Transform.ToWorld(doors[Math.Max(0, Array.FindIndex(doors, IsFree))]);
         walker.Object.SetActive(true);
         World.Find<Views>()?.Follow(walker.Transform);
         TakeOver(false);
+    }
+
+    private bool IsFree(Vector3 place)
+    {
+        World.Physics.Overlap(Transform.ToWorld(place) + new Vector3(0, Waist, 0), Girth, _inTheWay);
+        return _inTheWay.TrueForAll(static thing => thing.IsTrigger);
     }
 
     private void TakeOver(bool value)

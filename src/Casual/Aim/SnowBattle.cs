@@ -174,6 +174,7 @@ public class SnowBattle : StaticBehaviour
         StopRoutine(_end);
         Pause(false);
         foreach (var snowman in _snowmen) snowman.Object.Destroy();
+        foreach (var bullet in World.FindAll<BulletKelbrin>()) bullet.Object.Destroy();
         _snowmen.Clear();
         _next.Clear();
         foreach (var id in level.enemyIDList) _next.Enqueue(id);

@@ -206,6 +206,8 @@ public sealed partial class Body
         }
 
         _isDriven = true;
+        // What is frozen takes no spin: its middle would go aside as if it had turned.
+        if (FreezesRotation) rigid.Orientation = turn;
         rigid.Velocity = (goal - CenterOfMass) / Physics.StepSeconds;
         var by = turn * Quaternion.Conjugate(_now.Turn);
         if (by.W < 0) by = -by;

@@ -53,7 +53,7 @@ public class ItemEquipmentSarvanes : UISender, IUIItem
         descriptionText?.Value = grade.settings.list is [{ value.current: 0 }, ..] ? "career_unimproved".Translate() : grade.Description;
     }
 
-    public void OnButtonClick() => Event(Message.SetPage, Page.Shop, OtherGoods);
+    public void OnButtonClick() => Pages.Open(Page.Shop, OtherGoods);
 
     public void DestroySelf() => Object.Destroy();
 

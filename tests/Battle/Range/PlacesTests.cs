@@ -71,8 +71,13 @@ public sealed class PlacesTests : IDisposable
         _range.Run(1);
         Assert.True(barrel.ActiveSelf && crate.ActiveSelf);
         _range.Hand.Press(Key.E);
-        _range.Run(4);
+        _range.Run(1);
+        _range.Hand.Press(Key.Escape);
+        _range.Run(3);
         Assert.False(barrel.ActiveSelf);
+        _range.Hand.Press(Key.Escape);
+        _range.Run(0.5);
+        Assert.Null(_range.World.Find<InteractiveTimer>());
         Assert.Empty(_range.Errors);
     }
 
@@ -135,6 +140,34 @@ public sealed class PlacesTests : IDisposable
         _range.Run(12);
         Assert.InRange(ship.Position.X, 140, 150);
         Assert.Equal("bay_end".Translate(), _range.World.Find<HintLine>()!.text!.Value);
+    }
+
+    [Fact]
+    public void AnEmptyTankStaysOnTheSlope()
+    {
+        Enter("start");
+        var tank = _range.World.FindByName("tank")!.Transform;
+        var place = new Vector3(44.3f, 0.3f, -6.8f);
+        tank.Position = place;
+        _range.Run(3);
+        Assert.True(Vector3.Distance(place, tank.Position) < 0.1f);
+    }
+
+    [Fact]
+    public void NobodyGetsOutIntoAHouse()
+    {
+        Enter("start");
+        var car = _range.World.FindByName("car")!.Transform;
+        var player = VelmoreBase.GameManager!.CurrentTransform!;
+        player.Position = car.Position + new Vector3(0, 0.1f, 3);
+        _range.Run(0.2);
+        _range.Hand.Press(Key.E);
+        // The barn is on the driver's side.
+        (car.Position, car.Rotation) = (new Vector3(30, 0.1f, 13), Quaternion.Identity);
+        _range.Run(0.5);
+        _range.Hand.Press(Key.E);
+        _range.Run(0.5);
+        Assert.True(player.Position.X > 31);
     }
 
     private void Enter(string place)

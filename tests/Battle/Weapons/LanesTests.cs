@@ -199,6 +199,22 @@ public sealed class LanesTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(3)]
+    [InlineData(6)]
+    public void TheLobberDoesNotThrowOverWhoeverIsNear(float distance)
+    {
+        var player = _world.Find<WeaponSwitcher>()!;
+        player.GetWeapon(_world.Templates.Create("bundles/weapons/grenadelauncher"), false);
+        player.Transform.Position = new Vector3(-60, 0.1f, 0);
+        var target = _world.FindByName("target1")!.GetComponent<PracticeTarget>()!;
+        target.Transform.Position = player.Transform.Position + new Vector3(0, 0, distance);
+        _host.Run(1);
+        _host.Hand.Press(Key.MouseLeft);
+        _host.Run(1);
+        Assert.False(target.IsStanding);
+    }
+
     [Fact]
     public void OnlyThePlayersOwnShotsArePraised()
     {

@@ -41,6 +41,19 @@ public sealed class ShellTests
         Assert.Empty(lane.Host.Errors);
     }
 
+    /// <summary>The aim may be on a friend, whom it passes, as it does the dead.</summary>
+    [Fact]
+    public void ARocketFliesOnFromWhereItWasAimed()
+    {
+        using var lane = new Lane();
+        lane.Unit("dead", new Vector3(0, 0, 15)).HitPoints.Damage(-1, ColliderType.Body, 200);
+        var target = lane.Unit("target", new Vector3(0, 0, 25));
+        var weapon = lane.Weapon(WeaponType.Shell, new Vector3(0, 1, 1), lane.Unit("shooter", default, team: 2), static w => w.shellId = 0, (SettingName.Damage, 9), (SettingName.Speed, 30), (SettingName.AngularSpeed, 3), (SettingName.LifeTime, 3), (SettingName.Radius, 4), (SettingName.Scope, 9));
+        Assert.True(weapon.Use());
+        lane.Host.Run(2);
+        Assert.True(target.Health < 100);
+    }
+
     [Fact]
     public void ACrateBreaksAndIsWholeAgain()
     {

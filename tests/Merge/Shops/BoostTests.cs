@@ -25,10 +25,14 @@ public sealed class BoostTests : IDisposable
     {
         Ads(behaviour);
         _game.Open(Page.SpeedBoost);
-        _game.Press(_game.Window<WindowSpeedBoostSarvane>().adsButton!);
-        Assert.Equal(behaviour == AdsStandIn.Refuse, _game.World.Find<PanelWarning>()!.selfRect!.Object.ActiveSelf);
-        _game.Host.Run(4);
-        Assert.InRange(Math.Max(0, Speed.Left.current), seconds - 5, seconds);
+        // The next one can be watched at once.
+        for (var video = 1; video <= 2; video++)
+        {
+            _game.Press(_game.Window<WindowSpeedBoostSarvane>().adsButton!);
+            Assert.Equal(behaviour == AdsStandIn.Refuse, _game.World.Find<PanelWarning>()!.selfRect!.Object.ActiveSelf);
+            _game.Host.Run(6);
+            Assert.InRange(Math.Max(0, Speed.Left.current), (video * seconds) - 15, video * seconds);
+        }
     }
 
     [Fact]
@@ -163,6 +167,19 @@ public sealed class BoostTests : IDisposable
         Assert.Equal((last.level, Percent(last), false, false), (watch.Grade, row.amountFromText.Value, row.itemPricePlacer!.Object.ActiveSelf, row.buyButton!.Interactable));
 
         static string Percent(ReferenceBonusGrade grade) => grade.settings.list[0].ToPercent() + "%";
+    }
+
+    [Fact]
+    public void LastingBoostsLeadBackToTheOthersAlsoAfterAnExchange()
+    {
+        _game.Open(Page.BoostShop);
+        _game.Tap("lasting");
+        _game.Host.Tap("ItemResource [resources.premium]");
+        foreach (var page in new[] { Page.CurrencyExchange, Page.MabrekBooster, Page.BoostShop })
+        {
+            Assert.Equal(page, VelmoreBase.UI!.CurrentPage);
+            _game.Host.Tap("close");
+        }
     }
 
     private static DataTimeBonus Speed => ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, "timeBonuses.speedboost")!;

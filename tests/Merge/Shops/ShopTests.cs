@@ -72,9 +72,19 @@ public sealed class ShopTests : IDisposable
     [Theory]
     [InlineData("resources.gems", Page.GemShop)]
     [InlineData("resources.premium", Page.CurrencyExchange)]
-    public void TheCountersLeadOutOfTheShopAndBackEachTime(string counter, Page page)
+    [InlineData("resources.premium", Page.CurrencyExchange, true)]
+    public void TheCountersLeadOutOfTheShopAndBackEachTime(string counter, Page page, bool comesFromCareer = false)
     {
-        Open();
+        if (comesFromCareer)
+        {
+            _game.Open(Page.Career);
+            _game.Press(_game.World.Find<ItemEquipmentSarvanes>()!.button!);
+        }
+        else
+        {
+            Open();
+        }
+
         for (var i = 0; i < 2; i++)
         {
             _game.Tap($"ItemResource [{counter}]");

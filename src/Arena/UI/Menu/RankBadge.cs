@@ -11,6 +11,9 @@ public class RankBadge : UIBase
     public Slider? progress;
     public Text? progressText;
 
+    /// <summary>What the next rank brings; nothing after the last one.</summary>
+    public SceneObject? prize;
+
     private DataResource? _experience;
     private DataString? _login;
 
@@ -29,7 +32,9 @@ public class RankBadge : UIBase
         if (_experience == null || RankSystem?.GetRank(_experience.Value) is not { } rank) return;
         rankIcon.Show(rank.Icon);
         var next = RankSystem.GetRank((int)rank.Level)?.Cost ?? rank.Cost;
-        progress?.Value = next > rank.Cost ? (float)((_experience.Value - rank.Cost) / (next - rank.Cost)) : 1;
-        progressText?.Value = string.Create(CultureInfo.InvariantCulture, $"{_experience.Value}/{next}");
+        var hasNext = next > rank.Cost;
+        prize?.SetActive(hasNext);
+        progress?.Value = hasNext ? (float)((_experience.Value - rank.Cost) / (next - rank.Cost)) : 1;
+        progressText?.Value = _experience.Value.ToString(CultureInfo.InvariantCulture) + (hasNext ? $"/{next}" : "");
     }
 }

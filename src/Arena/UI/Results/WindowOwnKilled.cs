@@ -28,6 +28,7 @@ public class WindowOwnKilled : Window
         base.AfterShow(parameters);
         (_ownDataUnit, _killerDataMember) = (parameters.Get<PlayerHaslow>(), parameters.Get<PlayerHaslow>(1));
         if (_ownDataUnit == null || Payer is not { } payer) return;
+        _ownDataUnit.Final(timeout: false);
         OwedReward.Set(_ownDataUnit);
         topPositionText?.Value = _ownDataUnit.Position.ToString(CultureInfo.InvariantCulture);
         largestText?.Value = _ownDataUnit.Largest.ToString(CultureInfo.InvariantCulture);
@@ -48,7 +49,6 @@ public class WindowOwnKilled : Window
         OwedReward.Clear();
         reward?.Get(payer, false, null);
         rewardPlace?.Get(payer, false, null);
-        group.Final(timeout: false);
         base.Close(timeout, parameters);
     }
 }

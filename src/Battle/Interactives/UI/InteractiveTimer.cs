@@ -25,7 +25,7 @@ public class InteractiveTimer : ItemContext, IUIItem
         SetTarget(anchor);
         if (!string.IsNullOrEmpty(image)) captionImage?.Sprite = ResourcesLoader?.Load<Sprite>(image);
         if (anchor == null) DestroySelf();
-        else StartRoutine(CountDown());
+        else Coroutines?.StartStaticCoroutine(this, CountDown());
     }
 
     protected override void OnFrame()
@@ -34,12 +34,14 @@ public class InteractiveTimer : ItemContext, IUIItem
         else base.OnFrame();
     }
 
+    /// <summary>Goes on while a menu hides it.</summary>
     private IEnumerator CountDown()
     {
         do
         {
             timerText?.Value = _timer.ToString(CultureInfo.InvariantCulture);
             yield return new WaitSeconds(1);
+            if (!this.Exists()) yield break;
         }
         while (--_timer >= 1);
         DestroySelf();

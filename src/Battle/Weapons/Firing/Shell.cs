@@ -45,10 +45,15 @@ public abstract class Shell
     }
 }
 
-/// <summary>Follows its target, or flies to the point that was aimed at.</summary>
+/// <summary>Follows its target, or flies to the point that was aimed at and on from there: it may have gone past a friend.</summary>
 public class Missile : Shell
 {
-    public override void Fly() => Steer((target is { Object.IsDestroyed: false } ? target.Middle() : point) - Transform.Position);
+    public override void Fly()
+    {
+        var isHoming = target is { Object.IsDestroyed: false };
+        var way = (isHoming ? target!.Middle() : point) - Transform.Position;
+        Steer(isHoming || Vector3.Dot(way, Transform.Forward) > 0 ? way : Vector3.Zero);
+    }
 }
 
 /// <summary>Follows the arc that was aimed.</summary>

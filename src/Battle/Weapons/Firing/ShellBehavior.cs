@@ -3,7 +3,7 @@ using Varnok.Engine;
 
 namespace Varnok.WEAPONS;
 
-/// <summary>Something that flies and bursts: at the first touch of anything but its own team, or when its time is up.</summary>
+/// <summary>Something that flies and bursts: at the first touch of anything but its own team and the dead, or when its time is up.</summary>
 public class ShellBehavior : Component, ITeam
 {
     public ShellType type;
@@ -46,7 +46,7 @@ public class ShellBehavior : Component, ITeam
     protected override void OnTriggerEnter(Collider other)
     {
         var owner = VelmoreBase.CollidersContainer?.GetCollider(other);
-        if (owner?.TeamController?.Team == Team) return;
+        if (owner?.TeamController?.Team == Team || owner is IHitPointsSystem { HitPoints.Minimum: true }) return;
         // Another shell is solid enough.
         if (!other.StopsShots() && other.Object.GetComponentInParent<ShellBehavior>() == null) return;
         Explosion(PerformerId, other);
