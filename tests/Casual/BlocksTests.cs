@@ -111,6 +111,15 @@ public sealed class BlocksTests : IDisposable
         Assert.Equal(4, Game.Field.Count);
     }
 
+    /// <summary>The board is a little thick: a tap on its front edge means the first row.</summary>
+    [Fact]
+    public void NobodyBuildsBesideTheField()
+    {
+        _host.Run(2);
+        TapOn(0.5f, -0.05f, -12);
+        Assert.Equal(new Vector3(0, 0, -12), Assert.Single(Game.Field).Transform.Position);
+    }
+
     /// <summary>The hand that rests on a new block doesn't paint it red; once it has moved it sees what a tap would take.</summary>
     [Fact]
     public void ANewBlockIsSeenAsItIs()

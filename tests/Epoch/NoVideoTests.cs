@@ -21,4 +21,21 @@ public sealed class NoVideoTests
         host.Run(0.5);
         Assert.True(host.World.Find<PanelWarning>()!.selfRect!.Object.ActiveInHierarchy);
     }
+
+    [Fact]
+    public void AVideoThatWasBrokenOffCanBeBegunAnew()
+    {
+        using var host = new HeadlessHost("epoch");
+        host.Run(1);
+        new Visitor(host).Play(60);
+        Pages.Open(Page.BoostShop);
+        host.Run(1);
+        for (var i = 0; i < 2; i++)
+        {
+            host.Tap("watch", 1);
+            Assert.True(host.World.Find<AdsStandIn>()!.IsOpen);
+            host.Hand.Press(Key.Escape);
+            host.Run(2);
+        }
+    }
 }

@@ -57,9 +57,9 @@ public sealed class ShellTests : IDisposable
         Assert.Equal(["towers"], Find<UTTextBox>().stack);
     }
 
-    /// <summary>The place where the book opens follows the answers, also back to an earlier chapter. The signs are looked up again at the end.</summary>
+    /// <summary>The place where the book opens follows the answers, also back to an earlier chapter. Who stops at the end of a chapter still finds its sign.</summary>
     [Theory]
-    [InlineData("training", "look7_answer", "training1")]
+    [InlineData("training", "look7_answer", "sign2")]
     [InlineData("training", "look7_no", "training")]
     [InlineData("training1", "training7_answer", "training2")]
     [InlineData("training1", "steps", "training1")]
@@ -147,7 +147,7 @@ public sealed class ShellTests : IDisposable
     {
         var pages = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)!;
         // The last place to stop at is the farewell.
-        var riddles = pages.items.Where(static row => row.isStation).SkipLast(1).ToList();
+        var riddles = pages.items.Where(static row => row is { isStation: true, isSign: false }).SkipLast(1).ToList();
         Assert.NotEmpty(riddles);
         Assert.All(riddles, riddle =>
         {

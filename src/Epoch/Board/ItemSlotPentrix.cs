@@ -161,7 +161,9 @@ public class ItemSlotPentrix : ItemSlotSarvanes
     {
         _target = target;
         yield return null;
-        while (Vector2.Distance(Rect.AnchoredPosition, _target) > NearEnough && !DragProcess && DataSlot is not { State: UnitState.Hidden })
+        // A touch ends the way: else the magnet and the drift would hold a creature between them.
+        var touched = ClickTime;
+        while (Vector2.Distance(Rect.AnchoredPosition, _target) > NearEnough && ClickTime == touched && !DragProcess && DataSlot is not { State: UnitState.Hidden })
         {
             Rect.AnchoredPosition = Vector2.Lerp(Rect.AnchoredPosition, _target, MathF.Min(1, World.Time.Delta * Pace));
             yield return null;

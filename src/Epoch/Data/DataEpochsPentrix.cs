@@ -44,13 +44,13 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
     /// <summary>Adds what the last absence has brought to the offline earnings, and gives these.</summary>
     public double GetOfflineEarningValue()
     {
-        if (LastEarningTime == 0)
+        // An absence before the piggy bank is not paid after it.
+        if (LastEarningTime == 0 || ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, OfflineBonus) is not { IsBought: true })
         {
             SaveLastEarningTime();
             return 0;
         }
 
-        if (ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, OfflineBonus) is not { IsBought: true }) return 0;
         OfflineEarningTime = Math.Clamp(Now - LastEarningTime, 0, OfflineEarningCup);
         OfflineEarned += EarningInSecond * OfflineEarningTime;
         SaveLastEarningTime();

@@ -49,7 +49,8 @@ public partial class PanelMainPentrix
         epochNameLevelText?.Value = lvlKey.Translate().Format(rank.Level);
         var more = (rank as ReferenceRank)?.BonusGrade?.settings[SettingName.Earning].current ?? 0;
         epochEarningRateText?.Value = more > 0 ? earningKey.Translate().Format(DeviceText.Real(ExtensionMethods.Round(more * 100, 0))) : "";
-        nextLevelPointsText?.Value = rank.Expa is { } way ? toNextLevelKey.Translate().Format(rank.Level + 1) + $" {(int)(way.current - way.min)}/" + $"{(int)(way.max - way.min)}".Color(Good) + Undiscounted(way) : "";
+        // Behind the last rank there is none.
+        nextLevelPointsText?.Value = rank.Expa is { } way && way.max > way.min ? toNextLevelKey.Translate().Format(rank.Level + 1) + $" {(int)(way.current - way.min)}/" + $"{(int)(way.max - way.min)}".Color(Good) + Undiscounted(way) : "";
     }
 
     /// <summary>What the way would be without the discount. A discount of everything leaves nothing to compare.</summary>

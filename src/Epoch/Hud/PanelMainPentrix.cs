@@ -185,8 +185,16 @@ public partial class PanelMainPentrix : Window
     public void CheckOfflineEarnings()
     {
         if (Epochs is not { } epochs || epochs.GetOfflineEarningValue() <= 0) return;
-        if (epochs.OfflineEarningTime > WorthAWindow) Pages.Queue(now: MainPage.IsOpen, Page.OfflineEarning);
-        else epochs.OfflineEarning(1);
+        if (epochs.OfflineEarningTime <= WorthAWindow)
+        {
+            epochs.OfflineEarning(1);
+            return;
+        }
+
+        // A window that tells it already, or will, counts on.
+        if (UI?.CurrentPage == Page.OfflineEarning) return;
+        EventsQueue?.RemoveFromQueue(Page.OfflineEarning);
+        Pages.Queue(now: MainPage.IsOpen, Page.OfflineEarning);
     }
 
     /// <summary>What code has written is written again in another language.</summary>

@@ -40,6 +40,6 @@ public class ItemFreeChestPentrox : VelmoreBase
         if (Pause is not { } pause || Payer is not { } payer || !pause.Check(payer) || ChestRewards.Pay(ChestRewards.Fill(rewards), payer) is not { } reward) return;
         pause.Update(payer);
         UpdateState();
-        Pages.Open(Page.Congratulation, reward);
+        Pages.Queue(now: true, Page.Congratulation, UI?.CurrentPage ?? Page.Base, reward);
     }
 }

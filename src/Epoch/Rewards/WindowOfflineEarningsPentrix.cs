@@ -23,10 +23,8 @@ public class WindowOfflineEarningsPentrix : Window
     {
         base.AfterShow(parameters);
         _isPaying = false;
-        if (Epochs is not { } epochs) return;
-        nowTimeAmount?.Value = epochs.OfflineEarningTime.ToTimeFull();
-        maxTimeAmount?.Value = epochs.OfflineEarningCup.ToTimeFull();
-        saveAmount?.Value = "+" + epochs.OfflineEarned.ToFormatNumber(3, 1, true);
+        Follow(Epochs, ShowAmount);
+        ShowAmount();
     }
 
     public override void AfterHide(object?[] parameters)
@@ -42,6 +40,14 @@ public class WindowOfflineEarningsPentrix : Window
         _isPaying = true;
         getSavedButton.OnPress(() => Close());
         getExtraSavedButton.OnPress(OnGetExtraSaved);
+    }
+
+    private void ShowAmount()
+    {
+        if (Epochs is not { } epochs) return;
+        nowTimeAmount?.Value = epochs.OfflineEarningTime.ToTimeFull();
+        maxTimeAmount?.Value = epochs.OfflineEarningCup.ToTimeFull();
+        saveAmount?.Value = "+" + epochs.OfflineEarned.ToFormatNumber(3, 1, true);
     }
 
     private void OnGetExtraSaved()

@@ -41,7 +41,7 @@ public class WindowRandomChestPentrix : Window
     {
         if (!result || _randomRewards is not { } drawn || Payer is not { } payer) return;
         _randomRewards = null;
-        if (ChestRewards.Pay(drawn, payer) is { } reward) Pages.Open(Page.Congratulation, reward);
+        if (ChestRewards.Pay(drawn, payer) is { } reward) Pages.Queue(now: true, Page.Congratulation, reward);
         else Close();
     }
 }

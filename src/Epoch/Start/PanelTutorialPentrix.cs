@@ -108,7 +108,8 @@ public partial class PanelTutorialPentrix : UIBase, ISubscriber
         Listen(StaticType.UI);
         while (introShowedBool.GetData<DataBool>() is { Value: false }) yield return null;
         var tutorial = GetData<DataTutorial>(ReferenceType.Tutorials, tutorialId);
-        if (GetDatas<DataUnitsMerge>(ReferenceType.Units)?.MaxLevel > 1) tutorial?.Complete();
+        // Step by step, as only steps are saved: a start that finds lessons to skip would lose the eggs of the time away.
+        while (GetDatas<DataUnitsMerge>(ReferenceType.Units)?.MaxLevel > 1 && tutorial is { IsCompleted: false }) tutorial.IncrementStep();
         _dataTutorial = tutorial;
     }
 

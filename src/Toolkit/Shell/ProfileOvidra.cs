@@ -34,12 +34,13 @@ public class DataOvidra : DataCollection
     /// <summary>Is this the farewell, the last of all stations?</summary>
     public static bool IsFinished(string station) => Rows.LastOrDefault(static row => row.isStation)?.Id == station;
 
-    /// <summary>The place of a station among all of them. The last station is the farewell and no riddle.</summary>
+    /// <summary>The riddle that a station is, or that comes next. The last station is the farewell and no riddle.</summary>
     public static (int Number, int Total)? Place(string page)
     {
         var stations = Rows.Where(static row => row.isStation).ToList();
         var at = stations.FindIndex(row => row.Id == page);
-        return at < 0 ? null : (Math.Min(at + 1, stations.Count - 1), stations.Count - 1);
+        var total = stations.Count(static row => !row.isSign) - 1;
+        return at < 0 ? null : (Math.Min(stations.Take(at).Count(static row => !row.isSign) + 1, total), total);
     }
 
     /// <summary>The colour of the chapter that a reader is in.</summary>

@@ -8,6 +8,9 @@ public class ReferencePage : Reference, IFilled
     /// <summary>A reader who leaves from here, or from the pages behind it, finds it again on the next visit.</summary>
     public bool isStation;
 
+    /// <summary>A station that ends a chapter and is no riddle.</summary>
+    public bool isSign;
+
     /// <summary>Who leaves from here finds the next station on the next visit, not the riddle that is solved.</summary>
     public bool isSolved;
 

@@ -1,0 +1,67 @@
+using Varnok.Engine;
+using Xunit;
+
+namespace Varnok.Tests;
+
+/// <summary>What the time away brings, from one start to the next.</summary>
+public sealed class AwayTests : IDisposable
+{
+    private readonly HeadlessHost _host = new("epoch");
+
+    public AwayTests() => _host.Run(1);
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void WhoLeftAmongTheLessonsFindsEggsFromTheNextTimeAwayOn()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            new Visitor(_host).Play(10);
+            Assert.True(Visitor.Units.MaxLevel > 1);
+            _host.Restart(TimeSpan.FromHours(8));
+            _host.Run(2);
+        }
+
+        Assert.Contains(Visitor.Epochs.Current!.DataSlots.Units, static slot => slot.State == UnitState.Hidden);
+    }
+
+    [Fact]
+    public void TheNightBeforeThePiggyBankIsNotPaidAfterIt()
+    {
+        new Visitor(_host).Play(60);
+        _host.Restart(TimeSpan.FromHours(10));
+        _host.Run(2);
+        BuyPiggyBank();
+        _host.Restart(TimeSpan.FromSeconds(5));
+        _host.Run(2);
+        Assert.InRange(Visitor.Epochs.OfflineEarningTime, 1, 10);
+    }
+
+    /// <summary>The machine sleeps, wakes and sleeps again while a window lies over the board.</summary>
+    [Fact]
+    public void WhoWasAwayTwiceIsWelcomedOnce()
+    {
+        new Visitor(_host).Play(60);
+        _host.Run(2);
+        BuyPiggyBank();
+        _host.Tap("Book");
+        for (var i = 0; i < 2; i++)
+        {
+            _host.Sleep(TimeSpan.FromMinutes(5));
+            _host.Run(1);
+        }
+
+        _host.Hand.Press(Key.Escape);
+        _host.Run(1);
+        Assert.Equal(Page.OfflineEarning, VelmoreBase.UI!.CurrentPage);
+        _host.Tap("take");
+        Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
+    }
+
+    private static void BuyPiggyBank()
+    {
+        Balance.FastGame.Resource("resources.pentrix.coins").Set(900);
+        Assert.True(ExtensionsBase.GetData<DataPermanentBonus>(ReferenceType.PermatentBonuses, "permanentBonus.time.offline")!.Buy(Balance.FastGame.Payer));
+    }
+}
