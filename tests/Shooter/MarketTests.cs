@@ -134,6 +134,18 @@ public sealed class MarketTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    [Fact]
+    public void WhoClosesTheGameAtANewRankHearsOfItsGoodsAtTheNextStart()
+    {
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(100);
+        foreach (var isTold in new[] { true, false })
+        {
+            _host.Restart();
+            _host.Run(2);
+            Assert.Equal(isTold, _host.World.Find<WindowWarning>()?.warningText!.Value.Contains("Sniper".Translate(), StringComparison.Ordinal) == true);
+        }
+    }
+
     private ItemShop Goods(string name) => _host.World.FindAll<ItemShop>().Find(item => item.Entity.Title == name)!;
 
     private void Press(SceneObject item)

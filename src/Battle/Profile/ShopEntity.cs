@@ -144,5 +144,7 @@ public class ShopEntity : IEntity, IPrefabEntity
         // The line of weapons knows best what is in use.
         if (isOwned && itemShopType == ItemShopType.ItemPrimary && ExtensionsBase.Instance<IStackController>(StaticType.StackController)?.GetSlotID(id) >= 0)
             _state = ItemShopState.Selected;
+        // Who closed the game right after his new rank still hears what it opens.
+        _lastState = _state;
     }
 }

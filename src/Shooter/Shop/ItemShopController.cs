@@ -1,3 +1,4 @@
+using System.Collections;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -7,7 +8,9 @@ public class ItemShopController : StaticBehaviour
 {
     private const int Nothing = -1;
     private const float NewsSeconds = 6;
+    private const float NewsDelay = 0.3f;
 
+    private readonly HashSet<ShopEntity> _told = [];
     private List<ShopEntity>? _shopEntities;
 
     public override StaticType StaticType => StaticType.ItemShopController;
@@ -143,9 +146,8 @@ public class ItemShopController : StaticBehaviour
         List<string> news = [];
         foreach (var entity in ShopEntities)
         {
-            var wasNew = entity.IsNew;
             entity.SetEntityStatus();
-            if (entity.IsNew && !wasNew) news.Add(entity.Title.Translate());
+            if (entity.IsNew && _told.Add(entity)) news.Add(entity.Title.Translate());
         }
 
         if (news.Count == 0) return;
@@ -154,6 +156,14 @@ public class ItemShopController : StaticBehaviour
         foreach (var unit in ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units ?? [])
             if (unit.Cost.GetCost(ValutaName.Point) is var cost && cost > 0 && cost >= RankSystem?.Current?.Cost && cost <= Unit.Experience) text += "\n" + "news_unit".Translate().Format(unit.Name.Translate());
 
-        Event(Message.Warning, new WarningMsg("iComgratulates", text, "icons/shop", NewsSeconds), UI?.CurrentPage);
+        StartRoutine(Tell(text));
+    }
+
+    /// <summary>In the lobby, when the player has come in: the pages that signing in turns would close it.</summary>
+    private IEnumerator Tell(string text)
+    {
+        yield return new WaitSeconds(NewsDelay);
+        while (UI?.CurrentPage != Page.Base) yield return null;
+        Event(Message.Warning, new WarningMsg("iComgratulates", text, "icons/shop", NewsSeconds), Page.Base);
     }
 }

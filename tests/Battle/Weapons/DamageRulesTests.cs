@@ -1,5 +1,6 @@
 using System.Numerics;
 using Varnok.Engine;
+using Varnok.WEAPONS;
 using Xunit;
 
 namespace Varnok.Tests.Weapons;
@@ -59,6 +60,19 @@ public sealed class DamageRulesTests
         Assert.Equal(100, unit.Health);
         Assert.Equal([(enemy.ViewID, unit.ViewID, 30f)], judge.Told);
         Assert.Equal(2, lane.UI.Count(Message.BattleAchieveRequest));
+    }
+
+    [Fact]
+    public void AStrokeSparesFriends()
+    {
+        using var lane = new Lane();
+        StaticContainer.Set(StaticType.Master, new Judge());
+        var user = lane.Unit("user", default, team: 2);
+        var friend = lane.Unit("friend", new Vector3(-0.6f, 0, 2), team: 2);
+        var enemy = lane.Unit("enemy", new Vector3(0.6f, 0, 2));
+        Assert.True(lane.Weapon(WeaponType.Melee, new Vector3(0, 1.4f, 1), user, null, (SettingName.Damage, 5), (SettingName.Scope, 2)).Use());
+        Assert.Equal(100, friend.Health);
+        Assert.True(enemy.Health < 100);
     }
 
     private sealed class Judge : IMaster, IStatic

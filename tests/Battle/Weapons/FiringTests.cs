@@ -88,6 +88,24 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void TheOwnRocketLeavesAboveACoverThatItWouldBrush()
+    {
+        using var lane = new Lane();
+        var shooter = lane.Unit("shooter", default, team: 2, isMine: true);
+        shooter.Object.SetLayer(lane.World.Layers.Index("LocalPlayer"));
+        var eyes = new SceneObject("CameraPoint", shooter.Object);
+        eyes.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
+        lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null).SetTarget(eyes.Transform);
+        var target = lane.Unit("target", new Vector3(0.6f, 0, 12));
+        var weapon = lane.Weapon(WeaponType.Shell, new Vector3(0, 0.7f, 0.6f), shooter, w => w.shellId = 0, (SettingName.Damage, 9), (SettingName.Speed, 30), (SettingName.AngularSpeed, 3), (SettingName.LifeTime, 3), (SettingName.Radius, 4), (SettingName.Scope, 50));
+        Lane.Box("crate", new Vector3(0.8f, 0.6f, 3), new Vector3(1, 1.2f, 1));
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+        lane.Host.Run(2);
+        Assert.True(shooter.Health == 100 && target.Health < 100);
+    }
+
+    [Fact]
     public void WhoAimsCloselyAtAnOpponentForASecondFiresAndAtAFriendNever()
     {
         using var lane = new Lane();

@@ -1,4 +1,5 @@
 using Varnok.Engine;
+using Varnok.WEAPONS;
 
 namespace Varnok;
 
@@ -63,16 +64,16 @@ public class SimpleHPSystemProcessor : HPSystemProcessor
     public override void Process(int performerId, Collider? collider, Settings parameters, int team)
     {
         base.Process(performerId, collider, parameters, team);
-        if (IsSpared(performerId)) return;
+        if (IsSpared(performerId, team)) return;
         var (amount, type) = Draw(collider, parameters, whole: true);
         if (!HitPoints.Minimum) Show(performerId, amount, type);
         hpSystem.Damage(performerId, type, amount);
     }
 
-    /// <summary>Nobody is spared his own shells.</summary>
-    private bool IsSpared(int performerId) =>
+    /// <summary>Nobody is spared his own shells. A stroke is nobody's, but has a team.</summary>
+    private bool IsSpared(int performerId, int team) =>
         performerId != hpSystem.ViewID && ExtensionsBase.Instance<IMaster>(StaticType.Master) is { TeamDamage: false } master
-        && master.GetPlayerByOwnerID(performerId)?.TeamID == hpSystem.Team;
+        && (performerId == MeleeWeapon.Nobody ? team : master.GetPlayerByOwnerID(performerId)?.TeamID) == hpSystem.Team;
 }
 
 /// <summary>Spares the own team and tells the unit's subscribers of each hit. No game uses it.</summary>

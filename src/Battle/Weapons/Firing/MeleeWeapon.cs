@@ -6,7 +6,7 @@ namespace Varnok.WEAPONS;
 public class MeleeWeapon : WeaponLogic
 {
     /// <summary>Strokes are nobody's kills.</summary>
-    private const int Nobody = 0;
+    public const int Nobody = 0;
 
     private readonly List<Collider> _found = [];
     private readonly HashSet<ICollider> _struck = [];

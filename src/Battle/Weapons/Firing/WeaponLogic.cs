@@ -276,8 +276,9 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     private bool IsCovered(IMainCamera view, Vector3 start)
     {
-        var way = view.AimFrom(start);
-        return Cast(start - new Vector3(0, Girth, 0), way, MathF.Min(way.Length() - Clearance, Cover), out _);
+        var (way, side) = (view.AimFrom(start), Vector3.Transform(new Vector3(Girth, 0, 0), view.Camera.Transform.Rotation));
+        var reach = MathF.Min(way.Length() - Clearance, Cover);
+        return Cast(start - new Vector3(0, Girth, 0), way, reach, out _) || (Girth > 0 && (Cast(start - side, way, reach, out _) || Cast(start + side, way, reach, out _)));
     }
 
     private IEnumerator CooldownRoutine(float seconds)
