@@ -24,7 +24,7 @@ internal sealed class LogPrinter : IDisposable
     {
         Log.Written -= Print;
         foreach (var (text, count) in _seen)
-            if (count > 1) Console.Error.WriteLine($"({count} times) {text}");
+            if (count > 1) Tell($"({count} times) {text}");
     }
 
     private void Print(LogLine line)
@@ -37,8 +37,21 @@ internal sealed class LogPrinter : IDisposable
             var text = $"{line.Level}: {line.Text}";
             _seen[text] = _seen.GetValueOrDefault(text) + 1;
             if (_seen[text] > 1) return;
+            Tell(text);
+            if (line.Level == LogLevel.Error && line.Trace != null && (!_forPlayer || line.Fault is not (null or IOException))) Tell(Shorten(line.Trace));
+        }
+    }
+
+    /// <summary>The stream may end in a file on a full disk, or in a terminal that was closed: that ends no game.</summary>
+    private static void Tell(string text)
+    {
+        try
+        {
             Console.Error.WriteLine(text);
-            if (line.Level == LogLevel.Error && line.Trace != null && (!_forPlayer || line.Fault is not (null or IOException))) Console.Error.WriteLine(Shorten(line.Trace));
+        }
+        catch (IOException)
+        {
+            // Nobody is left who could be told.
         }
     }
 

@@ -21,6 +21,7 @@ internal sealed class RunCommand : Command
         using var taken = Folders.Take(data, game);
 
         using var stop = new CancellationTokenSource();
+        using var hasLeft = new ManualResetEventSlim();
         // A game that is ended from outside still saves.
         using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
@@ -36,14 +37,16 @@ internal sealed class RunCommand : Command
             var loop = new WindowLoop(session.World, session.Window);
             if (game.Icon is { } icon) loop.Icon = session.World.Sprites.Get(icon);
             loop.Run(stop.Token);
+            hasLeft.Set();
         }
 
         return session.World.Files.IsSaved ? 0 : 1;
 
         void Stop(PosixSignalContext signal)
         {
-            signal.Cancel = true;
             stop.Cancel();
+            // A start that reads from a disk that hangs never hears it: then the system ends the game.
+            signal.Cancel = hasLeft.Wait(TimeSpan.FromSeconds(10));
         }
     }
 }

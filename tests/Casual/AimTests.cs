@@ -146,6 +146,14 @@ public sealed class AimTests : IDisposable
     {
         _host.Run(3);
         Go(Page.GameMode);
+        // The space bar presses the button that was chosen with the keyboard, and nobody shoots.
+        _host.Hand.Press(Key.Tab);
+        _host.Hand.Press(Key.Space);
+        _host.Run(0.5);
+        Assert.Equal(Page.ExitMenu, CurrentPage);
+        Assert.Null(_host.World.Find<BulletKelbrin>());
+        _host.Hand.Press(Key.Escape);
+        _host.Run(0.2);
         _host.Hand.Press(Key.Space);
         _host.Hand.Press(Key.Escape);
         _host.Run(0.5);

@@ -181,6 +181,18 @@ public sealed class HarvestTests : IDisposable
         }
     }
 
+    /// <summary>In German hours and seconds begin with the same letter.</summary>
+    [Theory]
+    [InlineData(4, " 50s")]
+    [InlineData(5, " 1min 40s")]
+    public void CropsTellHowLongTheyTake(int bed, string time)
+    {
+        VelmoreBase.Localizator!.SetSystemLanguage(Language.German);
+        Pages.Open(Page.PickPlant, Season.Slots.Plots.ElementAt(bed));
+        _host.Run(1);
+        Assert.EndsWith(time, _host.World.Find<WindowPickPlant>()!.income!.Value, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void NextWagonComesWithoutTheLastChoice()
     {

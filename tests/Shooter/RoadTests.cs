@@ -18,6 +18,21 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
+    [Theory]
+    [InlineData("shooter")]
+    [InlineData("drumbel")]
+    [InlineData("range")]
+    public void AChosenLanguageIsThereAgainAtTheNextStart(string game)
+    {
+        using var host = new HeadlessHost(game);
+        host.Run(2);
+        VelmoreBase.Localizator!.SetSystemLanguage(Language.German);
+        host.Run(1);
+        host.Restart();
+        host.Run(2);
+        Assert.Equal(Language.German, VelmoreBase.Localizator!.CurrentLanguage);
+    }
+
     [Fact]
     public void FromTheNameOverAVictoryToThePayAndOverADefeatBack()
     {
@@ -405,6 +420,22 @@ public sealed class RoadTests : IDisposable
         _host.Run(0.5);
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
         Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void TheWordsAtTheEndStandAlone()
+    {
+        SignIn();
+        _host.Tap("fight");
+        _host.Run(8);
+        ExtensionsBase.Reaction(StaticType.UI, Message.BattleAchieveRequest, "iHelp", 25);
+        _host.Run(2);
+        var deed = _host.World.Find<WindowBattleAchievements>()!.group!;
+        Assert.Equal(1, deed.Alpha);
+        ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!.OnEndGame();
+        _host.Run(0.5);
+        Assert.True(_host.World.Find<WindowAnnoncement>()!.OnScreen);
+        Assert.Equal(0, deed.Alpha);
     }
 
     [Fact]

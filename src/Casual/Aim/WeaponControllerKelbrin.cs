@@ -100,6 +100,6 @@ public class WeaponControllerKelbrin : VelmoreBase
     {
         if (IsBetweenLevels) return false;
         var input = World.Input;
-        return input.KeyPressed(Key.Space) || (input.PointerPressed(0) && World.UI.Hit(input.PointerPosition) == null);
+        return (input.KeyPressed(Key.Space) && !World.UI.Focus.IsShown) || (input.PointerPressed(0) && World.UI.Hit(input.PointerPosition) == null);
     }
 }

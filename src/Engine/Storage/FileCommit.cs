@@ -55,6 +55,9 @@ internal sealed class FileCommit(string folder)
         return first is Prepared or Ready or DataLock.FileName or DataLock.OwnerName;
     }
 
+    /// <summary>Whether a whole path lies below the folder.</summary>
+    public bool IsInside(string path) => path.StartsWith(Path.TrimEndingDirectorySeparator(folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+
     /// <summary>Hands files to the writer, which tries until they are written.</summary>
     public void Write(Dictionary<string, byte[]> files)
     {
@@ -207,10 +210,10 @@ internal sealed class FileCommit(string folder)
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        catch (IOException fault)
+        catch (IOException)
         {
             File.Delete(path);
-            throw new IOException($"The game cannot be saved. {fault.Message}", fault);
+            throw;
         }
     }
 
@@ -266,14 +269,14 @@ internal sealed class FileCommit(string folder)
         return [.. SHA256.HashData(packed), .. packed];
     }
 
-    /// <summary>The files of a journal, or null if it is not as it was written.</summary>
+    /// <summary>The files of a journal, or null if it is not as it was written. It may have come with a player's folder from elsewhere.</summary>
     private Dictionary<string, byte[]>? Unpack(byte[] journal)
     {
         const int hash = SHA256.HashSizeInBytes;
         if (journal.Length <= hash || !SHA256.HashData(journal.AsSpan(hash)).AsSpan().SequenceEqual(journal.AsSpan(0, hash))) return null;
         using var reader = new BinaryReader(new MemoryStream(journal, hash, journal.Length - hash), Encoding.UTF8);
         var files = new Dictionary<string, byte[]>();
-        for (var left = reader.ReadInt32(); left > 0; left--) files[Path.Combine(folder, reader.ReadString())] = reader.ReadBytes(reader.ReadInt32());
-        return files;
+        for (var left = reader.ReadInt32(); left > 0; left--) files[Path.GetFullPath(Path.Combine(folder, reader.ReadString()))] = reader.ReadBytes(reader.ReadInt32());
+        return files.Keys.All(IsInside) ? files : null;
     }
 }

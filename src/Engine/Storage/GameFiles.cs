@@ -58,8 +58,7 @@ public sealed class GameFiles
     private string Inside(string name)
     {
         var path = Path.GetFullPath(Path.Combine(Folder, name));
-        var inside = path.StartsWith(Path.TrimEndingDirectorySeparator(Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
-        if (!inside || FileCommit.IsOwn(Path.GetRelativePath(Folder, path)))
+        if (!_commit.IsInside(path) || FileCommit.IsOwn(Path.GetRelativePath(Folder, path)))
             throw new ArgumentException($"'{name}' is no name for a file of the player's");
         return path;
     }
@@ -136,7 +135,7 @@ public sealed class GameFiles
     private void TellFailure()
     {
         if (_commit.TakeFailure() is not var (fault, isSaved)) return;
-        Log.Error(fault.Message);
+        Log.Error(isSaved ? fault.Message : $"The game cannot be saved. {fault.Message}");
         if (!isSaved) Failed?.Invoke(fault);
     }
 

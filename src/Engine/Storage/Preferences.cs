@@ -90,10 +90,10 @@ public sealed class Preferences
 
     private void Load()
     {
-        var text = _files.Read(FileName);
+        var text = TextOf(FileName);
         var isRead = text != null && TryRead(text);
         // Only a file that something else has emptied holds less than its copy.
-        if (_values.Count > 0 || _files.Read(Copy) is not { } copy || !TryRead(copy) || _values.Count == 0)
+        if (_values.Count > 0 || TextOf(Copy) is not { } copy || !TryRead(copy) || _values.Count == 0)
         {
             if (isRead || text == null) return;
             _files.Move(FileName, Aside);
@@ -105,6 +105,19 @@ public sealed class Preferences
         var found = text == null ? "were gone" : isRead ? "were empty" : $"could not be read (the old file is kept as {Aside})";
         Log.Warning($"The settings of this device {found} and were taken from their copy");
         _changed = true;
+    }
+
+    /// <summary>A file that the disk or its owner keeps to itself is as good as damaged.</summary>
+    private string? TextOf(string name)
+    {
+        try
+        {
+            return _files.Read(name);
+        }
+        catch (Exception broken) when (broken is IOException or UnauthorizedAccessException)
+        {
+            return "";
+        }
     }
 
     private bool TryRead(string text)

@@ -42,7 +42,7 @@ public class PanelGoals : UIBase
         if (stage == null || ally == null) return;
         var passed = Math.Clamp(World.Find<HopperRun>()?.StageSteps ?? 0, 0, stage.stepsToBoss);
         allyPicture.Show(ally.Icon);
-        allyName?.Value = $"{ally.Name.Translate()}: {ally.saveTextKey.Translate()}";
+        allyName?.Value = "label_value".Translate().Format(ally.Name.Translate(), ally.saveTextKey.Translate());
         // The last part of the way is the boss himself.
         wayFill?.FillAmount = passed / (stage.stepsToBoss + 1f);
         wayText?.Value = passed == stage.stepsToBoss ? "goal_boss".Translate() : "goal_islands".Translate().Format(passed, stage.stepsToBoss);

@@ -23,6 +23,8 @@ public class WindowBattleAchievements : Window
     public override void Reaction(Message message, object?[] parameters)
     {
         base.Reaction(message, parameters);
+        // The large letters stand where it does.
+        if (message == Message.Annoncement) Clear();
         if (message != Message.BattleAchieveRequest) return;
         _waiting.Enqueue(((parameters.Str() ?? "").Translate(), $"+{DeviceText.Whole(parameters.Int())}"));
         if (_showing is not { IsDone: false }) _showing = StartRoutine(Appear());
@@ -31,6 +33,13 @@ public class WindowBattleAchievements : Window
     protected override void OnStart()
     {
         base.OnStart();
+        group?.Alpha = 0;
+    }
+
+    private void Clear()
+    {
+        StopRoutine(_showing);
+        _waiting.Clear();
         group?.Alpha = 0;
     }
 

@@ -34,7 +34,7 @@ public class ItemMap : UIBase, IUIItem
         else _mapEntity.IsAvailable = value;
     }
 
-    private static string Line(string key, string? value) => $"{key.Translate().ToUpperInvariant()}: {value.Translate()}";
+    private static string Line(string key, string? value) => "label_value".Translate().Format(key.Translate().ToUpperInvariant(), value.Translate());
 
     private void Refuse()
     {

@@ -5,6 +5,9 @@ namespace Varnok.Tests.Headless;
 
 public sealed class HeadlessHostTests
 {
+    /// <summary>A file that is there and can't be read, whoever asks.</summary>
+    private const string Unreadable = "/proc/self/mem";
+
     [Fact]
     public void PreferencesOutliveTheRunWithTheirKinds()
     {
@@ -36,6 +39,7 @@ public sealed class HeadlessHostTests
     [Theory]
     [InlineData("{\"level\": ")]
     [InlineData("{}")]
+    [InlineData(Unreadable)]
     [InlineData(null)]
     public void PreferencesThatSomethingElseSpoiledComeFromTheirCopy(string? spoiled)
     {
@@ -44,8 +48,9 @@ public sealed class HeadlessHostTests
         host.Step();
         for (var i = 0; i < 2; i++)
         {
-            if (spoiled == null) host.World.Files.Delete("preferences.json");
-            else host.World.Files.Write("preferences.json", spoiled);
+            if (spoiled is null or Unreadable) host.World.Files.Delete("preferences.json");
+            if (spoiled == Unreadable) File.CreateSymbolicLink(host.World.Files.PathOf("preferences.json"), Unreadable);
+            else if (spoiled != null) host.World.Files.Write("preferences.json", spoiled);
             host.Restart();
             Assert.Equal(7, host.World.Preferences.Get("level", 0));
             host.Step();

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Security.Cryptography;
+using System.Text;
 using Varnok.Engine;
 using Xunit;
 
@@ -64,6 +66,23 @@ public sealed class GameFilesTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, ".commit"), "of another program");
         Assert.Equal("5", Open().Read("gold.json"));
         Assert.True(File.Exists(Path.Combine(_folder, ".commit.damaged")));
+    }
+
+    /// <summary>A player's folder may come from somebody else, with a journal that wants to write anywhere.</summary>
+    [Fact]
+    public void AJournalCannotLeaveTheFolder()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "in/a.json.new"));
+        var files = Open();
+        files.Commit(new Dictionary<string, string> { ["in/a.json"] = "1" });
+        files.Settle();
+        var journal = Encoding.Latin1.GetString(File.ReadAllBytes(Path.Combine(_folder, ".commit")))[SHA256.HashSizeInBytes..];
+        var changed = Encoding.Latin1.GetBytes(journal.Replace("in/a", "../a"));
+        File.WriteAllBytes(Path.Combine(_folder, "in/.commit"), [.. SHA256.HashData(changed), .. changed]);
+
+        _ = new GameFiles(Path.Combine(_folder, "in"), "");
+        Assert.False(File.Exists(Path.Combine(_folder, "a.json")));
+        Assert.True(File.Exists(Path.Combine(_folder, "in/.commit.damaged")));
     }
 
     [Fact]

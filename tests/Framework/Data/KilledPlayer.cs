@@ -28,6 +28,8 @@ internal static class KilledPlayer
     public static Board Load(string folder)
     {
         var board = new Board(levels: 40, FirstGold, folder);
+        // Four places are full of unequal ships after 15 purchases, and nothing would change any more.
+        board.Table.defaultSlots = 20;
         foreach (var ship in ((ReferenceUnits)board.Player.Tables[ReferenceType.Units]).items) ship.price.q = 1;
         board.Player.With(new ReferenceResource { id = "earned", incrementSources = [new(ReferenceType.Resources, "resources.gold")] });
         return board.Start();

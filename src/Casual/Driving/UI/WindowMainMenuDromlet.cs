@@ -106,7 +106,7 @@ public class WindowMainMenuDromlet : Window
             stop.number?.Value = (number + 1).ToString(CultureInfo.InvariantCulture);
             do number++;
             while (number < end && Picture(number) == picture);
-            if (stop == stops[0]) next?.Value = $"{"label_stage".Translate().Format(number + 1)}: {(levels.GetLevel(number)?.Reference?.Name).Translate()}";
+            if (stop == stops[0]) next?.Value = "label_value".Translate().Format("label_stage".Translate().Format(number + 1), (levels.GetLevel(number)?.Reference?.Name).Translate());
             if (stop != stops[0] || stops.Length < 2 || driver == null) continue;
             var (from, to) = (stop.picture!.Object.Parent!.Rect.AnchoredPosition, stops[1].picture!.Object.Parent!.Rect.AnchoredPosition);
             driver.AnchoredPosition = driver.AnchoredPosition with { X = float.Lerp(from.X, to.X, (levels.Current - first + 0.5f) / (number - first + 0.5f)) };

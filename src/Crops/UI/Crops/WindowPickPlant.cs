@@ -43,7 +43,9 @@ public class WindowPickPlant : WindowLorrish
 
         var rarity = (PlantRarity)(group switch { < 3 => 0, < 6 => 1, < 8 => 2, _ => 3 });
         var name = $"plantRarity_{rarity}".Translate().ToLowerInvariant();
-        income!.Value = "pickPlant_income".Translate().Format(plot.SeedValue.ToFormatNumberLorrish(3), ExtensionMethods.GetTimeString((int)plot.IncomeInterval, 2, shortening: true).TrimEnd());
+        var seconds = (int)plot.IncomeInterval;
+        var time = seconds < 60 ? seconds + "label_seconds".Translate() : seconds.ToTimeFull();
+        income!.Value = "pickPlant_income".Translate().Format(plot.SeedValue.ToFormatNumberLorrish(3), time);
         var levels = crops.Where(static plant => plant.Unlocked).Select(static plant => plant.Level).ToArray();
         advice!.Value = (levels.Length < 2 ? "pickPlant_locked" : levels.Distinct().Count() > 1 ? "pickPlant_better" : "pickPlant_equal").Translate();
         title!.Value = "pickPlant_title".Translate().Format(name.Color(DataSlotLorrish.RefPlants.plantRaritiesColors[(int)rarity]));
