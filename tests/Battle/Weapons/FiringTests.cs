@@ -68,12 +68,7 @@ public sealed class FiringTests
     public void ThePlayerHitsWhatHeSeesOverAHedge()
     {
         using var lane = new Lane();
-        var shooter = lane.Unit("shooter", default, team: 2, isMine: true);
-        shooter.Object.SetLayer(lane.World.Layers.Index("LocalPlayer"));
-        var eyes = new SceneObject("CameraPoint", shooter.Object);
-        eyes.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
-        var rig = lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null);
-        rig.SetTarget(eyes.Transform);
+        var shooter = Player(lane);
         var target = lane.Unit("target", new Vector3(0.6f, 0, 12));
         var weapon = lane.Weapon(WeaponType.Ray, new Vector3(0, 0.7f, 0.6f), shooter, null, (SettingName.Damage, 30), (SettingName.Scope, 50), (SettingName.RPM, 600));
         Lane.Box("hedge", new Vector3(0, 0.8f, 1), new Vector3(8, 1.6f, 1));
@@ -91,11 +86,7 @@ public sealed class FiringTests
     public void TheOwnRocketLeavesAboveACoverThatItWouldBrush()
     {
         using var lane = new Lane();
-        var shooter = lane.Unit("shooter", default, team: 2, isMine: true);
-        shooter.Object.SetLayer(lane.World.Layers.Index("LocalPlayer"));
-        var eyes = new SceneObject("CameraPoint", shooter.Object);
-        eyes.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
-        lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null).SetTarget(eyes.Transform);
+        var shooter = Player(lane);
         var target = lane.Unit("target", new Vector3(0.6f, 0, 12));
         var weapon = lane.Weapon(WeaponType.Shell, new Vector3(0, 0.7f, 0.6f), shooter, w => w.shellId = 0, (SettingName.Damage, 9), (SettingName.Speed, 30), (SettingName.AngularSpeed, 3), (SettingName.LifeTime, 3), (SettingName.Radius, 4), (SettingName.Scope, 50));
         Lane.Box("crate", new Vector3(0.8f, 0.6f, 3), new Vector3(1, 1.2f, 1));
@@ -109,11 +100,7 @@ public sealed class FiringTests
     public void WhoAimsCloselyAtAnOpponentForASecondFiresAndAtAFriendNever()
     {
         using var lane = new Lane();
-        var shooter = lane.Unit("shooter", default, team: 2, isMine: true);
-        shooter.Object.SetLayer(lane.World.Layers.Index("LocalPlayer"));
-        var eyes = new SceneObject("CameraPoint", shooter.Object);
-        eyes.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
-        lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null).SetTarget(eyes.Transform);
+        var shooter = Player(lane);
         var weapon = lane.Weapon(WeaponType.Ray, new Vector3(0, 0.7f, 0.6f), shooter, null, (SettingName.Damage, 30), (SettingName.Scope, 50), (SettingName.RPM, 60));
         foreach (var (team, lost) in new[] { (1, 30), (2, 0) })
         {
@@ -176,5 +163,16 @@ public sealed class FiringTests
         var weapon = lane.Weapon(WeaponType.Melee, new Vector3(0, 1.4f, 1), user, null, (SettingName.Damage, 5), (SettingName.Scope, 2));
         Assert.True(weapon.Use());
         Assert.True(user.Health == 100 && far.Health == 100 && target.Health is 95 or 50);
+    }
+
+    /// <summary>He looks over his own shoulder.</summary>
+    private static Fighter Player(Lane lane)
+    {
+        var player = lane.Unit("player", default, team: 2, isMine: true);
+        player.Object.SetLayer(lane.World.Layers.Index("LocalPlayer"));
+        var eyes = new SceneObject("CameraPoint", player.Object);
+        eyes.Transform.LocalPosition = new Vector3(0, 1.6f, 0);
+        lane.World.Templates.Create<ThirdPersonCamera>("Cameras/ThirdPerson", null).SetTarget(eyes.Transform);
+        return player;
     }
 }
