@@ -21,6 +21,9 @@ public sealed class HarvestTests : IDisposable
         foreach (var plot in Season.Slots.Plots.Take(6)) plot.SetPlant(Season.Plants.Plants.First(plant => plant.Reference!.group == plot.Reference!.group).ReferenceId, VelmoreBase.Profile!);
         Season.GoldSeason.Set(2e9);
         _host.Run(1);
+        // So many beds bring the question for a rating.
+        Pages.Open(Page.Base);
+        _host.Run(1);
     }
 
     public void Dispose()

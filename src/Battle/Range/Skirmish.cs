@@ -14,7 +14,11 @@ public class Skirmish : VelmoreBase, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.SetPage && parameters.Get<Page>() == Page.Battle) Begin();
+        if (message != Message.SetPage) return;
+        if (parameters.Get<Page>() == Page.Battle) Begin();
+        // Whoever leaves after the end comes back to the next one.
+        else if (parameters.Get<Page>() == Page.Base && ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor?.Phase == GamePhase.Result)
+            ExtensionsBase.Reaction(StaticType.Connector, Message.Disconnect);
     }
 
     /// <summary>

@@ -82,7 +82,7 @@ internal sealed class FileCommit(string folder)
     {
         File.Delete(_prepared);
         if (!File.Exists(_ready)) return;
-        if (Unpack(File.ReadAllBytes(_ready)) is { } files)
+        if (TryUnpack() is { } files)
         {
             _written = files;
             if (TryReplace() is { } fault) Log.Error(fault.Message);
@@ -267,6 +267,19 @@ internal sealed class FileCommit(string folder)
 
         var packed = buffer.ToArray();
         return [.. SHA256.HashData(packed), .. packed];
+    }
+
+    /// <summary>A journal that the disk or its owner keeps to itself is as good as damaged.</summary>
+    private Dictionary<string, byte[]>? TryUnpack()
+    {
+        try
+        {
+            return Unpack(File.ReadAllBytes(_ready));
+        }
+        catch (Exception broken) when (broken is IOException or UnauthorizedAccessException or ArgumentException or FormatException)
+        {
+            return null;
+        }
     }
 
     /// <summary>The files of a journal, or null if it is not as it was written. It may have come with a player's folder from elsewhere.</summary>

@@ -112,7 +112,7 @@ public sealed class GameFiles
     /// For the end of the game: waits until everything that was written is on the disk. A slow one is waited for, but not one
     /// on which nothing has happened for so many seconds.
     /// </summary>
-    public void Settle(double patience = 10)
+    public void Settle(double patience = 60)
     {
         var hangs = !_commit.Settle(patience);
         TellFailure();

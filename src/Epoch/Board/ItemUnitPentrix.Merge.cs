@@ -140,6 +140,14 @@ public partial class ItemUnitPentrix
         if (dragged == this || !CanTakePart || !dragged.CanTakePart || Reference is not { } row) return false;
         if (row.NextUnits.Count == 0)
         {
+            // Only who was asked to make room loses one of the last ones: there would be no other way.
+            if (isAsked && DataEpoch is { IsRoomWanted: true, DataSlots.Free: 0, CanMerge: false } epoch)
+            {
+                epoch.IsRoomWanted = false;
+                OnGetNextUnit(dragged.DataSlot!.DataUnit!, row, dragged);
+                return true;
+            }
+
             if (isAsked) ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "unit_highest");
             return false;
         }

@@ -16,6 +16,7 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
     public double LastEarningTime { get; private set; }
 
     /// <summary>Seconds of the last absence that count.</summary>
+    [Saved]
     public double OfflineEarningTime { get; private set; }
 
     /// <summary>Coins earned while the player was away and not collected yet.</summary>
@@ -51,8 +52,10 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
             return 0;
         }
 
-        OfflineEarningTime = Math.Clamp(Now - LastEarningTime, 0, OfflineEarningCup);
-        OfflineEarned += EarningInSecond * OfflineEarningTime;
+        var away = Math.Clamp(Now - LastEarningTime, 0, OfflineEarningCup);
+        // What nobody has collected yet counts on, and so does its time.
+        OfflineEarningTime = Math.Min(OfflineEarningCup, OfflineEarned > 0 ? OfflineEarningTime + away : away);
+        OfflineEarned += EarningInSecond * away;
         SaveLastEarningTime();
         return OfflineEarned;
     }

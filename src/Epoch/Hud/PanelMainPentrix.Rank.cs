@@ -30,7 +30,7 @@ public partial class PanelMainPentrix
     public void UpdateProgress()
     {
         if (RankSystem?.Current is not { } rank) return;
-        levelUpProgress?.Value = Math.Clamp(rank.Expa?.Percent ?? 0, 0, 1);
+        levelUpProgress?.Value = rank.Done;
         levelText?.Value = DeviceText.Whole(rank.Level);
     }
 

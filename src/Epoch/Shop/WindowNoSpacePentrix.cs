@@ -33,6 +33,7 @@ public class WindowNoSpacePentrix : Window
     {
         base.AfterShow(parameters);
         _epoch = parameters.Get<DataEpochPentrix>() ?? GetDatas<DataEpochsPentrix>(ReferenceType.Epochs)?.Current;
+        _epoch?.IsRoomWanted = !_epoch.CanMerge;
         var places = _epoch?.DataSlots.Items.Count ?? 0;
         countCaption?.Value = $"{_epoch?.Reference?.Name.Translate()} {places}/{places}";
         countMessage?.Value = (_epoch is { IsCurrent: false } ? otherEpochKey : messageKey).Translate().Format(places);

@@ -99,6 +99,14 @@ public class Hero : VelmoreBase
         Figure.Show(hit ? _skin?.Reference?.UnitDeadSplashSprite : _skin?.Reference?.UnitDeadFlySprite);
     }
 
+    /// <summary>Whoever pauses while he gathers force does not hop off when the run goes on.</summary>
+    public void Relax()
+    {
+        if (!IsCharging) return;
+        (IsCharging, Charge) = (false, 0);
+        Crouch();
+    }
+
     /// <summary>He has run into the side of an island, or stands on nothing.</summary>
     public void Drop()
     {

@@ -129,7 +129,9 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         var input = World.Input;
         if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
         if (!input.PointerHeld(0)) _isPressed = false;
-        if (!input.KeyHeld(Key.Space)) _isKeyStale = false;
+        // The space bar that presses a chosen button is no hop.
+        _isKeyStale = World.UI.Focus.IsShown || (_isKeyStale && input.KeyHeld(Key.Space));
+        if (!IsPlaying) hero?.Relax();
         // Whom nobody can harm is half seen through.
         hero?.Figure.Color = Color.White.WithAlpha(_safe > 0 && !_isDead ? 0.7f + (0.3f * MathF.Sin((float)World.Time.Now * 14)) : 1);
         arc?.Show(IsPlaying && !_hadBest && _at.Number < IslandsWithHelp && hero is { IsCharging: true } ? hero : null);

@@ -92,7 +92,7 @@ public class WindowDeathVennic : Window
     {
         _lastADSShowDate ??= GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId);
         var today = World.Device.LocalNow.DayOfYear;
-        if (_lastADSShowDate == null || _lastADSShowDate.Value == today) return;
+        if (_dataRemoveAds?.Count > 0 || _lastADSShowDate == null || _lastADSShowDate.Value == today) return;
         _lastADSShowDate.Set(today);
         Pages.Queue(now: false, Page.RemoveAds, Page.Base);
     }

@@ -66,7 +66,9 @@ public sealed class IdleHint : UIBase
         else if (slots.Free == 0)
         {
             ShowCaption();
-            if (slots.GetWayOut() == WayOut.Bin) LeanTo(bin, Resting(slots).MinBy(Level));
+            // A last ship can only be spared if there are more of them than lanes.
+            var spares = slots.Units.Count(IsLast) > slots.Spawns;
+            if (slots.GetWayOut() == WayOut.Bin) LeanTo(bin, Resting(slots).MinBy(slot => spares && IsLast(slot) ? 0 : Level(slot)));
         }
         else if (Resting(slots).MaxBy(Level) is { } best && slots.Units.Any(slot => slot.State == UnitState.Busy && Level(slot) < Level(best)))
         {
@@ -81,6 +83,8 @@ public sealed class IdleHint : UIBase
     }
 
     private static IEnumerable<DataSlot> Resting(DataSlots slots) => slots.Units.Where(static slot => slot.State == UnitState.Normal);
+
+    private static bool IsLast(DataSlot slot) => slot.DataUnit is { NextUnit: null };
 
     private static long Level(DataSlot slot) => slot.DataUnit?.Level ?? 0;
 

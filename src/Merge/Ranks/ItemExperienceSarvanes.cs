@@ -77,8 +77,8 @@ public class ItemExperienceSarvanes : UIBase, IUIItem, ISubscriber
     {
         if (_rank?.Expa is not { } experience) return;
         expText?.Value = $"{experience.current.ToFormatNumber()} / {experience.max.ToFormatNumber()}";
-        slider?.Value = experience.Percent;
-        fillExpImage?.FillAmount = experience.Percent;
+        slider?.Value = _rank.Done;
+        fillExpImage?.FillAmount = _rank.Done;
     }
 
     public void UpdateUserName()

@@ -58,7 +58,7 @@ public class WindowAccountInfo : Window
         if (current.IconSprite is { } badge) rank?.Sprite = badge;
     }
 
-    private static string Grouped(float amount) => GetMoneyFormat(DeviceText.Whole(amount), DeviceText.GroupSeparator);
+    internal static string Grouped(float amount) => GetMoneyFormat(DeviceText.Whole(amount), DeviceText.GroupSeparator);
 
     /// <summary>Puts the separator between groups of three digits.</summary>
     public static string GetMoneyFormat(string money, string separator)

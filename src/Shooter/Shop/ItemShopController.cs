@@ -10,6 +10,9 @@ public class ItemShopController : StaticBehaviour
     private const float NewsSeconds = 6;
     private const float NewsDelay = 0.3f;
 
+    /// <summary>The preference with the player's experience at the last look.</summary>
+    private const string Seen = "newsSeen";
+
     private readonly HashSet<ShopEntity> _told = [];
     private List<ShopEntity>? _shopEntities;
 
@@ -150,20 +153,20 @@ public class ItemShopController : StaticBehaviour
             if (entity.IsNew && _told.Add(entity)) news.Add(entity.Title.Translate());
         }
 
-        if (news.Count == 0) return;
-        var text = "iCongratulateMessage".Translate().Format(string.Join(", ", news));
-        // Who came along since that rank began is as new.
-        foreach (var unit in ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units ?? [])
-            if (unit.Cost.GetCost(ValutaName.Point) is var cost && cost > 0 && cost >= RankSystem?.Current?.Cost && cost <= Unit.Experience) text += "\n" + "news_unit".Translate().Format(unit.Name.Translate());
-
-        StartRoutine(Tell(text));
+        // Who came along since the last look, maybe in the last match before the game was closed, is as new.
+        var seen = World.Preferences.Get(Seen, (int)Unit.Experience);
+        World.Preferences.Set(Seen, (int)Unit.Experience);
+        var people = (ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.Units ?? []).FindAll(unit => unit.Cost.GetCost(ValutaName.Point) is var cost && cost > seen && cost <= Unit.Experience);
+        var lines = people.Select(static unit => "news_unit".Translate().Format(unit.Name.Translate()));
+        if (news.Count > 0) StartRoutine(Tell("iComgratulates", string.Join("\n", lines.Prepend("iCongratulateMessage".Translate().Format(string.Join(", ", news)))), "icons/shop"));
+        else if (people.Count > 0) StartRoutine(Tell(people[0].Name, string.Join("\n", lines), "Textures/Units/" + people[0].Icon));
     }
 
     /// <summary>In the lobby, when the player has come in: the pages that signing in turns would close it.</summary>
-    private IEnumerator Tell(string text)
+    private IEnumerator Tell(string header, string text, string icon)
     {
         yield return new WaitSeconds(NewsDelay);
         while (UI?.CurrentPage != Page.Base) yield return null;
-        Event(Message.Warning, new WarningMsg("iComgratulates", text, "icons/shop", NewsSeconds), Page.Base);
+        Event(Message.Warning, new WarningMsg(header, text, icon, NewsSeconds), Page.Base);
     }
 }

@@ -24,7 +24,9 @@ public class BattleInfo : SenderComponent
         if (message == Message.ToBattle) Clear();
         if (message != Message.Timer) return;
         var time = Math.Max(0, parameters.Int()).ToTime();
-        timer?.Value = time;
+        // The first second of the match is told only when it has passed.
+        var begins = parameters.Int() <= 0 && parameters.Get<GamePhase>() == GamePhase.WaitingForStart;
+        timer?.Value = begins && ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor is { } rules ? rules.gameTime.ToTime() : time;
         Event(Message.BattleTime, time, parameters.Get<GamePhase>());
     }
 
@@ -36,6 +38,7 @@ public class BattleInfo : SenderComponent
 
     private void Clear()
     {
+        timer?.Value = "";
         foreach (var score in teamScores) score.SetScore(0);
     }
 }

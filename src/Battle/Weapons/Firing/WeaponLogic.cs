@@ -265,20 +265,24 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// <summary>The player hits what he sees: a hedge below his line of sight does not stop the shot.</summary>
     private Vector3 OverCover(Vector3 muzzle)
     {
-        if (!IsOwn || MainCameraAim.View is not { } view || !IsCovered(view, muzzle)) return muzzle;
+        if (!IsOwn || MainCameraAim.View is not { } view || Free(view, muzzle) is var free && free > Cover) return muzzle;
         var eye = view.Camera.Transform;
         // Beside the user's head there is room; over the muzzle there may be the cover already.
         var depth = Vector3.Dot((User?.Transform.Position ?? muzzle) with { Y = muzzle.Y } - eye.Position, eye.Forward);
         var start = eye.Position + (eye.Forward * depth) + new Vector3(0, Headroom, 0);
         var way = start - muzzle;
-        return way.Length() < NearSight && !Cast(muzzle, way, way.Length(), out _) && !IsCovered(view, start) ? start : muzzle;
+        return way.Length() < NearSight && !Cast(muzzle, way, way.Length(), out _) && Free(view, start) > free ? start : muzzle;
     }
 
-    private bool IsCovered(IMainCamera view, Vector3 start)
+    /// <summary>How far a shot gets from there, in metres; more than counts as cover where nothing is in the way.</summary>
+    private float Free(IMainCamera view, Vector3 start)
     {
         var (way, side) = (view.AimFrom(start), Vector3.Transform(new Vector3(Girth, 0, 0), view.Camera.Transform.Rotation));
         var reach = MathF.Min(way.Length() - Clearance, Cover);
-        return Cast(start - new Vector3(0, Girth, 0), way, reach, out _) || (Girth > 0 && (Cast(start - side, way, reach, out _) || Cast(start + side, way, reach, out _)));
+        var free = float.PositiveInfinity;
+        foreach (var edge in Girth > 0 ? [new Vector3(0, -Girth, 0), side, -side] : new[] { Vector3.Zero })
+            if (Cast(start + edge, way, reach, out var hit)) free = MathF.Min(free, hit.Distance);
+        return free;
     }
 
     private IEnumerator CooldownRoutine(float seconds)

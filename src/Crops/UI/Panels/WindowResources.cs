@@ -118,7 +118,7 @@ public partial class WindowResources : WindowLorrish
     private void UpdateExp()
     {
         levelValue!.Value = DataLorrish.RankLevel.ToString(CultureInfo.InvariantCulture);
-        levelBar!.FillAmount = Math.Clamp(RankSystem?.Current?.Expa?.Percent ?? 0, 0, 1);
+        levelBar!.FillAmount = RankSystem?.Current?.Done ?? 0;
     }
 
     private void UpdateResources()

@@ -28,7 +28,7 @@ public class WindowPurchaseConfirm : WindowLorrish
         _data = parameters.Get<IShopItemData>()!;
         icon.Show(_data.Icon);
         text!.Value = (_data.Name[..^"name".Length] + "title").Translate();
-        if (_data.TimeWarp is { } warp) text.Value += ": " + "popup_gold".Translate().Format(DataTimeWarpLorrish.Worth(warp).ToFormatNumberLorrish(3));
+        if (_data.TimeWarp is { } warp) text.Value = "label_value".Translate().Format(text.Value, "popup_gold".Translate().Format(DataTimeWarpLorrish.Worth(warp).ToFormatNumberLorrish(3)));
         price!.Value = _data.Price.amount.ToFormatNumberLorrish(3);
     }
 }

@@ -8,12 +8,10 @@ public class WindowBonusSun : WindowLorrish
     public Button? btnAction;
     public Text? period;
 
-    private RequirementTimeResource Rest => Lorrish.BonusSun.Reference!.adsPrice!.requirement;
-
     public override void Init()
     {
         base.Init();
-        btnAction.OnPress(() => Watch(Buy, Shine));
+        btnAction.OnPress(() => Watch(done => Lorrish.BonusSun.Buy(Profile!, true, done), Shine));
     }
 
     public override void AfterShow(object?[] parameters)
@@ -31,18 +29,11 @@ public class WindowBonusSun : WindowLorrish
     /// <summary>Between two films the sun rests: a garden is more than sunshine.</summary>
     private void ShowRest()
     {
-        var rest = Rest.Left;
+        var rest = Lorrish.BonusSun.Reference!.adsPrice!.requirement.Left;
         btnAction!.Interactable = rest <= 0;
         period!.Value = rest > 0 ? "bonusSun_rests".Translate().Format(rest.ToTimeFull())
             : "bonusSun_period".Translate().Format(ExtensionMethods.GetTimeString((int)Lorrish.BonusSun.Reference!.settings[SettingName.Duration].current, 1, spaceAfterNumber: true).TrimEnd());
     }
-
-    /// <summary>The rest begins when the film is asked for. Whoever has seen none has had no sun, either.</summary>
-    private void Buy(Action<bool> done) => Lorrish.BonusSun.Buy(Profile!, true, watched =>
-    {
-        if (!watched) Rest.UpdateByPercent(1);
-        done(watched);
-    });
 
     private void Shine()
     {

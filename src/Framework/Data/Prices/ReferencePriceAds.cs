@@ -27,8 +27,12 @@ public class ReferencePriceAds : ReferencePrice
     /// <summary>The row's record is charged when the advertisement is asked for: it counts the requests.</summary>
     public override void Do(IPayer payer, Action<bool>? callback = null, long count = 1)
     {
-        requirement.Update(payer);
-        VelmoreBase.AdsManager?.ShowAds(placementId, callback);
+        VelmoreBase.AdsManager?.ShowAds(placementId, watched =>
+        {
+            // Whoever has seen nothing need not wait for the next one.
+            if (watched) requirement.Update(payer);
+            callback?.Invoke(watched);
+        });
         base.Do(payer, null, 1);
     }
 

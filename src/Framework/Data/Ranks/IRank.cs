@@ -26,4 +26,7 @@ public interface IRank
 
     string Icon { get; }
     string Description { get; }
+
+    /// <summary>How much of the way to the next rank is done, 0 to 1; behind the last one there is nothing to fill.</summary>
+    float Done => Expa is { } way && way.max > way.min ? Math.Clamp(way.Percent, 0, 1) : 1;
 }

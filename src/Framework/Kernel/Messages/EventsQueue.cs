@@ -40,7 +40,11 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.SetPage) _isCovered = parameters.Get<Page>() is not (Page.None or Page.Base or Page.Main or Page.CharacterMessage);
+        if (message != Message.SetPage) return;
+        var wasCovered = _isCovered;
+        _isCovered = parameters.Get<Page>() is not (Page.None or Page.Base or Page.Main or Page.CharacterMessage);
+        // Not every page is a window that would ask when it hides.
+        if (wasCovered && !_isCovered) SendFromQueue();
     }
 
     protected override void OnStart() => Listen(StaticType.UI);
@@ -53,7 +57,7 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
         // The windows that are to hear it are still being made.
         if (UI is UIMain hub && hub.SwappedInFrame == World.Time.Frame) yield return EndOfFrame.Wait;
 
-        // After a failed delivery no window will open, so none would ask for the next entry when it closes.
+        // After a failed delivery, or one that is no page, no window will open, so none would ask for the next entry when it closes.
         while (_queue.Count > 0 && !(_isCovered && _queue[0].FromMainScreen) && !Send(_queue[0])) { }
     }
 
@@ -63,7 +67,7 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
         try
         {
             entry.Send();
-            return true;
+            return entry.Message == Message.RequestPage;
         }
         catch (Exception fault)
         {

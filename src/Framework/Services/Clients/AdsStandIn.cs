@@ -19,7 +19,7 @@ public sealed class AdsStandIn : VelmoreBase, IAdsClient, ISubscriber
     public const int NoFill = 204;
     public const int DisplayError = -24;
 
-    private const float AnswerSeconds = 1;
+    private const float AnswerSeconds = 0.1f;
     private const float SecondsToEarlyClose = 0.8f;
 
     private readonly HashSet<(AdType, string)> _loading = [];
