@@ -38,4 +38,20 @@ public sealed class NoVideoTests
             host.Run(2);
         }
     }
+
+    /// <summary>All epochs share the pause between two badges.</summary>
+    [Fact]
+    public void ABadgeCanBeTakenSoonAfterThatOfAnotherEpoch()
+    {
+        using var host = new HeadlessHost("epoch");
+        host.Run(1);
+        new Visitor(host).Play(60);
+        var slot = Visitor.Epochs.Current!.DataSlots.All.First();
+        slot.SetUnit("pentrix.units.0", UnitAction.Generated);
+        slot.DataUnit!.Reference!.priceLevelUpAds.requirement.Update(Balance.FastGame.Payer);
+        Pages.Open(Page.UnitFreeUpgrade, slot);
+        host.Run(1);
+        host.Tap("watch");
+        Assert.True(host.World.Find<AdsStandIn>()!.IsOpen);
+    }
 }
