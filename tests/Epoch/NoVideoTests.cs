@@ -30,13 +30,7 @@ public sealed class NoVideoTests
         new Visitor(host).Play(60);
         Pages.Open(Page.BoostShop);
         host.Run(1);
-        for (var i = 0; i < 2; i++)
-        {
-            host.Tap("watch", 1);
-            Assert.True(host.World.Find<AdsStandIn>()!.IsOpen);
-            host.Hand.Press(Key.Escape);
-            host.Run(2);
-        }
+        BreakOffTwice(host);
     }
 
     /// <summary>All epochs share the pause between two badges.</summary>
@@ -51,7 +45,17 @@ public sealed class NoVideoTests
         slot.DataUnit!.Reference!.priceLevelUpAds.requirement.Update(Balance.FastGame.Payer);
         Pages.Open(Page.UnitFreeUpgrade, slot);
         host.Run(1);
-        host.Tap("watch");
-        Assert.True(host.World.Find<AdsStandIn>()!.IsOpen);
+        BreakOffTwice(host);
+    }
+
+    private static void BreakOffTwice(HeadlessHost host)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            host.Tap("watch", 1);
+            Assert.True(host.World.Find<AdsStandIn>()!.IsOpen);
+            host.Hand.Press(Key.Escape);
+            host.Run(2);
+        }
     }
 }
