@@ -126,9 +126,8 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     {
         Listen(StaticType.UI);
         World.FocusChanged += OnFocus;
+        WhenDestroyed(() => World.FocusChanged -= OnFocus);
     }
-
-    protected override void OnDestroy() => World.FocusChanged -= OnFocus;
 
     protected override void OnFrame()
     {
