@@ -59,7 +59,7 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
     }
 
-    /// <summary>Each absence is longer than the one before, and the last one than the piggy bank holds.</summary>
+    /// <summary>The last absence is longer than the piggy bank holds.</summary>
     [Fact]
     public void TheTimeThatIsShownBelongsToTheCoinsAlsoAfterSeveralAbsences()
     {
@@ -87,7 +87,7 @@ public sealed class AwayTests : IDisposable
         new Visitor(_host).Play(60);
         BuyPiggyBank();
         _host.Restart(TimeSpan.FromHours(1));
-        while (VelmoreBase.UI?.CurrentPage != Page.OfflineEarning) _host.Run(0.1);
+        for (var i = 0; i < 50 && VelmoreBase.UI?.CurrentPage != Page.OfflineEarning; i++) _host.Run(0.1);
         _host.Tap("double");
         Assert.True(_host.World.Find<AdsStandIn>()!.IsOpen);
     }
