@@ -135,7 +135,7 @@ public sealed class ScreensTests : IDisposable
     {
         var (king, cat) = (Skin("units.king"), Skin("units.cat"));
         cat.Bought = true;
-        ExtensionsBase.Event(StaticType.UI, Message.RentSkin, king);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RentSkin, king);
         _host.Run(0.2);
         Assert.Equal(king.Reference!.UnitSprite, Player.Hero.Figure.picture);
         Skins.Current = cat;
@@ -242,7 +242,7 @@ public sealed class ScreensTests : IDisposable
     public void ABossThatIsPushedStaysOnItsIslandAndInSight()
     {
         Stages[0].stepsToBoss = 1;
-        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         _host.Run(3);
         Player.Play(() => Player.Run.At.Enemy is { Row.IsBoss: true });
         var boss = Player.Run.At.Enemy!;
@@ -259,7 +259,7 @@ public sealed class ScreensTests : IDisposable
         // The first islands are there already, so the second stage has the chests.
         foreach (var chance in Stages[1].chestChances.items) chance.chanceValue = chance.chestId == "chest.weapon" ? 1 : 0;
         ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!.StageComplete();
-        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         _host.Run(3);
         var weapon = Player.Run.weaponPicture!.Object;
         Player.Play(() => weapon.ActiveInHierarchy);

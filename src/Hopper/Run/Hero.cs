@@ -23,7 +23,7 @@ public class Hero : VelmoreBase
     private float _rest;
     private float _flight;
 
-    public ReferencePlayerVennic Rules => _rules ??= ExtensionsBase.GetRef<ReferencePlayerVennic>(ReferenceType.Players, playerId)!;
+    public ReferencePlayerVennic Rules => _rules ??= GetRef<ReferencePlayerVennic>(ReferenceType.Players, playerId)!;
 
     public Figure Figure => GetComponent<Figure>()!;
 

@@ -152,14 +152,14 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     /// <summary>The player's records are there: the hero can stand before his tower.</summary>
     private void Prepare()
     {
-        if (_rules != null || ExtensionsBase.GetRefs<ReferenceGameSettingsVennic>(ReferenceType.Settings) is not { } rules) return;
-        if (ExtensionsBase.GetDatas<DataUnitsVennic>(ReferenceType.Units) is not { Current: not null } units) return;
+        if (_rules != null || GetRefs<ReferenceGameSettingsVennic>(ReferenceType.Settings) is not { } rules) return;
+        if (GetDatas<DataUnitsVennic>(ReferenceType.Units) is not { Current: not null } units) return;
         _units = units;
-        _stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages);
-        _score = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.score");
-        _best = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.score.best");
-        _gold = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold");
-        _tower = ExtensionsBase.GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main");
+        _stages = GetDatas<DataStagesVennic>(ReferenceType.Stages);
+        _score = GetData<DataLong>(ReferenceType.Longs, "longs.score");
+        _best = GetData<DataLong>(ReferenceType.Longs, "longs.score.best");
+        _gold = GetData<DataResource>(ReferenceType.Resources, "resources.gold");
+        _tower = GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main");
         _rules = rules;
         _chosen = units.Current;
         Follow(units, ChooseHero);

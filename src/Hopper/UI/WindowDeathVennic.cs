@@ -76,7 +76,7 @@ public class WindowDeathVennic : Window
         base.AfterShow(parameters);
         _shown = World.Time.Now;
         _isLeaving = false;
-        ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
+        ExtensionsBase.Reaction(StaticType.UI, Message.HidePanels);
         menuMark?.SetActive(_visits?.Value >= WindowMainMenuGorvane.VisitsBeforeDaily && !IsGiftTaken());
         UpdateData();
     }
@@ -184,13 +184,13 @@ public class WindowDeathVennic : Window
     {
         do yield return null;
         while (OutsideClients.Ads.IsOpen);
-        ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
     }
 
     private void OnPlayClick()
     {
         VibrationSystem?.Vibrate(100);
-        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         World.Time.Scale = 1;
         ShowADS();
         CheckShowFreeAds();

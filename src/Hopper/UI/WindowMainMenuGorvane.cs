@@ -70,7 +70,7 @@ public class WindowMainMenuGorvane : Window
         UpdateData();
     }
 
-    public void OnStartGameClick() => ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+    public void OnStartGameClick() => ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
 
     public void OnBuildClick() => Pages.Open(Page.Tower, Page.Base);
 
@@ -94,7 +94,7 @@ public class WindowMainMenuGorvane : Window
         base.OnStart();
         if (!ExtensionsBase.Exists(StaticType.UI)) return;
         UpdateData();
-        ExtensionsBase.Event(StaticType.UI, Message.UpdateDaily);
+        ExtensionsBase.Reaction(StaticType.UI, Message.UpdateDaily);
     }
 
     protected override void OnFrame()
