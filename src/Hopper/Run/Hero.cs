@@ -99,7 +99,7 @@ public class Hero : VelmoreBase
         Figure.Show(hit ? _skin?.Reference?.UnitDeadSplashSprite : _skin?.Reference?.UnitDeadFlySprite);
     }
 
-    /// <summary>Whoever pauses while he gathers force does not hop off when the run goes on.</summary>
+    /// <summary>Gathers no more force and stays where he is, as when the player pauses while he holds.</summary>
     public void Relax()
     {
         if (!IsCharging) return;

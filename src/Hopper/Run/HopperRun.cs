@@ -122,16 +122,23 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         }
     }
 
-    protected override void OnStart() => Listen(StaticType.UI);
+    protected override void OnStart()
+    {
+        Listen(StaticType.UI);
+        World.FocusChanged += OnFocus;
+    }
+
+    protected override void OnDestroy() => World.FocusChanged -= OnFocus;
 
     protected override void OnFrame()
     {
         var input = World.Input;
         if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
         if (!input.PointerHeld(0)) _isPressed = false;
-        // The space bar that presses a chosen button is no hop.
-        _isKeyStale = World.UI.Focus.IsShown || (_isKeyStale && input.KeyHeld(Key.Space));
-        if (!IsPlaying) hero?.Relax();
+        // The space bar that presses a button chosen by Tab is no hop.
+        var isChoosing = World.UI.Focus.IsShown;
+        _isKeyStale = isChoosing || (_isKeyStale && input.KeyHeld(Key.Space));
+        if (!IsPlaying || isChoosing) hero?.Relax();
         // Whom nobody can harm is half seen through.
         hero?.Figure.Color = Color.White.WithAlpha(_safe > 0 && !_isDead ? 0.7f + (0.3f * MathF.Sin((float)World.Time.Now * 14)) : 1);
         arc?.Show(IsPlaying && !_hadBest && _at.Number < IslandsWithHelp && hero is { IsCharging: true } ? hero : null);
@@ -147,6 +154,13 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         StepIslands(time);
         StepHero(time);
         StepWeapon(time);
+    }
+
+    /// <summary>A window that loses the keyboard lets go of everything: the player has not.</summary>
+    private void OnFocus(bool focused)
+    {
+        _isPressed = false;
+        hero?.Relax();
     }
 
     /// <summary>The player's records are there: the hero can stand before his tower.</summary>

@@ -97,12 +97,6 @@ public class WindowMainMenuGorvane : Window
         ExtensionsBase.Reaction(StaticType.UI, Message.UpdateDaily);
     }
 
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (SpaceBar.IsFor(gameStart)) OnStartGameClick();
-    }
-
     /// <summary>Through the queue: the menu asks while it starts, when the gift's window does not listen yet.</summary>
     private void CheckDaily()
     {
