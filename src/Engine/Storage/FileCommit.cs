@@ -33,6 +33,9 @@ internal sealed class FileCommit(string folder)
     private Task _writer = Task.CompletedTask;
     private volatile int _steps;
 
+    /// <summary>The game ends: what no journal holds yet goes before what has one.</summary>
+    private volatile bool _isEnding;
+
     /// <summary>Called before every single change on the disk; a test breaks off there.</summary>
     internal Action? BeforeStep;
 
@@ -109,7 +112,10 @@ internal sealed class FileCommit(string folder)
     /// </summary>
     public bool Settle(double patience)
     {
-        if (!Wait(patience)) return false;
+        _isEnding = true;
+        var hasEnded = Wait(patience);
+        _isEnding = false;
+        if (!hasEnded) return false;
         Resume();
         return Wait(patience);
     }
@@ -239,6 +245,7 @@ internal sealed class FileCommit(string folder)
     {
         foreach (var (target, content) in _written)
         {
+            if (_isEnding && !IsSaved) return;
             Step();
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             WriteFlushed(target + ".new", content);

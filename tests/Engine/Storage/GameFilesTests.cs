@@ -165,9 +165,12 @@ public sealed class GameFilesTests : IDisposable
         files.Settle(patience: 1);
         Assert.False(files.IsSaved);
 
-        using var reader = Shell("for name in a b c; do sleep 0.4; cat $name.json.new >/dev/null; done");
+        using var first = Shell("cat a.json.new >/dev/null");
         files.Settle(patience: 1);
-        Assert.True(files.IsSaved);
+        Assert.True(files.IsSaved, "the last save comes before what is left of the one before");
+
+        using var others = Shell("for name in b c; do sleep 0.6; cat $name.json.new >/dev/null; done");
+        files.Settle(patience: 1);
         Assert.Equal("1", File.ReadAllText(Path.Combine(_folder, "last.json")));
     }
 
