@@ -252,8 +252,10 @@ public sealed class MazeTests : IDisposable
             Levels.Current = level;
             _host.Tap("levels");
             _host.Run(0.5);
-            var (view, tile) = (World.FindByName("view")!.Rect!.OnScreen(), World.FindByName("rows")!.Children[level].Rect!.OnScreen());
-            Assert.InRange(tile.Min.Y, view.Min.Y, view.Max.Y - tile.Size.Y);
+            var (view, tiles) = (World.FindByName("view")!.Rect!.OnScreen(), World.FindByName("rows")!.Children.Select(static tile => tile.Rect!.OnScreen()).ToList());
+            Assert.InRange(tiles[level].Min.Y, view.Min.Y, view.Max.Y - tiles[level].Size.Y);
+            // The numbers stand at the top of the tiles.
+            Assert.DoesNotContain(tiles, tile => tile.Min.Y < view.Max.Y && tile.Max.Y > view.Max.Y + 1);
             _host.Hand.Press(Key.Escape);
             _host.Run(0.5);
         }

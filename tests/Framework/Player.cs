@@ -66,6 +66,6 @@ public sealed class Player(string? data = null, Func<ProfileBase>? profile = nul
 
         public override StaticType StaticType => StaticType.ReferencesContainer;
 
-        public T? GetRefs<T>(ReferenceType type) where T : class => Tables.GetValueOrDefault(type) as T;
+        public new T? GetRefs<T>(ReferenceType type) where T : class => Tables.GetValueOrDefault(type) as T;
     }
 }

@@ -67,7 +67,7 @@ public sealed class HopperTests : IDisposable
         var stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!;
         foreach (var row in ((ReferenceStagesVennic)stages.Reference!).items.Skip(1)) row.stepsToBoss = 1;
         while (stages.Current!.Reference!.order < stage) stages.StageComplete();
-        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         _host.Run(6);
         var ends = new List<string>();
         for (var run = 0; run < 30 && stages.Current?.Reference!.order == stage; run++)

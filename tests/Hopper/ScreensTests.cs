@@ -115,6 +115,52 @@ public sealed class ScreensTests : IDisposable
         Assert.Equal(1, Player.Play(() => Player.Run.At.Number == 1));
     }
 
+    /// <summary>The force that he has gathered is lost: a hop that nobody wanted would end in the sea.</summary>
+    [Theory]
+    [InlineData(Key.MouseLeft)]
+    [InlineData(Key.Space)]
+    public void WhoPausesWhileHeHoldsStaysWhereHeIs(Key held)
+    {
+        Player.Play(() => Player.Run.At.Number == 1);
+        Hold();
+        _host.Hand.Press(Key.Escape);
+        _host.Hand.Release(held);
+        Assert.Equal(Page.Settings, Now);
+        _host.Hand.Press(Key.Escape);
+        Stands();
+
+        // Another window takes the keyboard, and with it all that is held.
+        Hold();
+        World.Input.ReleaseAll();
+        World.SetFocus(false);
+        Stands();
+
+        Hold();
+        while (World.UI.Focus.Current?.Object.Name != "pause") _host.Hand.Press(Key.Tab);
+        _host.Hand.Release(held);
+        _host.Hand.Hold(Key.Space);
+        _host.Run(0.5);
+        _host.Hand.Release(Key.Space);
+        Assert.Equal(Page.Settings, Now);
+        _host.Hand.Press(Key.Escape);
+        Stands();
+
+        void Hold()
+        {
+            _host.Run(0.2);
+            _host.Hand.Hold(held);
+            _host.Run(0.2);
+            Assert.True(Player.Hero.IsCharging);
+        }
+
+        void Stands()
+        {
+            _host.Run(0.2);
+            Assert.Equal(Page.Battle, Now);
+            Assert.NotNull(Player.Hero.Ground);
+        }
+    }
+
     /// <summary>The hero falls while the player pauses and gives up: the end of that run is nobody's business any more.</summary>
     [Fact]
     public void WhoGivesUpWhileFallingIsLeftAlone()
@@ -135,7 +181,7 @@ public sealed class ScreensTests : IDisposable
     {
         var (king, cat) = (Skin("units.king"), Skin("units.cat"));
         cat.Bought = true;
-        ExtensionsBase.Event(StaticType.UI, Message.RentSkin, king);
+        ExtensionsBase.Reaction(StaticType.UI, Message.RentSkin, king);
         _host.Run(0.2);
         Assert.Equal(king.Reference!.UnitSprite, Player.Hero.Figure.picture);
         Skins.Current = cat;
@@ -173,6 +219,20 @@ public sealed class ScreensTests : IDisposable
         _host.Tap("home");
         _host.Run(1);
         Assert.Equal(Page.RemoveAds, Now);
+    }
+
+    [Fact]
+    public void WhoHasNoAdvertisementsIsNotOfferedThatAgain()
+    {
+        Pages.Open(Page.RemoveAds);
+        _host.Run(0.5);
+        _host.Tap("buy");
+        _host.Tap("play");
+        Player.Lose();
+        _host.Run(1);
+        _host.Tap("home");
+        _host.Run(1);
+        Assert.Equal(Page.Base, Now);
     }
 
     /// <summary>A hand on the space bar needs nothing else, and the press that begins a run is no hop.</summary>
@@ -242,7 +302,7 @@ public sealed class ScreensTests : IDisposable
     public void ABossThatIsPushedStaysOnItsIslandAndInSight()
     {
         Stages[0].stepsToBoss = 1;
-        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         _host.Run(3);
         Player.Play(() => Player.Run.At.Enemy is { Row.IsBoss: true });
         var boss = Player.Run.At.Enemy!;
@@ -259,7 +319,7 @@ public sealed class ScreensTests : IDisposable
         // The first islands are there already, so the second stage has the chests.
         foreach (var chance in Stages[1].chestChances.items) chance.chanceValue = chance.chestId == "chest.weapon" ? 1 : 0;
         ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages)!.StageComplete();
-        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         _host.Run(3);
         var weapon = Player.Run.weaponPicture!.Object;
         Player.Play(() => weapon.ActiveInHierarchy);

@@ -71,14 +71,14 @@ public class AIDispatcherSingle : AIDispatcherBase
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
-    private DataUnitsHaslow? DataUnits => _dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
+    private DataUnitsHaslow? DataUnits => _dataUnits ??= GetDatas<DataUnitsHaslow>(ReferenceType.Units);
 
     public override void Reaction(Message message, object?[] parameters)
     {
         switch (message)
         {
             case Message.ProfileLoaded:
-                _dataPerfomance = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, dataPerfomanceId);
+                _dataPerfomance = GetData<DataResource>(ReferenceType.Resources, dataPerfomanceId);
                 Size((float)(_dataPerfomance?.Value ?? 0));
                 break;
             case Message.SetPage when parameters.Get<Page>() == Page.Respawn:

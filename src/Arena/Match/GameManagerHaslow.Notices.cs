@@ -38,12 +38,12 @@ public partial class GameManagerHaslow
     private void Bind()
     {
         if (_dataSession != null || DataUnits is not { Items.Count: > 0 }) return;
-        _dataEffects = ExtensionsBase.GetDatas<DataEffectsHaslow>(ReferenceType.Effects);
-        _dataTops = ExtensionsBase.GetDatas<DataTops>(ReferenceType.Tops);
-        _dataPeoples = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples");
-        _dataPeoplesBonus = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus");
-        _dataSession = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.sessions");
-        _dataOfferPurchase = ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataOfferPurchaseId);
+        _dataEffects = GetDatas<DataEffectsHaslow>(ReferenceType.Effects);
+        _dataTops = GetDatas<DataTops>(ReferenceType.Tops);
+        _dataPeoples = GetData<DataLong>(ReferenceType.Longs, "longs.peoples");
+        _dataPeoplesBonus = GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus");
+        _dataSession = GetData<DataLong>(ReferenceType.Longs, "longs.sessions");
+        _dataOfferPurchase = GetData<DataPurchase>(ReferenceType.Purchases, dataOfferPurchaseId);
         Follow(DataUnits, UpdateUnit);
         Follow(_dataPeoplesBonus, UpdateUnit);
         Follow(_dataSession, UpdateSessions);
@@ -98,10 +98,10 @@ public partial class GameManagerHaslow
     /// <summary>After every few results, unless the player has paid.</summary>
     private void ShowADS()
     {
-        if (HasOffer || ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId) is { Count: > 0 }) return;
-        if (ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, dataResourceResultCloseCountId) is not { } closed) return;
+        if (HasOffer || GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId) is { Count: > 0 }) return;
+        if (GetData<DataResource>(ReferenceType.Resources, dataResourceResultCloseCountId) is not { } closed) return;
         closed.Increment(1);
-        var period = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, dataLongAdsOnEndBattleId)?.Value ?? 0;
+        var period = GetData<DataLong>(ReferenceType.Longs, dataLongAdsOnEndBattleId)?.Value ?? 0;
         if (period > 0 && closed.Value % period == 0 && Payer is { } payer) priceBattleCompleteAds.Pay(payer, OnPayAds);
     }
 
@@ -110,7 +110,7 @@ public partial class GameManagerHaslow
     {
         var date = World.Device.LocalNow;
         var day = (date.Year * 10000L) + (date.Month * 100) + date.Day;
-        if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId) is not { } last || last.Value == day) return;
+        if (GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId) is not { } last || last.Value == day) return;
         last.Set(day);
         Queue(Page.RemoveAds);
     }

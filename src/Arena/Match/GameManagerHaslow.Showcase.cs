@@ -26,7 +26,7 @@ public partial class GameManagerHaslow
     /// <summary>The leader comes first.</summary>
     public IReadOnlyList<SceneObject> CurrentGameObjects => _currentGameObjects;
 
-    private DataUnitsHaslow? DataUnits => _dataUnits ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units);
+    private DataUnitsHaslow? DataUnits => _dataUnits ??= GetDatas<DataUnitsHaslow>(ReferenceType.Units);
 
     private int PeopleCount => (int)((_dataPeoples?.Value ?? 0) + (_dataPeoplesBonus?.Value ?? 0));
 

@@ -217,7 +217,7 @@ public partial class GameManagerHaslow : GameManager
     /// <summary>A short buzz, if the player wants it.</summary>
     public void Vibrate(long milliseconds)
     {
-        if (ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, "bools.settings.vibration") is { Value: true }) VibrationSystem?.Vibrate(milliseconds);
+        if (GetData<DataBool>(ReferenceType.Bools, "bools.settings.vibration") is { Value: true }) VibrationSystem?.Vibrate(milliseconds);
     }
 
     public void StartCoroutines()

@@ -11,7 +11,7 @@ public partial class PlayerHaslow
 
     /// <summary>The reward of the place; who was taken has place -1.</summary>
     public ReferenceRewardPlace? RewardPlace =>
-        ExtensionsBase.GetRef<ReferenceRewardPlaceContainer>(ReferenceType.RewardsPlace, "rewards.place.session")?.rewards.GetByPlace(IsDead ? -1 : Position);
+        GetRef<ReferenceRewardPlaceContainer>(ReferenceType.RewardsPlace, "rewards.place.session")?.rewards.GetByPlace(IsDead ? -1 : Position);
 
     /// <summary>The reward for everything that the group did.</summary>
     public ReferenceRewardStats? Reward
@@ -19,7 +19,7 @@ public partial class PlayerHaslow
         get
         {
             if (_reward != null) return _reward;
-            _reward = ExtensionsBase.GetRef<ReferenceRewardStats>(ReferenceType.Rewards, "rewards.result")?.Clone();
+            _reward = GetRef<ReferenceRewardStats>(ReferenceType.Rewards, "rewards.result")?.Clone();
             SetStat("place", 10 - Position);
             _reward?.SetDictionary(_stats);
             return _reward;
@@ -48,7 +48,7 @@ public partial class PlayerHaslow
             ["player_place"] = _position,
             ["kills"] = kills,
             ["big_start"] = BigStart,
-            ["skin_name"] = ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units)?.Current?.ReferenceId ?? "",
+            ["skin_name"] = GetDatas<DataUnitsHaslow>(ReferenceType.Units)?.Current?.ReferenceId ?? "",
             ["experience"] = RewardPlace?.GetAmount(payer) ?? 0,
             ["reward"] = Reward?.GetAmount(payer) ?? 0,
         };
@@ -63,7 +63,7 @@ public partial class PlayerHaslow
         Analytics?.SendEvent("player_run_finish", report);
     }
 
-    private static DataLong? Long(string id) => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id);
+    private static DataLong? Long(string id) => GetData<DataLong>(ReferenceType.Longs, id);
 
     private void Book(string stat, string id)
     {

@@ -69,7 +69,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>The player's own rank; a bot's lies around it.</summary>
     public IRank? Rank => _rank ??= IsMine
         ? RankSystem?.Current
-        : RankSystem?.GetRank((ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0) * World.Random.Range(0.75f, 1.75f));
+        : RankSystem?.GetRank((GetData<DataResource>(ReferenceType.Resources, "resources.experience")?.Value ?? 0) * World.Random.Range(0.75f, 1.75f));
 
     private static GameManagerHaslow? Manager => ExtensionsBase.Instance(StaticType.GameManager) as GameManagerHaslow;
 
@@ -112,7 +112,7 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
     /// <summary>Somebody of the group belongs to nobody again.</summary>
     public void SetNeutral(AI controller)
     {
-        _neutral ??= ExtensionsBase.GetDatas<DataUnitsHaslow>(ReferenceType.Units)?.Neutral;
+        _neutral ??= GetDatas<DataUnitsHaslow>(ReferenceType.Units)?.Neutral;
         controller.Owner = null;
         controller.ClearActions();
         // Who had stayed behind could walk through walls.
@@ -181,8 +181,8 @@ public partial class PlayerHaslow : VelmoreBase, IPlayer
 
     private void TakeName()
     {
-        Nick = PlayerName.Friendly(ExtensionsBase.GetData<DataString>(ReferenceType.Strings, "strings.login")?.Value ?? "");
-        BigStart = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus") is { Value: > 0 };
+        Nick = PlayerName.Friendly(GetData<DataString>(ReferenceType.Strings, "strings.login")?.Value ?? "");
+        BigStart = GetData<DataLong>(ReferenceType.Longs, "longs.peoples.bonus") is { Value: > 0 };
     }
 
     private void Changed()

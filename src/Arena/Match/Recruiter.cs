@@ -102,7 +102,7 @@ public class Recruiter : VelmoreBase
         if (Leader?.Attacker is { } touch) touch.Recruiter = this;
         _effectSettings = Object.GetComponentInParent<EffectSettings>();
         _soundSettings = Sounds?.SceneObject.GetComponentInChildren<ISoundSettings>();
-        var effects = ExtensionsBase.GetDatas<DataEffectsHaslow>(ReferenceType.Effects);
+        var effects = GetDatas<DataEffectsHaslow>(ReferenceType.Effects);
         var kill = IsMine ? effects?.GetCurrent(ObjectGroup.Kill) : effects?.GetRandom(ObjectGroup.Kill);
         _effectSettings?.SetEffect(EffectTarget.Hit, Manager?.GetEffect(_pController?.Team ?? -1) ?? -1, []);
         _effectSettings?.SetEffect(EffectTarget.Kill, kill?.Reference?.EffectId ?? -1, []);

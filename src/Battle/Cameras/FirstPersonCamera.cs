@@ -204,7 +204,7 @@ public class FirstPersonCamera : CameraRig, IMainCamera
         var zoomed = IsZoomed;
         handsCamera?.Mask = zoomed ? World.Layers.Mask("LocalPlayer") : 0;
         _inZoom = !zoomed;
-        ExtensionsBase.Event(StaticType.UI, Message.Zoom, !zoomed);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Zoom, !zoomed);
     }
 
     /// <summary>From the second shot on the view keeps what the one before has lifted it.</summary>

@@ -221,7 +221,7 @@ public class LocalMatch : StaticBehaviour, IConnector, IMaster, ITeamManager, IN
 
     private static string OwnName()
     {
-        var strings = ExtensionsBase.GetDatas<DataStrings>(ReferenceType.Strings);
+        var strings = GetDatas<DataStrings>(ReferenceType.Strings);
         var name = strings?.Contains("strings.login") == true ? strings.GetItem<DataString>("strings.login")?.Value : null;
         return PlayerName.Friendly(name ?? ExtensionsBase.Instance<IProfile>(StaticType.Profile)?.Login ?? "Player");
     }

@@ -44,7 +44,7 @@ public class EntitiesContainer : StaticBehaviour
     {
         get
         {
-            if (ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons)?.Current is { } inUse)
+            if (GetDatas<DataWeapons>(ReferenceType.Weapons)?.Current is { } inUse)
                 return WeaponsEntities.OfType<WeaponEntity>().FirstOrDefault(weapon => weapon.PrefabBattle == inUse.prefab);
             return ExtensionsBase.Instance<IStackController>(StaticType.StackController)?.NormaliseStack() is [var first, ..] ? GetWeaponByID(first.WeaponID) as WeaponEntity : null;
         }

@@ -152,7 +152,7 @@ public class Profile : StaticBehaviour, IProfile
     /// <summary>The panels of all games read the money from a record.</summary>
     private void ShowCredits()
     {
-        var resources = ExtensionsBase.GetDatas<DataResources>(ReferenceType.Resources);
+        var resources = GetDatas<DataResources>(ReferenceType.Resources);
         if (resources?.Contains(CreditsId) == true) resources.GetItem<DataResource>(CreditsId)?.Set(Credits);
     }
 

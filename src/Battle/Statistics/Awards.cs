@@ -60,7 +60,7 @@ public class Awards : StaticBehaviour
             profile.AddCredits(credits);
         }
 
-        var resources = ExtensionsBase.GetDatas<DataResources>(ReferenceType.Resources);
+        var resources = GetDatas<DataResources>(ReferenceType.Resources);
         if (resources?.Contains(ExperienceId) == true) resources.GetItem<DataResource>(ExperienceId)?.Increment(experience);
     }
 }

@@ -45,7 +45,7 @@ public class PlayerControllerKelbrin : VelmoreBase, ISubscriber
     {
         Gun?.Destroy();
         Gun = null;
-        Weapon = ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
+        Weapon = GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
         angularSpeed = Weapon?.settings[SettingName.AngularSpeed].current ?? 0;
         if (Weapon != null) Gun = ResourcesLoader?.Load<Template>(Weapon.prefab)?.Create(weaponPoint?.Object);
     }
@@ -84,7 +84,7 @@ public class PlayerControllerKelbrin : VelmoreBase, ISubscriber
     {
         Listen(StaticType.ProfileCommon);
         // In a later scene the profile has told its news already.
-        if (ExtensionsBase.GetDatas<DataCollection>(ReferenceType.Weapons) is { Items.Count: > 0 }) CreateModels();
+        if (GetDatas<DataCollection>(ReferenceType.Weapons) is { Items.Count: > 0 }) CreateModels();
     }
 
     protected override void OnFrame()

@@ -264,7 +264,7 @@ public class SnowBattle : StaticBehaviour
         if (IsPaused) return;
         _wait -= World.Time.Delta;
         if (_wait > 0 || _isOver || _level == null || _next.Count == 0 || _snowmen.Count >= Math.Max(1, _level.settings[SettingName.Count].current)) return;
-        var row = ExtensionsBase.GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, _next.Peek());
+        var row = GetRef<ReferenceUnitKelbrin>(ReferenceType.Units, _next.Peek());
         // The boss comes when all others are gone.
         if (row is { isBoss: true } && _snowmen.Count > 0) return;
         _next.Dequeue();

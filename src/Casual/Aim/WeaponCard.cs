@@ -24,7 +24,7 @@ public class WeaponCard : VelmoreBase
     /// <summary>Somebody wants to know more about it, whether he has it or not.</summary>
     public event Action<ReferenceWeaponKelbrin>? Asked;
 
-    private static DataWeaponKelbrin? Find(string id) => ExtensionsBase.GetData<DataWeaponKelbrin>(ReferenceType.Weapons, id);
+    private static DataWeaponKelbrin? Find(string id) => GetData<DataWeaponKelbrin>(ReferenceType.Weapons, id);
 
     public void Show()
     {

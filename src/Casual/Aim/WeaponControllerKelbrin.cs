@@ -43,7 +43,7 @@ public class WeaponControllerKelbrin : VelmoreBase
 
     public void InitialData()
     {
-        Weapon = ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
+        Weapon = GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
         if (Weapon == null) return;
         rayLength = Weapon.settings[SettingName.AttackLength].current;
         Log.Info($"rayLength{rayLength}", this);

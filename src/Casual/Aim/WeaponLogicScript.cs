@@ -30,7 +30,7 @@ public class WeaponLogicScript : VelmoreBase
 
     public void InitialData()
     {
-        Weapon = ExtensionsBase.GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
+        Weapon = GetRef<ReferenceWeaponKelbrin>(ReferenceType.Weapons, weaponID);
         if (Weapon == null) return;
         angularSpeed = Weapon.settings[SettingName.AngularSpeed].current;
         rayLength = Weapon.settings[SettingName.AttackLength].current;

@@ -47,7 +47,7 @@ public class FieldController : StaticBehaviour
     public List<SceneObject> Field { get; } = [];
 
     /// <summary>The field may be made before the profile is loaded, or after.</summary>
-    private DataBlocks? DataBlocks => field ??= ExtensionsBase.GetDatas<DataBlocks>(ReferenceType.Blocks);
+    private DataBlocks? DataBlocks => field ??= GetDatas<DataBlocks>(ReferenceType.Blocks);
 
     public override void Reaction(Message message, object?[] parameters)
     {

@@ -106,7 +106,7 @@ public class GameControllerTanvel : StaticBehaviour
     public string? Hint => _currentUnits is [.., var tail] ? CurrentLevel?.hints.ElementAtOrDefault(tail.CurrentStage) : null;
 
     /// <summary>How many set out next: more after a win, so that a break between two runs costs nobody.</summary>
-    private static DataLong? Chain => ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.chain");
+    private static DataLong? Chain => GetData<DataLong>(ReferenceType.Longs, "longs.chain");
 
     private bool IsBuilding => _begin is { IsDone: false };
 
@@ -150,7 +150,7 @@ public class GameControllerTanvel : StaticBehaviour
         Log.Info("PrepareToStartGame", this);
         // Whoever leaves a run has lost it.
         if (IsRunning) Lose();
-        _dataLevels ??= ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+        _dataLevels ??= GetDatas<DataLevels>(ReferenceType.Scenes);
         if (_dataLevels?.CurrentLevel == null)
         {
             Log.Error("All levels complete!", this);
@@ -259,7 +259,7 @@ public class GameControllerTanvel : StaticBehaviour
             _look?.Apply(Object.Find("Terrain")?.GetComponent<StageBody>(), CurrentLevel);
         }
 
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Set(levels.Current + 1);
+        GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Set(levels.Current + 1);
         CurrentLevel!.ResetSpawns();
         yield return null;
         CurrentLevel.SetFollowers(logicUnitPrefab, followers);
@@ -370,7 +370,7 @@ public class GameControllerTanvel : StaticBehaviour
 
     private static void SendProgress(float share)
     {
-        ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.progress")?.Set((long)MathF.Round(share * 100));
+        GetData<DataLong>(ReferenceType.Longs, "longs.progress")?.Set((long)MathF.Round(share * 100));
         Tell(Message.GameProgress, share);
     }
 

@@ -96,7 +96,7 @@ public class GameControllerDromlet : StaticBehaviour
     protected override void OnFrame()
     {
         if (Vehicle != null) follower?.Position = Vehicle.Transform.Position;
-        if (Pedal.IsKeyPressed(World) && UI?.CurrentPage == Page.Base && World.Find<AdsCard>() == null) ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+        if (Pedal.IsKeyPressed(World) && UI?.CurrentPage == Page.Base && World.Find<AdsCard>() == null) ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
         if (World.Input.PointerPressed(0) && World.Find<AdsCard>() != null) _isHeldEarly = true;
         if (!Pedal.IsHeld(World)) _isHeldEarly = false;
         else if (_isHeldEarly && !IsLoading && UI?.CurrentPage == Page.Base && World.Find<AdsCard>() == null) Reaction(Message.ToBattle, []);
@@ -107,7 +107,7 @@ public class GameControllerDromlet : StaticBehaviour
     private void PrepareToStartGame()
     {
         Log.Info("PrepareToStartGame", this);
-        _dataLevels ??= ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+        _dataLevels ??= GetDatas<DataLevels>(ReferenceType.Scenes);
         if (_dataLevels?.CurrentLevel is not { } level) Log.Error("All levels complete!", this);
         else if (!IsLoading) _begin = StartRoutine(Load(level));
     }

@@ -20,8 +20,8 @@ public class ProfileDromlet : ProfileBase
     /// <summary>The game ended, in whatever way, while the result of a ride was on the screen: it is won all the same.</summary>
     private void PayLastRide()
     {
-        if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, WindowResultDromlet.Unpaid) is not { Value: > 0 } unpaid) return;
-        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Increment(unpaid.Value);
+        if (GetData<DataLong>(ReferenceType.Longs, WindowResultDromlet.Unpaid) is not { Value: > 0 } unpaid) return;
+        GetData<DataResource>(ReferenceType.Resources, "resources.money")?.Increment(unpaid.Value);
         unpaid.Set(0);
         _levels.EndLevel(false, 0);
     }

@@ -77,7 +77,7 @@ public partial class VehicleDromlet
 
     private void FollowGarage()
     {
-        Follow(_dataUnits ??= ExtensionsBase.GetDatas<DataUnitsDromlet>(ReferenceType.Units), OnChangeUnits);
+        Follow(_dataUnits ??= GetDatas<DataUnitsDromlet>(ReferenceType.Units), OnChangeUnits);
         OnChangeUnits();
     }
 

@@ -74,8 +74,8 @@ public class FieldDirkon : VelmoreBase
     {
         _keyCells = [.. cells.Where(static cell => cell.Type == CellDirkonType.Key)];
         foreach (var cell in _keyCells) cell.OnChange += OnChangeCell;
-        _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
-        _moves = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
+        _dataLevels = GetDatas<DataLevels>(ReferenceType.Scenes);
+        _moves = GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
         _moves?.Set(0);
         _dataLevels?.StartLevel();
     }

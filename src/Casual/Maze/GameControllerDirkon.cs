@@ -50,7 +50,7 @@ public class GameControllerDirkon : StaticBehaviour
         Log.Info("StartGame", this);
         if (_dataLevels == null)
         {
-            _dataLevels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+            _dataLevels = GetDatas<DataLevels>(ReferenceType.Scenes);
             Follow(_dataLevels, OnChangeLevels);
         }
 

@@ -64,7 +64,7 @@ public class UnitDirkon : VelmoreBase
     /// <summary>Puts the ball on a new field's start, which is painted at once.</summary>
     public void StartGame(FieldDirkon field)
     {
-        _dataMoves ??= ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
+        _dataMoves ??= GetData<DataLong>(ReferenceType.Longs, "longs.moves.session");
         StopRoutine(_moveCoroutine);
         _field = field;
         Log.Info($"{Object.Name} start game! Field: {field.Object.Name}", this);
@@ -127,7 +127,7 @@ public class UnitDirkon : VelmoreBase
 
     protected override void OnStart()
     {
-        _dataUnits = ExtensionsBase.GetDatas<DataUnitsDirkon>(ReferenceType.Units);
+        _dataUnits = GetDatas<DataUnitsDirkon>(ReferenceType.Units);
         Follow(_dataUnits, OnChangeUnits);
         OnChangeUnits();
     }

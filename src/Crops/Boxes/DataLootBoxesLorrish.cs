@@ -23,7 +23,7 @@ public class DataLootBoxLorrish : DataLootBox
         if (DrawOne(isCommon) is not { } kind || Boxes.GetItem<DataLootBoxLorrish>(kind.resourceId)?.DrawOne(isCommon) is not { } crop) return false;
         if (DataLorrish.Current.Plants.GetItem<DataPlant>(crop.resourceId) is not { } plant) return false;
         if (isCommon) Boxes.AddLootBoxes(-1);
-        ExtensionsBase.Event(StaticType.UI, Message.OpenBox, plant, this);
+        ExtensionsBase.Reaction(StaticType.UI, Message.OpenBox, plant, this);
         return true;
     }
 

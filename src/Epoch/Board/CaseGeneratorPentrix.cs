@@ -89,9 +89,9 @@ public class CaseGeneratorPentrix : StaticBehaviour, ICaseGenerator
 
     private void Init()
     {
-        _dataTutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main");
-        _dataEpochs = ExtensionsBase.GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
-        _dataUnits = ExtensionsBase.GetDatas<DataUnitsPentrix>(ReferenceType.Units);
+        _dataTutorial = GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main");
+        _dataEpochs = GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
+        _dataUnits = GetDatas<DataUnitsPentrix>(ReferenceType.Units);
         foreach (var epoch in _dataEpochs?.All ?? []) StartRoutine(Run(epoch));
         Log.Info("Case generator inited!", this);
     }

@@ -4,5 +4,5 @@ namespace Varnok;
 public class InGameShopPentrix : InGameShopSarvanes
 {
     public override DataSlot? GetSlot(string unitId) =>
-        ExtensionsBase.GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch?.DataSlots.GetFree();
+        GetData<DataUnitPentrix>(ReferenceType.Units, unitId)?.DataEpoch?.DataSlots.GetFree();
 }

@@ -24,7 +24,7 @@ public class WindowFinalePentrix : Window
 
     private static DataUnitsPentrix? Units => GetDatas<DataUnitsPentrix>(ReferenceType.Units);
 
-    private static DataBool? IsSeen => ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, Flag);
+    private static DataBool? IsSeen => GetData<DataBool>(ReferenceType.Bools, Flag);
 
     /// <summary>Opens the window as soon as no other is in the way, if the end is reached and has not been celebrated.</summary>
     public static void Announce()

@@ -12,7 +12,7 @@ public class MusicPentrix : MusicController
     protected override void Init()
     {
         base.Init();
-        _epochs = ExtensionsBase.GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
+        _epochs = GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
         Follow(_epochs, Choose);
         Choose();
     }

@@ -12,7 +12,7 @@ public class ItemFreeChestPentrox : VelmoreBase
     /// <summary>Says that the chest is free, or when it will be.</summary>
     public Text? timeText;
 
-    private static RequirementTimeResource? Pause => ExtensionsBase.GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.Reference?.freeChestRequirement;
+    private static RequirementTimeResource? Pause => GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.Reference?.freeChestRequirement;
 
     protected override void OnCreate() => button.OnPress(Open);
 

@@ -23,7 +23,7 @@ public class ItemRandomChestPentrix : VelmoreBase, IUIItem
         _chest = parameters.Get<DataRandomChestPentrix>();
         if (parameters.Get<RectTransform>() is not { } start || parameters.Get<RectTransform>(1) is not { } end || _chest?.Reference is not { } row) return;
         Transform.TweenPosition(DestroySelf, Local(start), Local(end), row.duration, TweenMode.OneWay, 1, 0);
-        _epochs = ExtensionsBase.GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
+        _epochs = GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
         _currentEpoch = _epochs?.Current;
         Follow(_epochs, OnChangeEpochs);
     }

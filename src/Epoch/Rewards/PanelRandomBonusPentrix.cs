@@ -14,7 +14,7 @@ public class PanelRandomBonusPentrix : VelmoreBase
 
     protected override void OnStart()
     {
-        foreach (var chest in ExtensionsBase.GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.All ?? [])
+        foreach (var chest in GetDatas<DataRandomChestsPentrix>(ReferenceType.RandomBonuses)?.All ?? [])
             StartRoutine(Send(chest));
     }
 

@@ -19,14 +19,6 @@ public abstract class UIBase : VelmoreBase
     protected DataTutorial? DataTutorial =>
         _dataTutorial ??= GetDatas<DataCollection>(ReferenceType.Tutorials)?.Dictionary.GetValueOrDefault(dataTutorialId) as DataTutorial;
 
-    protected static T? GetData<T>(ReferenceType type, string id) where T : class => ExtensionsBase.GetData<T>(type, id);
-
-    protected static T? GetDatas<T>(ReferenceType type) where T : class => ExtensionsBase.GetDatas<T>(type);
-
-    protected static T? GetRef<T>(ReferenceType type, string id) where T : class => ExtensionsBase.GetRef<T>(type, id);
-
-    protected static T? GetRefs<T>(ReferenceType type) where T : class => ExtensionsBase.GetRefs<T>(type);
-
     protected override void OnCreate()
     {
         if (_inited) return;

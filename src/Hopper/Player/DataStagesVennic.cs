@@ -76,7 +76,7 @@ public class DataStagesVennic() : DataCollection<DataStageVennic>(ReferenceType.
     /// <summary>Hands the saved reward to whoever pays it out, once.</summary>
     public void TakeSavedReward(Vector3 position)
     {
-        ExtensionsBase.Event(StaticType.UI, Message.Reward, _savedReward, position);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Reward, _savedReward, position);
         _savedReward = null;
     }
 

@@ -10,7 +10,7 @@ public class Ally : VelmoreBase
 
     private ReferenceAllyVennic? _row;
 
-    public ReferenceAllyVennic? Row => _row ??= ExtensionsBase.GetRef<ReferenceAllyVennic>(ReferenceType.Allies, allyId);
+    public ReferenceAllyVennic? Row => _row ??= GetRef<ReferenceAllyVennic>(ReferenceType.Allies, allyId);
 
     protected override void OnFrame() => GetComponent<Figure>()?.Rest = 1 + (0.03f * MathF.Sin((float)World.Time.Now * 5));
 }

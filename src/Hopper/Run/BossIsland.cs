@@ -23,7 +23,7 @@ public class BossIsland : SenderComponent
 
     private DataStagesVennic? _stages;
 
-    public DataStagesVennic? Stages => _stages ??= ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages);
+    public DataStagesVennic? Stages => _stages ??= GetDatas<DataStagesVennic>(ReferenceType.Stages);
 
     internal static bool IsPlayer(Collider other) => (other.Body?.Object ?? other.Object).Tag == BossStarter.PlayerTag;
 
@@ -36,7 +36,7 @@ public class BossIsland : SenderComponent
     public void OnEnter(Collider other)
     {
         if (!IsPlayer(other)) return;
-        ExtensionsBase.Event(StaticType.UI, messageOnBossDie, starter?.salvableUnit?.Transform.Position ?? Vector3.Zero);
+        ExtensionsBase.Reaction(StaticType.UI, messageOnBossDie, starter?.salvableUnit?.Transform.Position ?? Vector3.Zero);
         if (disableOnEnter) Object.SetActive(false);
         foreach (var item in objectsToDisable) item.SetActive(false);
         foreach (var item in objectsToEnable) item.SetActive(true);

@@ -35,7 +35,7 @@ public class Enemy : VelmoreBase
     private float _rouses;
     private bool _cheers;
 
-    public ReferenceEnemyVennic Row => _row ??= ExtensionsBase.GetRefs<ReferenceEnemiesVennic>(ReferenceType.Enemies)!.GetEnemy(enemyId)!;
+    public ReferenceEnemyVennic Row => _row ??= GetRefs<ReferenceEnemiesVennic>(ReferenceType.Enemies)!.GetEnemy(enemyId)!;
 
     public Figure Figure => GetComponent<Figure>()!;
 

@@ -23,7 +23,7 @@ public class Hero : VelmoreBase
     private float _rest;
     private float _flight;
 
-    public ReferencePlayerVennic Rules => _rules ??= ExtensionsBase.GetRef<ReferencePlayerVennic>(ReferenceType.Players, playerId)!;
+    public ReferencePlayerVennic Rules => _rules ??= GetRef<ReferencePlayerVennic>(ReferenceType.Players, playerId)!;
 
     public Figure Figure => GetComponent<Figure>()!;
 
@@ -99,7 +99,7 @@ public class Hero : VelmoreBase
         Figure.Show(hit ? _skin?.Reference?.UnitDeadSplashSprite : _skin?.Reference?.UnitDeadFlySprite);
     }
 
-    /// <summary>Whoever pauses while he gathers force does not hop off when the run goes on.</summary>
+    /// <summary>Gathers no more force and stays where he is, as when the player pauses while he holds.</summary>
     public void Relax()
     {
         if (!IsCharging) return;

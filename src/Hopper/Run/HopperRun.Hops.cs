@@ -201,7 +201,7 @@ public partial class HopperRun
         if (Protects(enemy)) return;
         LostTo = enemy.Row;
         enemy.Cheer();
-        if (!enemy.Hovers) ExtensionsBase.Event(StaticType.UI, Message.ShowEmotion, "enemy_caught", enemy.Transform, 1.2f);
+        if (!enemy.Hovers) ExtensionsBase.Reaction(StaticType.UI, Message.ShowEmotion, "enemy_caught", enemy.Transform, 1.2f);
         PlayEffect(Pock, hero.Place + new Vector2(0, 0.5f));
         Sounds?.Play(SoundOfDefeat);
         view!.Shake(0.6f);
@@ -257,19 +257,19 @@ public partial class HopperRun
     {
         if (!_isRunning || UI?.CurrentPage != Page.Battle || (page == Page.ComboInfo && World.Time.Now - _bannerAt < BannerRest)) return;
         if (page != Page.ComboInfo) _bannerAt = World.Time.Now;
-        ExtensionsBase.Event(StaticType.UI, Message.InformerShow, page, payload);
+        ExtensionsBase.Reaction(StaticType.UI, Message.InformerShow, page, payload);
     }
 
     private void Feel(Enemy enemy)
     {
         if (World.Random.Value >= enemy.Row.EmotionShowPosibility) return;
         var mood = enemy.IsBomb || (!enemy.Row.IsBoss && World.Random.Value < 0.4f) ? "moods/fear" : "moods/angry";
-        ExtensionsBase.Event(StaticType.UI, Message.ShowEmotion, enemy.Transform, World.Sprites.Get(mood), 1.5f);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ShowEmotion, enemy.Transform, World.Sprites.Get(mood), 1.5f);
     }
 
     private static void Say(SceneObject ally, ReferenceAllyVennic.SayTextTypeVennic what)
     {
-        if (ally.GetComponent<Ally>() is { Row: { } row }) ExtensionsBase.Event(StaticType.UI, Message.ShowEmotion, row.TextOf(what), ally.Transform, 2.5f);
+        if (ally.GetComponent<Ally>() is { Row: { } row }) ExtensionsBase.Reaction(StaticType.UI, Message.ShowEmotion, row.TextOf(what), ally.Transform, 2.5f);
     }
 
     /// <summary>The message comes before the stage has saved its reward.</summary>

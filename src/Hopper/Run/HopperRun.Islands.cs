@@ -134,7 +134,7 @@ public partial class HopperRun
         var row = _stages!.ChanceStage!;
         if (island.Number >= FirstEnemy && _stages.GetOneEnemyId() is { } id
             && random.Value < row.enemyChances.items.Find(chance => chance.enemyId == id)?.chanceValue
-            && ExtensionsBase.GetRefs<ReferenceEnemiesVennic>(ReferenceType.Enemies)?.GetEnemy(id) is { } enemy)
+            && GetRefs<ReferenceEnemiesVennic>(ReferenceType.Enemies)?.GetEnemy(id) is { } enemy)
         {
             island.Enemy = enemyTemplate!.Create<Enemy>(Object);
             var place = new Vector2(island.Start + ((island.Right - island.Start) * random.Range(0.4f, 0.85f)), island.Top);
@@ -143,7 +143,7 @@ public partial class HopperRun
         }
 
         var chestId = _stages.GetNextSpawnChestId();
-        if (island.Enemy != null || island.Number < 2 || ExtensionsBase.GetRefs<ReferenceChestsVennic>(ReferenceType.Chests)?.GetChest(chestId) is not { } chest) return;
+        if (island.Enemy != null || island.Number < 2 || GetRefs<ReferenceChestsVennic>(ReferenceType.Chests)?.GetChest(chestId) is not { } chest) return;
         island.Chest = chestTemplate!.Create<Chest>(Object);
         island.Chest.Appear(chest, new Vector2(island.Middle, island.Top));
     }

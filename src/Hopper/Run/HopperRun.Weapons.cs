@@ -20,7 +20,7 @@ public partial class HopperRun
 
     private void TakeWeapon(string id)
     {
-        _weapon = ExtensionsBase.GetRefs<ReferenceWeaponsVennic>(ReferenceType.Weapons)?.GetWeapon(id);
+        _weapon = GetRefs<ReferenceWeaponsVennic>(ReferenceType.Weapons)?.GetWeapon(id);
         if (_weapon == null) return;
         (_weaponLeft, _untilArrow) = (_weapon.Duration, 0.5f);
         weaponPicture?.Show(World.Sprites.Get(_weapon.Icon));

@@ -122,16 +122,22 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         }
     }
 
-    protected override void OnStart() => Listen(StaticType.UI);
+    protected override void OnStart()
+    {
+        Listen(StaticType.UI);
+        World.FocusChanged += OnFocus;
+        WhenDestroyed(() => World.FocusChanged -= OnFocus);
+    }
 
     protected override void OnFrame()
     {
         var input = World.Input;
         if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
         if (!input.PointerHeld(0)) _isPressed = false;
-        // The space bar that presses a chosen button is no hop.
-        _isKeyStale = World.UI.Focus.IsShown || (_isKeyStale && input.KeyHeld(Key.Space));
-        if (!IsPlaying) hero?.Relax();
+        // The space bar that presses a button chosen by Tab is no hop.
+        var isChoosing = World.UI.Focus.IsShown;
+        _isKeyStale = isChoosing || (_isKeyStale && input.KeyHeld(Key.Space));
+        if (!IsPlaying || isChoosing) hero?.Relax();
         // Whom nobody can harm is half seen through.
         hero?.Figure.Color = Color.White.WithAlpha(_safe > 0 && !_isDead ? 0.7f + (0.3f * MathF.Sin((float)World.Time.Now * 14)) : 1);
         arc?.Show(IsPlaying && !_hadBest && _at.Number < IslandsWithHelp && hero is { IsCharging: true } ? hero : null);
@@ -149,17 +155,24 @@ public partial class HopperRun : VelmoreBase, ISubscriber
         StepWeapon(time);
     }
 
+    /// <summary>A window that loses the keyboard lets go of everything: the player has not.</summary>
+    private void OnFocus(bool focused)
+    {
+        _isPressed = false;
+        hero?.Relax();
+    }
+
     /// <summary>The player's records are there: the hero can stand before his tower.</summary>
     private void Prepare()
     {
-        if (_rules != null || ExtensionsBase.GetRefs<ReferenceGameSettingsVennic>(ReferenceType.Settings) is not { } rules) return;
-        if (ExtensionsBase.GetDatas<DataUnitsVennic>(ReferenceType.Units) is not { Current: not null } units) return;
+        if (_rules != null || GetRefs<ReferenceGameSettingsVennic>(ReferenceType.Settings) is not { } rules) return;
+        if (GetDatas<DataUnitsVennic>(ReferenceType.Units) is not { Current: not null } units) return;
         _units = units;
-        _stages = ExtensionsBase.GetDatas<DataStagesVennic>(ReferenceType.Stages);
-        _score = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.score");
-        _best = ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, "longs.score.best");
-        _gold = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.gold");
-        _tower = ExtensionsBase.GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main");
+        _stages = GetDatas<DataStagesVennic>(ReferenceType.Stages);
+        _score = GetData<DataLong>(ReferenceType.Longs, "longs.score");
+        _best = GetData<DataLong>(ReferenceType.Longs, "longs.score.best");
+        _gold = GetData<DataResource>(ReferenceType.Resources, "resources.gold");
+        _tower = GetData<DataTowerVennic>(ReferenceType.Towers, "towers.main");
         _rules = rules;
         _chosen = units.Current;
         Follow(units, ChooseHero);

@@ -39,6 +39,6 @@ public class TowerPicture : VelmoreBase
             yield return new WaitSeconds(GrowTime);
         }
 
-        ExtensionsBase.Event(StaticType.UI, Message.Annoncement, false);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, false);
     }
 }

@@ -58,6 +58,8 @@ public class WindowDeathVennic : Window
     private double _shown;
     private bool _isLeaving;
 
+    private bool HasNoAds => (_dataRemoveAds ??= GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId))?.Count > 0;
+
     public override void Init()
     {
         base.Init();
@@ -76,7 +78,7 @@ public class WindowDeathVennic : Window
         base.AfterShow(parameters);
         _shown = World.Time.Now;
         _isLeaving = false;
-        ExtensionsBase.Event(StaticType.UI, Message.HidePanels);
+        ExtensionsBase.Reaction(StaticType.UI, Message.HidePanels);
         menuMark?.SetActive(_visits?.Value >= WindowMainMenuGorvane.VisitsBeforeDaily && !IsGiftTaken());
         UpdateData();
     }
@@ -92,7 +94,7 @@ public class WindowDeathVennic : Window
     {
         _lastADSShowDate ??= GetData<DataLong>(ReferenceType.Longs, getFreeADSDateTimeId);
         var today = World.Device.LocalNow.DayOfYear;
-        if (_dataRemoveAds?.Count > 0 || _lastADSShowDate == null || _lastADSShowDate.Value == today) return;
+        if (HasNoAds || _lastADSShowDate == null || _lastADSShowDate.Value == today) return;
         _lastADSShowDate.Set(today);
         Pages.Queue(now: false, Page.RemoveAds, Page.Base);
     }
@@ -131,9 +133,7 @@ public class WindowDeathVennic : Window
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (World.Time.Now - _shown <= Settling) return;
-        if (SpaceBar.IsFor(againButton)) againButton!.Transform.TweenScale(OnAgainClick);
-        else if (World.Input.KeyPressed(Key.Escape)) playButton?.Transform.TweenScale(OnPlayClick);
+        if (World.Time.Now - _shown > Settling && World.Input.KeyPressed(Key.Escape)) playButton?.Transform.TweenScale(OnPlayClick);
     }
 
     private void ShowEnd(ReferenceEnemyVennic? enemy)
@@ -157,8 +157,7 @@ public class WindowDeathVennic : Window
 
     private bool IsTimeForAds()
     {
-        _dataRemoveAds ??= GetData<DataPurchase>(ReferenceType.Purchases, dataPurchaseRemoveAdsId);
-        if (_dataRemoveAds?.Count > 0 || World.Time.Now <= FirstAds || _dataLongEndGameCount == null) return false;
+        if (HasNoAds || World.Time.Now <= FirstAds || _dataLongEndGameCount == null) return false;
         _dataLongEndGameCount.Increment(1);
         var every = _dataLongADSShowCounter?.Value is { } runs and not 0 ? runs : 1;
         return _dataLongEndGameCount.Value % every == 0;
@@ -184,13 +183,13 @@ public class WindowDeathVennic : Window
     {
         do yield return null;
         while (OutsideClients.Ads.IsOpen);
-        ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
     }
 
     private void OnPlayClick()
     {
         VibrationSystem?.Vibrate(100);
-        ExtensionsBase.Event(StaticType.UI, Message.ToHangar);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ToHangar);
         World.Time.Scale = 1;
         ShowADS();
         CheckShowFreeAds();

@@ -49,7 +49,7 @@ public class WindowLevelSkins : StripWindow
     public override void AfterHide(object?[] parameters)
     {
         base.AfterHide(parameters);
-        ExtensionsBase.Event(StaticType.UI, Message.ReturnUnit);
+        ExtensionsBase.Reaction(StaticType.UI, Message.ReturnUnit);
     }
 
     /// <summary>The collection itself takes this order.</summary>

@@ -70,7 +70,7 @@ public class WindowMainMenuGorvane : Window
         UpdateData();
     }
 
-    public void OnStartGameClick() => ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+    public void OnStartGameClick() => ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
 
     public void OnBuildClick() => Pages.Open(Page.Tower, Page.Base);
 
@@ -94,13 +94,7 @@ public class WindowMainMenuGorvane : Window
         base.OnStart();
         if (!ExtensionsBase.Exists(StaticType.UI)) return;
         UpdateData();
-        ExtensionsBase.Event(StaticType.UI, Message.UpdateDaily);
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (SpaceBar.IsFor(gameStart)) OnStartGameClick();
+        ExtensionsBase.Reaction(StaticType.UI, Message.UpdateDaily);
     }
 
     /// <summary>Through the queue: the menu asks while it starts, when the gift's window does not listen yet.</summary>

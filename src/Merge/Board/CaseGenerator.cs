@@ -40,7 +40,7 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
 
     public Action<bool>? OnEnableTimer { get; set; }
 
-    private DataResource? GoldBoxes => ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, goldBoxesId);
+    private DataResource? GoldBoxes => GetData<DataResource>(ReferenceType.Resources, goldBoxesId);
 
     public void Generate() => Generate(gold: false);
 
@@ -61,7 +61,7 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
     {
         _inited = true;
         _settingsLevelHelper = new ReferenceSettingsLevelHelper();
-        _dataTutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main");
+        _dataTutorial = GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main");
         _unitsQueue.AddRange(Enumerable.Repeat(Gold, (int)Math.Clamp(GoldBoxes?.Value ?? 0, 0, LongestQueue)));
         StartRoutine(Timer());
         StartRoutine(QueueTick());
@@ -98,8 +98,8 @@ public class CaseGenerator : StaticBehaviour, ICaseGenerator
             return true;
         }
 
-        if (ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree() is not { } slot) return false;
-        if (ExtensionsBase.GetRefs<ReferenceUnits>(ReferenceType.Units)?.ItemsByLevel.GetValueOrDefault(content.Level) is not { } unit) return false;
+        if (GetDatas<DataSlots>(ReferenceType.Slots)?.GetFree() is not { } slot) return false;
+        if (GetRefs<ReferenceUnits>(ReferenceType.Units)?.ItemsByLevel.GetValueOrDefault(content.Level) is not { } unit) return false;
         slot.SetUnit(unit.Id, gold ? UnitAction.GeneratedGold : UnitAction.Generated);
         return true;
     }

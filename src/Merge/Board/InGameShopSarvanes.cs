@@ -51,10 +51,10 @@ public class InGameShopSarvanes : StaticBehaviour, IInGameShop
 
     private void Bind()
     {
-        _dataUnits = ExtensionsBase.GetDatas<DataUnitsMerge>(ReferenceType.Units);
-        DataSlots = ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots);
-        _dataPermanentBonuses = ExtensionsBase.GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
-        _dataTimeWarps = ExtensionsBase.GetDatas<DataTimeWarps>(ReferenceType.TimeWarps);
+        _dataUnits = GetDatas<DataUnitsMerge>(ReferenceType.Units);
+        DataSlots = GetDatas<DataSlots>(ReferenceType.Slots);
+        _dataPermanentBonuses = GetDatas<DataPermanentBonuses>(ReferenceType.PermatentBonuses);
+        _dataTimeWarps = GetDatas<DataTimeWarps>(ReferenceType.TimeWarps);
     }
 
     private void BuyUnit(string id, bool fastBuy)
@@ -96,7 +96,7 @@ public class InGameShopSarvanes : StaticBehaviour, IInGameShop
     /// <summary>No store is behind the offers: whoever asks for one has it.</summary>
     private void BuyPurcase(string id)
     {
-        if (Payer is not { } payer || ExtensionsBase.GetData<DataPurchase>(ReferenceType.Purchases, id) is not { } offer) return;
+        if (Payer is not { } payer || GetData<DataPurchase>(ReferenceType.Purchases, id) is not { } offer) return;
         if (offer.Take(payer)) Sounds?.Play(soundBuyGems);
         else Refuse($"Can't take offer: {id}");
     }

@@ -16,7 +16,7 @@ public class PanelRandomBonus : VelmoreBase
 
     public void Spawn()
     {
-        if (GetBonus() is { } row && ExtensionsBase.GetData<DataRandomBonus>(ReferenceType.RandomBonuses, row.Id) is { } offer)
+        if (GetBonus() is { } row && GetData<DataRandomBonus>(ReferenceType.RandomBonuses, row.Id) is { } offer)
             UIItemType.ItemRandomBonus.Create(root ?? Transform, offer, way);
     }
 
@@ -37,7 +37,7 @@ public class PanelRandomBonus : VelmoreBase
 
     protected override void OnStart()
     {
-        _referenceRandomBonuses = ExtensionsBase.GetRefs<ReferenceRandomBonuses>(ReferenceType.RandomBonuses);
+        _referenceRandomBonuses = GetRefs<ReferenceRandomBonuses>(ReferenceType.RandomBonuses);
         if (_referenceRandomBonuses != null) StartRoutine(SpawnForever(_referenceRandomBonuses.period));
     }
 

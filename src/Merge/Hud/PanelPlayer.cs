@@ -18,7 +18,7 @@ public class PanelPlayer : VelmoreBase, ISubscriber
     /// <summary>Shows what can be spent in shops, until the main screen is back.</summary>
     public static void ShowShopResources()
     {
-        if (ExtensionsBase.GetRefs<ReferenceResources>(ReferenceType.Resources) is { } table) Instance?.Set(table.filterShops);
+        if (GetRefs<ReferenceResources>(ReferenceType.Resources) is { } table) Instance?.Set(table.filterShops);
     }
 
     /// <summary>Shows exactly these resources, in this order.</summary>
@@ -46,7 +46,7 @@ public class PanelPlayer : VelmoreBase, ISubscriber
     /// <summary>The choice of the main screen.</summary>
     public void ShowDefault()
     {
-        if (_dataResources != null) Init(_dataResources, ExtensionsBase.GetRefs<ReferenceResources>(ReferenceType.Resources)?.defaultFilter);
+        if (_dataResources != null) Init(_dataResources, GetRefs<ReferenceResources>(ReferenceType.Resources)?.defaultFilter);
     }
 
     public void Reaction(Message message, object?[] parameters)
@@ -62,7 +62,7 @@ public class PanelPlayer : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        _dataResources = ExtensionsBase.GetDatas<DataResources>(ReferenceType.Resources);
+        _dataResources = GetDatas<DataResources>(ReferenceType.Resources);
         ShowDefault();
         Object.SetAsLastSibling();
     }

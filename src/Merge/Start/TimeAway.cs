@@ -15,7 +15,7 @@ public class TimeAway : VelmoreBase
 
     /// <summary>Uses up the time away. True if there is something to show; less than one piece of gold is kept for the next time.</summary>
     public static bool Settle() =>
-        ExtensionsBase.GetDatas<DataSlots>(ReferenceType.Slots)?.GetOfflineEarningValue() >= 1 && !DataTutorials.IsRunning("tutorials.main");
+        GetDatas<DataSlots>(ReferenceType.Slots)?.GetOfflineEarningValue() >= 1 && !DataTutorials.IsRunning("tutorials.main");
 
     protected override void OnStart()
     {

@@ -21,7 +21,7 @@ public class AIDispatcherMorthel : AIDispatcherBase
     }
 
     /// <summary>All there are, or where weapons are bought, those that are sold to somebody of the player's rank.</summary>
-    private static IEnumerable<string> Kinds() => ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons) is { } weapons
+    private static IEnumerable<string> Kinds() => GetDatas<DataWeapons>(ReferenceType.Weapons) is { } weapons
         ? weapons.All.Select(static weapon => weapon.Reference?.prefab ?? "")
         : ExtensionsBase.Instance<EntitiesContainer>(StaticType.Entities)?.ShopEntities.Where(static goods => goods is { Group: ItemGroup.Weapons, State: not ItemShopState.Locked, PrefabBattle.Length: > 0 }).Select(static goods => goods.PrefabBattle) ?? [];
 

@@ -57,7 +57,7 @@ public class BattleAdvice : Panel
     protected override void OnStart()
     {
         base.OnStart();
-        if (ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience") is { Value: <= 0 }) StartRoutine(Teach());
+        if (GetData<DataResource>(ReferenceType.Resources, "resources.experience") is { Value: <= 0 }) StartRoutine(Teach());
     }
 
     private IEnumerator Teach()

@@ -17,7 +17,7 @@ public class WindowUnitInfo : Window
     private readonly List<IUIItem> _items = [];
     private Unit? _unit;
 
-    private static DataWeapons? Weapons => ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
+    private static DataWeapons? Weapons => GetDatas<DataWeapons>(ReferenceType.Weapons);
 
     public override void Reaction(Message message, object?[] parameters)
     {

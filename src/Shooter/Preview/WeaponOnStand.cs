@@ -24,7 +24,7 @@ public class WeaponOnStand : VelmoreBase, ISubscriber
     {
         if (!_isStale) return;
         _isStale = false;
-        Follow(ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons), Refresh);
+        Follow(GetDatas<DataWeapons>(ReferenceType.Weapons), Refresh);
         Refresh();
     }
 

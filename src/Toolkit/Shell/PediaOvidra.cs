@@ -9,7 +9,7 @@ public class PediaOvidra : UTPedia
 {
     public override bool GetPediaItem(string id, [NotNullWhen(true)] out UTTextBoxPage? page)
     {
-        page = ExtensionsBase.GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.ItemsDict.GetValueOrDefault(id) is ReferencePage row
+        page = GetRefs<ReferenceOvidra>(ReferenceType.Ovidra)?.ItemsDict.GetValueOrDefault(id) is ReferencePage row
             ? new UTTextBoxPage(id, row.Name, row.links.Length > 0 ? row.links : row.Description, ResourcesLoader?.Load<Sprite>(row.Icon))
             : null;
         return page != null;

@@ -77,7 +77,7 @@ public sealed class DailyBonusTests : IDisposable
     {
         _player.Host.Sleep(TimeSpan.FromSeconds(later));
         _screen.Heard.Clear();
-        ExtensionsBase.Event(StaticType.UI, Message.SetPage, Page.Base);
+        ExtensionsBase.Reaction(StaticType.UI, Message.SetPage, Page.Base);
         _player.Host.Run(0.6);
         return _screen.Heard.Exists(heard => heard.Message == Message.RequestPage && heard.Parameters.Get<Page>() == Page.DailyBonus);
     }

@@ -192,5 +192,5 @@ public sealed class SoundTests : IDisposable
         Assert.Same(source, Assert.Single(_stage.Playing));
     }
 
-    private void Request(int id, bool stop = false) => ExtensionsBase.Event(StaticType.UI, Message.SoundRequest, id, stop);
+    private void Request(int id, bool stop = false) => ExtensionsBase.Reaction(StaticType.UI, Message.SoundRequest, id, stop);
 }

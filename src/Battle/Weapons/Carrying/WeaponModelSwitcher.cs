@@ -59,7 +59,7 @@ public class WeaponModelSwitcher : ModelSwitcher
         if (Object.GetComponentInChildren<AnimatorSwitcher>() is { } switcher) AddSubscriber(switcher);
         if (Object.GetComponentInChildren<IIKController>() is { } goals) AddSubscriber(goals);
         Init();
-        _dataWeapons = ExtensionsBase.GetDatas<DataWeapons>(ReferenceType.Weapons);
+        _dataWeapons = GetDatas<DataWeapons>(ReferenceType.Weapons);
         Follow(_dataWeapons, OnChangeDataWeapons);
         OnChangeDataWeapons();
     }

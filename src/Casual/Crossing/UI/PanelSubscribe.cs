@@ -21,7 +21,7 @@ public class PanelSubscribe : VelmoreBase, ISubscriber
         _showCoroutine = StartRoutine(Hide());
     }
 
-    public void OnSubscribe() => ExtensionsBase.Event(StaticType.UI, Message.Subscribe, true);
+    public void OnSubscribe() => ExtensionsBase.Reaction(StaticType.UI, Message.Subscribe, true);
 
     protected override void OnCreate()
     {

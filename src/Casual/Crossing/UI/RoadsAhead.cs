@@ -21,7 +21,7 @@ public class RoadsAhead : VelmoreBase, ISubscriber
 
     protected override void OnStart()
     {
-        _levels = ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes);
+        _levels = GetDatas<DataLevels>(ReferenceType.Scenes);
         Follow(_levels, Refresh);
         Listen(StaticType.Localization);
         Refresh();

@@ -52,7 +52,7 @@ public class WindowMainMenuAmbrel : Window
         UpdateEnclosureUpgrade();
     }
 
-    public void OnStartGameClick() => ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+    public void OnStartGameClick() => ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
 
     public void UpdateEnclosureUpgrade()
     {

@@ -37,7 +37,7 @@ public class WindowResultTanvel : Window
         // Not the row's place: after the last one earlier ones come again.
         var level = GetData<DataLong>(ReferenceType.Longs, "longs.level")?.Value;
         levelText?.Value = $"{"main_level".Translate()} {level}";
-        var isLast = level == ExtensionsBase.GetDatas<DataLevels>(ReferenceType.Scenes)?.Items.Count;
+        var isLast = level == GetDatas<DataLevels>(ReferenceType.Scenes)?.Items.Count;
         goal?.IsReplaced = isLast;
         allDone?.Object.SetActive(isLast);
         fireworks?.SetActive(isLast);

@@ -40,7 +40,7 @@ public class WindowMainMenuDromlet : Window
     private DataLevels? _dataLevels;
     private DataUnitsDromlet? _cars;
 
-    public void OnDown() => ExtensionsBase.Event(StaticType.UI, Message.ToBattle);
+    public void OnDown() => ExtensionsBase.Reaction(StaticType.UI, Message.ToBattle);
 
     public void OnUpdateLevels()
     {

@@ -34,7 +34,7 @@ public class GardenWeather : VelmoreBase, ISubscriber
     protected override void OnStart()
     {
         Listen(StaticType.UI);
-        _weather = Array.ConvertAll(["timeBonuses.sun", "timeBonuses.rain", "timeBonuses.rainbow"], static id => ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, id)!);
+        _weather = Array.ConvertAll(["timeBonuses.sun", "timeBonuses.rain", "timeBonuses.rainbow"], static id => GetData<DataTimeBonus>(ReferenceType.TimeBonuses, id)!);
         foreach (var bonus in _weather) Follow(bonus, ShowWeather);
         ShowSeason();
         ShowWeather();

@@ -49,7 +49,7 @@ public partial class WindowBackground
             case Message.SlotHarvested when parameters.Get<bool>():
                 _harvested.Add(parameters.Int());
                 if (_harvested.Count != Lorrish.OpenedSlots) break;
-                ExtensionsBase.Event(StaticType.UI, Message.AllSlotsHarvested);
+                ExtensionsBase.Reaction(StaticType.UI, Message.AllSlotsHarvested);
                 _firstAnimation = true;
                 LeaveWhenLoaded();
                 break;

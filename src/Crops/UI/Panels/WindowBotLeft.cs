@@ -91,7 +91,7 @@ public class WindowBotLeft : WindowLorrish
         gardener!.PlayAnimation(planting ? UIAnimationEvent.Enable : UIAnimationEvent.Disable);
         pcmModeButtonView!.PlayAnimation(planting ? UIAnimationEvent.Enable : UIAnimationEvent.Disable);
         modeBgr.Show("UI/Icons/Elements/button_square_" + (planting ? "green" : "yellow"));
-        ExtensionsBase.Event(StaticType.UI, Message.GardenModeChanged, mode);
+        ExtensionsBase.Reaction(StaticType.UI, Message.GardenModeChanged, mode);
     }
 
     private static void OnChangeMode() => Pages.Open(UI!.CurrentPage == Page.Plant ? Page.Base : Page.Plant);
@@ -99,7 +99,7 @@ public class WindowBotLeft : WindowLorrish
     private void OnChangePCMMode()
     {
         Lorrish.SeedsAtOnce = Lorrish.SeedsAtOnce == PlantCountMode.PCM_Max ? PlantCountMode.PCM_1 : Lorrish.SeedsAtOnce + 1;
-        ExtensionsBase.Event(StaticType.UI, Message.GardenPCMModeChanged, Lorrish.SeedsAtOnce);
+        ExtensionsBase.Reaction(StaticType.UI, Message.GardenPCMModeChanged, Lorrish.SeedsAtOnce);
         UpdateTexts();
     }
 

@@ -56,7 +56,7 @@ public class DataTutorial : Data<ReferenceTutorial>
         Go(CurrentStep, Step + 1);
         Log.Info($"INCREMENTED {Step}");
         Send();
-        if (IsCompleted) ExtensionsBase.Event(StaticType.UI, Message.TutorialCompleted);
+        if (IsCompleted) ExtensionsBase.Reaction(StaticType.UI, Message.TutorialCompleted);
     }
 
     public void DecrementStep()

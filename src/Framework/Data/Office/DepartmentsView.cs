@@ -9,7 +9,7 @@ public class DepartmentsView : VelmoreBase, ISubscriber
 
     public void Reaction(Message message, object?[] parameters)
     {
-        if (message != Message.ProfileLoaded || ExtensionsBase.GetDatas<DataDepartments>(ReferenceType.Department) is not { } departments) return;
+        if (message != Message.ProfileLoaded || GetDatas<DataDepartments>(ReferenceType.Department) is not { } departments) return;
         foreach (var record in departments.All)
         {
             if (record.Reference is not { } row || ResourcesLoader?.Load<Template>(row.prefab) is not { } template) continue;

@@ -47,7 +47,7 @@ public class ProfileBase : StaticBehaviour, IProfileCommon
     private List<(string Key, DataCollection Collection)> Entries =>
         _entries ??= [.. GetCollections().GroupBy(entry => entry.Collection.ReferenceType).Select(same => same.Last())];
 
-    public T? GetDatas<T>(ReferenceType type) where T : class
+    public new T? GetDatas<T>(ReferenceType type) where T : class
     {
         _byType ??= Collections.ToDictionary(collection => collection.ReferenceType);
         return _byType.GetValueOrDefault(type) as T;

@@ -28,7 +28,7 @@ public class DataQuest : Data<ReferenceQuest>
     {
         if (state == State) return;
         State = state;
-        ExtensionsBase.Event(StaticType.UI, Message.QuestStateChanged, this);
+        ExtensionsBase.Reaction(StaticType.UI, Message.QuestStateChanged, this);
         Send();
     }
 

@@ -74,8 +74,8 @@ public class LocalLeague : VelmoreBase, ISubscriber
 
     private void Begin()
     {
-        _top = ExtensionsBase.GetData<DataTop>(ReferenceType.Tops, topId);
-        var row = ExtensionsBase.GetRef<ReferenceMember>(ReferenceType.Members, memberId);
+        _top = GetData<DataTop>(ReferenceType.Tops, topId);
+        var row = GetRef<ReferenceMember>(ReferenceType.Members, memberId);
         if (_top == null || row == null || Profile is not { } profile) return;
         _begin = profile.RegistrationDate;
         _top.Members = new DataMembers();
@@ -127,7 +127,7 @@ public class LocalLeague : VelmoreBase, ISubscriber
         for (var i = 0; i < _rivals.Count; i++) _rivals[i].Score = GetScore(i, (time - _begin) / Day);
         // The score counts from the start of the game on, the value of its record from the player's first one.
         _me!.Score = Math.Max(_top!.Score, _top.Reference?.DataScore?.AmountValue ?? 0);
-        _me.Nick = PlayerName.Friendly(ExtensionsBase.GetData<DataString>(ReferenceType.Strings, loginId)?.Value ?? "");
+        _me.Nick = PlayerName.Friendly(GetData<DataString>(ReferenceType.Strings, loginId)?.Value ?? "");
         var members = _top.Members;
         members.Items.Sort(static (a, b) => b.Score.CompareTo(a.Score));
         for (var i = 0; i < members.Items.Count; i++) ((DataMember)members.Items[i]).Place = i;

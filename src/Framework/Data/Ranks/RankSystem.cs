@@ -52,14 +52,14 @@ public class RankSystem : StaticBehaviour, IRankSystem
     protected override void OnStart()
     {
         Listen(StaticType.UI);
-        _ranks = ExtensionsBase.GetRefs<ReferenceRanks>(ReferenceType.Ranks);
+        _ranks = GetRefs<ReferenceRanks>(ReferenceType.Ranks);
         _ranks?.Generate();
     }
 
     private void Bind()
     {
         Unfollow();
-        _resource = ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, expResourceId);
+        _resource = GetData<DataResource>(ReferenceType.Resources, expResourceId);
         _discount = discountBonus.Data;
         Follow(_resource, OnExperienceUpdate);
         Follow(_discount, OnExperienceUpdate);

@@ -39,7 +39,7 @@ public class DailyBonusController : StaticBehaviour
     public override StaticType StaticType => StaticType.DailyBonus;
 
     /// <summary>The first gift has been offered.</summary>
-    public bool HasBegun => ExtensionsBase.GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataCounterId)?.Reference?.requirement.DataResource is { Value: > 0 };
+    public bool HasBegun => GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataCounterId)?.Reference?.requirement.DataResource is { Value: > 0 };
 
     public override void Reaction(Message message, object?[] parameters)
     {
@@ -53,7 +53,7 @@ public class DailyBonusController : StaticBehaviour
 
     private void CheckDaily()
     {
-        if (ExtensionsBase.GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataCounterId) is not { Reference: { } row } daily) return;
+        if (GetData<DataRewardCounter>(ReferenceType.RewardsCounter, dataCounterId) is not { Reference: { } row } daily) return;
         if (byMonth) StartMonth(daily);
         var period = row.requirement;
         if (daily.Counter >= row.rewards.items.Count || period.Left >= 0) return;
@@ -67,7 +67,7 @@ public class DailyBonusController : StaticBehaviour
     private void StartMonth(DataRewardCounter daily)
     {
         var present = World.Device.LocalNow.Month;
-        if (ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, dataMonths) is not { } month || month.Value == present) return;
+        if (GetData<DataLong>(ReferenceType.Longs, dataMonths) is not { } month || month.Value == present) return;
         month.Set(present);
         daily.Counter = 0;
         Event(Message.DailyNewMonth);

@@ -15,7 +15,7 @@ public class ReferencesContainerBase : StaticBehaviour, IReferencesContainer
 
     public override StaticType StaticType => StaticType.ReferencesContainer;
 
-    public T? GetRefs<T>(ReferenceType type) where T : class => (_tables ??= Find()).GetValueOrDefault(type) as T;
+    public new T? GetRefs<T>(ReferenceType type) where T : class => (_tables ??= Find()).GetValueOrDefault(type) as T;
 
     /// <summary>A game's own table takes the place of a common one of its type.</summary>
     private Dictionary<ReferenceType, ReferenceCollection> Find()

@@ -26,7 +26,7 @@ public class Scenes : StaticBehaviour, ISceneManager
 
     public bool InBattle => CurrentMap.IsBattle;
 
-    public IMapEntity CurrentMap => _current ??= Maps[0];
+    public IMapEntity CurrentMap => _current ??= MapsDictionary.GetValueOrDefault(World.Scenes.ActiveName.ToLowerInvariant()) ?? Maps[0];
 
     /// <summary>Every known map: the rows of the design table, else the maps among the content, else the scene that is shown.</summary>
     public List<IMapEntity> Maps
@@ -34,7 +34,7 @@ public class Scenes : StaticBehaviour, ISceneManager
         get
         {
             if (_maps.Count > 0) return _maps;
-            _maps = [.. ExtensionsBase.GetRefs<ReferenceCollection>(ReferenceType.Scenes)?.Items.OfType<IMapEntity>() ?? []];
+            _maps = [.. GetRefs<ReferenceCollection>(ReferenceType.Scenes)?.Items.OfType<IMapEntity>() ?? []];
             if (_maps.Count == 0) _maps = [.. World.Resources.LoadAll<MapEntity>("Entities/Maps")];
             if (_maps.Count == 0) _maps = [new MapEntitySimple(World.Scenes.ActivePath)];
             return _maps;
@@ -57,7 +57,6 @@ public class Scenes : StaticBehaviour, ISceneManager
     {
         base.OnCreate();
         World.Scenes.Loaded += SceneLoaded;
-        _current = MapsDictionary.GetValueOrDefault(World.Scenes.ActiveName.ToLowerInvariant()) ?? Maps[0];
     }
 
     protected override void OnStart()

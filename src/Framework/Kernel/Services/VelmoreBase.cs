@@ -61,6 +61,14 @@ public abstract partial class VelmoreBase : Component
         set => Object.Name = value;
     }
 
+    protected static T? GetData<T>(ReferenceType type, string id) where T : class => ExtensionsBase.GetData<T>(type, id);
+
+    protected static T? GetDatas<T>(ReferenceType type) where T : class => ExtensionsBase.GetDatas<T>(type);
+
+    protected static T? GetRef<T>(ReferenceType type, string id) where T : class => ExtensionsBase.GetRef<T>(type, id);
+
+    protected static T? GetRefs<T>(ReferenceType type) where T : class => ExtensionsBase.GetRefs<T>(type);
+
     private static T? Find<T>(StaticType key) where T : class
     {
         // One that belonged to the last scene has a successor in this one.

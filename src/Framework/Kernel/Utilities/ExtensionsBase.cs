@@ -10,11 +10,11 @@ public static partial class ExtensionsBase
 
     public static bool Exists(StaticType key) => Instance(key) is { IsEmpty: false };
 
-    /// <summary>Lets the service send a message to all its subscribers. Through the interface hub it reaches everybody.</summary>
+    /// <summary>Lets the service send a message to all its subscribers, without hearing it itself.</summary>
     public static void Event(StaticType key, Message message, params object?[] parameters) =>
         (Instance(key) as ISender)?.Event(message, parameters);
 
-    /// <summary>Hands a message to the service itself, not to its subscribers.</summary>
+    /// <summary>Hands a message to the service itself, not to its subscribers. Only the interface hub passes it on, to everybody.</summary>
     public static void Reaction(StaticType key, Message message, params object?[] parameters)
     {
         if (Exists(key)) (Instance(key) as ISubscriber)?.Reaction(message, parameters);

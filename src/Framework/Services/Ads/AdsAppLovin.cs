@@ -22,7 +22,7 @@ public class AdsAppLovin : AdsBase
         Client.Initialized += LoadPlacements;
         Client.SetSdkKey(sdkKey);
         Client.Initialize();
-        var switches = ExtensionsBase.GetDatas<DataBools>(ReferenceType.Bools);
+        var switches = GetDatas<DataBools>(ReferenceType.Bools);
         Client.SetUserConsent(switches?.Dictionary.GetValueOrDefault(dataPrivacyBoolId) is DataBool { Value: true });
     }
 

@@ -36,7 +36,7 @@ public class QuarnelRemoteSettingsAPI : StaticBehaviour
     {
         foreach (var id in longKeys)
         {
-            if (Client.GetInt(id) is not { } value || ExtensionsBase.GetData<DataLong>(ReferenceType.Longs, id) is not { } record) continue;
+            if (Client.GetInt(id) is not { } value || GetData<DataLong>(ReferenceType.Longs, id) is not { } record) continue;
             record.Set(value);
             if (debug) Log.Info($"Set long '{id}' from remote as '{value}'", this);
         }

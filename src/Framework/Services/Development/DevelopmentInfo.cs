@@ -8,7 +8,6 @@ namespace Varnok;
 /// </summary>
 public class DevelopmentInfo : StaticBehaviour, IDevelopmentInfo
 {
-    private const int StandardFrameRate = 60;
     private const int FramesPerUpdate = 20;
     private const double Megabyte = 1 << 20;
 
@@ -37,7 +36,7 @@ public class DevelopmentInfo : StaticBehaviour, IDevelopmentInfo
     public Text? textRAM;
     public Text? textPing;
 
-    public int targetFrameRate = StandardFrameRate;
+    public int targetFrameRate = 60;
     public bool runInBackground;
 
     /// <summary>Ids that differ from platform to platform.</summary>
@@ -94,7 +93,6 @@ public class DevelopmentInfo : StaticBehaviour, IDevelopmentInfo
         Fill(textGPU, World.Renderer.CardName);
         Fill(textVersion, version);
         ShowLabels();
-        World.Window.FrameRate = StandardFrameRate;
         World.Window.RunsInBackground = runInBackground;
     }
 

@@ -42,7 +42,7 @@ public class VibrationSystem : StaticBehaviour, IVibrationSystem
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.ProfileLoaded) _dataBool = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataBoolId);
+        if (message == Message.ProfileLoaded) _dataBool = GetData<DataBool>(ReferenceType.Bools, dataBoolId);
     }
 
     protected override void OnStart() => Listen(StaticType.ProfileCommon);

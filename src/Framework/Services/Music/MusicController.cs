@@ -50,7 +50,7 @@ public class MusicController : StaticBehaviour, IMusic
     protected virtual void Init()
     {
         Unfollow();
-        _data = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataBoolId);
+        _data = GetData<DataBool>(ReferenceType.Bools, dataBoolId);
         if (_data == null) return;
         Follow(_data, SetSounds);
         SetSounds();

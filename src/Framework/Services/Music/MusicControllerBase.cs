@@ -16,7 +16,7 @@ public class MusicControllerBase : MusicController
     protected override void Init()
     {
         base.Init();
-        _dataTimeBonus = ExtensionsBase.GetData<DataTimeBonus>(ReferenceType.TimeBonuses, bonusId);
+        _dataTimeBonus = GetData<DataTimeBonus>(ReferenceType.TimeBonuses, bonusId);
         if (_dataTimeBonus == null) return;
         Follow(_dataTimeBonus, Switch);
         Switch();

@@ -175,7 +175,7 @@ public partial class Sounds : ResourcesContainer, ISounds
     private void Bind()
     {
         Unfollow();
-        _data = ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, dataBoolId);
+        _data = GetData<DataBool>(ReferenceType.Bools, dataBoolId);
         if (_data == null) return;
         Follow(_data, SetSounds);
         SetSounds();

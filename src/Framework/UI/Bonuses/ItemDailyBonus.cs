@@ -60,7 +60,7 @@ public class ItemDailyBonus : UIBase, IUIItem
     {
         ShowCollected(true);
         blinckPlace?.Object.SetActive(false);
-        ExtensionsBase.Event(StaticType.UI, Message.SoundRequest, ChestSound);
+        ExtensionsBase.Reaction(StaticType.UI, Message.SoundRequest, ChestSound);
         coinsGetEffect?.Restart();
     }
 

@@ -150,7 +150,7 @@ public class WindowsDailyBonus : Window
         Event(Message.CheckAddMoney, amount);
         for (var sent = 0; sent < amount; sent++)
         {
-            ExtensionsBase.Event(StaticType.UI, Message.AddMoney, 1, false, true, true);
+            ExtensionsBase.Reaction(StaticType.UI, Message.AddMoney, 1, false, true, true);
             yield return new WaitSeconds(CoinInterval);
         }
     }

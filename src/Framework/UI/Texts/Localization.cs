@@ -50,7 +50,7 @@ public class Localization : StaticBehaviour, ILocalization
 
     /// <summary>Null while the profile is not loaded, and in games that keep no choice.</summary>
     private DataLong? ChosenLanguage =>
-        ExtensionsBase.GetDatas<DataCollection>(dataLanguage.referenceType)?.Dictionary.GetValueOrDefault(dataLanguage.ReferenceId) as DataLong;
+        GetDatas<DataCollection>(dataLanguage.referenceType)?.Dictionary.GetValueOrDefault(dataLanguage.ReferenceId) as DataLong;
 
     public List<Language> GetAvailableLanguages() => availableLanguages;
 

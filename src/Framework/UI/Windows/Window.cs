@@ -113,7 +113,7 @@ public abstract class Window : UISender, ISubscriber
     /// <summary>The window has appeared; the parameters are those of the request.</summary>
     public virtual void AfterShow(object?[] parameters)
     {
-        if (type != WindowType.None) ExtensionsBase.Event(StaticType.UI, Message.WindowOpened, type);
+        if (type != WindowType.None) ExtensionsBase.Reaction(StaticType.UI, Message.WindowOpened, type);
         if (soundShow >= 0) Sounds?.Play(soundShow);
         ToClose = false;
     }
@@ -124,7 +124,7 @@ public abstract class Window : UISender, ISubscriber
     /// </summary>
     public virtual void AfterHide(object?[] parameters)
     {
-        if (type != WindowType.None) ExtensionsBase.Event(StaticType.UI, Message.WindowClosed, type);
+        if (type != WindowType.None) ExtensionsBase.Reaction(StaticType.UI, Message.WindowClosed, type);
         if (parameters.Get<Page>() is Page.None or Page.Base or Page.Main) EventsQueue?.SendFromQueue();
         if (soundHide >= 0 && _firstHideComplete) Sounds?.Play(soundHide);
     }

@@ -57,7 +57,7 @@ public class ItemTowerInformer : UIBase, IUIItem
     private void OnUpgradeClick()
     {
         if (_towerRef == null || Payer is not { } payer) return;
-        ExtensionsBase.Event(StaticType.UI, Message.Annoncement, true);
+        ExtensionsBase.Reaction(StaticType.UI, Message.Annoncement, true);
         _allTowersData?.Upgrade(payer);
         VibrationSystem?.Vibrate(100);
     }
