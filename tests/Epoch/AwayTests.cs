@@ -59,6 +59,39 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(Page.Base, VelmoreBase.UI.CurrentPage);
     }
 
+    /// <summary>The last absence is longer than the piggy bank holds.</summary>
+    [Fact]
+    public void TheTimeThatIsShownBelongsToTheCoinsAlsoAfterSeveralAbsences()
+    {
+        new Visitor(_host).Play(60);
+        BuyPiggyBank();
+        _host.Restart(TimeSpan.FromMinutes(5));
+        _host.Run(2);
+        _host.Sleep(TimeSpan.FromMinutes(10));
+        _host.Run(1);
+        AssertBelongs(900);
+        _host.Restart(TimeSpan.FromHours(20));
+        _host.Run(2);
+        AssertBelongs(Visitor.Epochs.OfflineEarningCup);
+
+        static void AssertBelongs(double seconds)
+        {
+            Assert.Equal(seconds, Visitor.Epochs.OfflineEarningTime, 10.0);
+            Assert.Equal(Visitor.Epochs.OfflineEarningTime * Visitor.Epochs.EarningInSecond, Visitor.Epochs.OfflineEarned, 1.0);
+        }
+    }
+
+    [Fact]
+    public void WhoIsWelcomedCanDoubleAtOnce()
+    {
+        new Visitor(_host).Play(60);
+        BuyPiggyBank();
+        _host.Restart(TimeSpan.FromHours(1));
+        for (var i = 0; i < 50 && VelmoreBase.UI?.CurrentPage != Page.OfflineEarning; i++) _host.Run(0.1);
+        _host.Tap("double");
+        Assert.True(_host.World.Find<AdsStandIn>()!.IsOpen);
+    }
+
     private static void BuyPiggyBank()
     {
         Balance.FastGame.Resource("resources.pentrix.coins").Set(900);

@@ -45,6 +45,39 @@ public sealed class FinaleTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>They can't grow and nobody can send them away, so they would fill one epoch after the other.</summary>
+    [Fact]
+    public void TwoOfTheLastLevelBecomeOneOnlyForWhoWasAskedForRoom()
+    {
+        _visitor.Play(60);
+        Assert.True(Comes(Page.Base));
+        ExtensionsBase.GetData<DataBool>(ReferenceType.Bools, "bools.pentrix.finale")!.Set(true);
+        var epoch = Fill(5, "pentrix.units.29.sun", 10);
+        DragOnto(1);
+        Assert.Equal(0, epoch.DataSlots.Free);
+
+        Pages.Open(Page.NoSpace, epoch);
+        _host.Tap("ok");
+        // A tap that slips.
+        DragOnto(0.1f);
+        Assert.Equal(0, epoch.DataSlots.Free);
+
+        Restart();
+        epoch = Visitor.Epochs.GetEpochByNumber(5)!;
+        for (var i = 0; i < 2; i++) DragOnto(1);
+        Assert.Equal(1, epoch.DataSlots.Free);
+
+        void DragOnto(float share)
+        {
+            var cells = Cells(5);
+            for (var i = 0; i < cells.Length; i++) cells[i].Rect.AnchoredPosition = new Vector2(200 + (i % 5 * 240), 150 + (i / 5 * 260));
+            _host.Run(0.1);
+            var (from, to) = (ScriptedHand.MiddleOf(cells[0].Object), ScriptedHand.MiddleOf(cells[1].Object));
+            _host.Hand.Drag(from, Vector2.Lerp(from, to, share));
+            _host.Run(1);
+        }
+    }
+
     [Fact]
     public void ABlessingStaysOpenWhenTheOtherFamilyIsChosen()
     {
@@ -73,22 +106,31 @@ public sealed class FinaleTests : IDisposable
     /// <summary>Travels to the epoch and drops one of two creatures on the other.</summary>
     private void MergeTwo(long number, string unit)
     {
-        var epoch = Visitor.Epochs.GetEpochByNumber(number)!;
         Assert.True(Comes(Page.Base));
+        Fill(number, unit, 2);
+        var cells = Cells(number);
+        cells[0].Rect.AnchoredPosition = new Vector2(400, 300);
+        cells[1].Rect.AnchoredPosition = new Vector2(800, 300);
+        _host.Hand.Drag(ScriptedHand.MiddleOf(cells[0].Object), ScriptedHand.MiddleOf(cells[1].Object));
+        _host.Run(0.3);
+    }
+
+    /// <summary>Travels to the epoch, where only so many of one kind are.</summary>
+    private DataEpochPentrix Fill(long number, string unit, int count)
+    {
+        var epoch = Visitor.Epochs.GetEpochByNumber(number)!;
         epoch.Get(Balance.FastGame.Payer);
         Visitor.Epochs.Current = epoch;
         foreach (var slot in epoch.DataSlots.All) slot.SetUnit("", UnitAction.Removed);
-        foreach (var slot in epoch.DataSlots.All.Take(2))
+        foreach (var slot in epoch.DataSlots.All.Take(count))
         {
             slot.SetUnit(unit, UnitAction.Generated);
             slot.SetState(UnitState.Normal);
         }
 
         _host.Run(1);
-        var cells = _host.World.Find<PanelSlotsPentrix>()!.GetItems((int)number).Values.Take(2).ToArray();
-        cells[0].Rect.AnchoredPosition = new Vector2(400, 300);
-        cells[1].Rect.AnchoredPosition = new Vector2(800, 300);
-        _host.Hand.Drag(ScriptedHand.MiddleOf(cells[0].Object), ScriptedHand.MiddleOf(cells[1].Object));
-        _host.Run(0.3);
+        return epoch;
     }
+
+    private ItemSlotPentrix[] Cells(long number) => [.. _host.World.Find<PanelSlotsPentrix>()!.GetItems((int)number).Values.Where(static cell => cell.Unit != null)];
 }

@@ -30,6 +30,26 @@ public sealed class NoVideoTests
         new Visitor(host).Play(60);
         Pages.Open(Page.BoostShop);
         host.Run(1);
+        BreakOffTwice(host);
+    }
+
+    /// <summary>All epochs share the pause between two badges.</summary>
+    [Fact]
+    public void ABadgeCanBeTakenSoonAfterThatOfAnotherEpoch()
+    {
+        using var host = new HeadlessHost("epoch");
+        host.Run(1);
+        new Visitor(host).Play(60);
+        var slot = Visitor.Epochs.Current!.DataSlots.All.First();
+        slot.SetUnit("pentrix.units.0", UnitAction.Generated);
+        slot.DataUnit!.Reference!.priceLevelUpAds.requirement.Update(Balance.FastGame.Payer);
+        Pages.Open(Page.UnitFreeUpgrade, slot);
+        host.Run(1);
+        BreakOffTwice(host);
+    }
+
+    private static void BreakOffTwice(HeadlessHost host)
+    {
         for (var i = 0; i < 2; i++)
         {
             host.Tap("watch", 1);

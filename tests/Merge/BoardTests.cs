@@ -188,6 +188,19 @@ public sealed class BoardTests : IDisposable
         Assert.Equal([1], Leaning());
     }
 
+    /// <summary>There are two lanes: a third ship of the last kind is no use any more, but the second one would still sail.</summary>
+    [Theory]
+    [InlineData("50 50 3 50", 3)]
+    [InlineData("50 4 3 50", 2)]
+    public void TheShipThatIsMissedLeastLeansTowardsTheBin(string levels, int spare)
+    {
+        Place(levels);
+        _game.Slot(0).SetState(UnitState.Busy);
+        _game.Slot(1).SetState(UnitState.Busy);
+        _game.Host.Run(4);
+        Assert.Equal([spare], Leaning());
+    }
+
     /// <summary>The ships still melt together; the celebration of the new one is lost, nothing else.</summary>
     [Fact]
     public void TheGameCanBeClosedInTheMiddleOfAMerge()

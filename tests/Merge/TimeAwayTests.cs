@@ -53,4 +53,18 @@ public sealed class TimeAwayTests : IDisposable
         _game.Host.Run(1.5);
         Assert.Equal(Page.DailyBonus, VelmoreBase.UI.CurrentPage);
     }
+
+    [Fact]
+    public void WhoComesBackCanDoubleTheEarningsAtOnce()
+    {
+        _game.Enter();
+        _game.Place(5);
+        _game.Host.Run(5);
+        _game.Restart(TimeSpan.FromHours(1));
+        _game.Arrive();
+        _game.Host.Run(0.2);
+        _game.Host.Hand.Tap(_game.Window<WindowOfflineEarningSarvane>().btnADS!.Object);
+        _game.Host.Run(0.2);
+        Assert.NotNull(_game.World.Find<AdsCard>());
+    }
 }

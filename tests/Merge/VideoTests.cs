@@ -42,8 +42,7 @@ public sealed class VideoTests : IDisposable
             Provoke(AdsStandIn.Work);
             _game.Host.Run(4.5);
 
-            // No offer rests longer than this after a video. Prices in the shop follow what comes in.
-            _game.Host.Device.UtcNow += TimeSpan.FromMinutes(10);
+            // No offer rests after a video that nobody has seen. Prices in the shop follow what comes in.
             Game.Resource("resources.experience").Increment(1);
             _game.Host.Step(2);
         }

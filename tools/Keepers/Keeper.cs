@@ -1,4 +1,5 @@
 using Varnok.Balance;
+using Varnok.UI.PENTRIX;
 
 namespace Varnok.Keepers;
 
@@ -78,7 +79,7 @@ public sealed class Keeper : IDisposable
         var tutorial = ExtensionsBase.GetData<DataTutorial>(ReferenceType.Tutorials, "tutorials.main")!;
         if (!tutorial.IsCompleted) tutorial.Complete();
         if (Waters.Epochs.GetOfflineEarningValue() > 0) Waters.Epochs.OfflineEarning(_habits.Watches ? 2 : 1);
-        _output.WriteLine($"-- day {(Waters.Now - Waters.Begin).TotalDays:0.00}: coins {Short(Waters.Coins.Value)}, +{Short(Waters.Epochs.EarningInSecond)}/s, gems {Waters.Gems.Value:0}, rank {VelmoreBase.RankSystem!.Current!.Level}, level {Waters.Units.MaxLevel}");
+        _output.WriteLine($"-- day {(Waters.Now - Waters.Begin).TotalDays:0.00}: coins {Short(Waters.Coins.Value)}, +{Short(Waters.Epochs.EarningInSecond)}/s, gems {Waters.Gems.Value:0}, rank {VelmoreBase.RankSystem!.Current!.Level}, level {Waters.Units.MaxLevel}, book {Waters.Units.CollectedCount}/{Waters.Units.All.Count()}");
         var (rests, deeds) = (0, 0);
         for (var end = Waters.Played + (minutes * 60); Waters.Played < end;)
         {
@@ -133,7 +134,15 @@ public sealed class Keeper : IDisposable
             {
                 var row = (ReferenceUnitPentrix)pair.First().DataUnit!.Reference!;
                 if (row.NextUnits.Count > 1 && epoch.Branch.Length == 0) epoch.SetBranch(row.NextUnits.Keys.ElementAt((int)epoch.Epoch % 2));
-                if (row.NextUnit is not { } next) continue;
+                else if (row.NextUnits.Count > 1 && ItemUnitPentrix.IsFreeAgain(epoch.Epoch)) epoch.SetBranch(GetMissing(epoch));
+                if (row.NextUnit is not { } next)
+                {
+                    // Two of the last level make room where nobody else can.
+                    if (epoch is not { DataSlots.Free: 0, CanMerge: false }) continue;
+                    pair.First().SetUnit("", UnitAction.Removed);
+                    return true;
+                }
+
                 var target = next.epoch == epoch.Epoch ? pair.First() : Waters.Epochs.GetEpochByNumber(next.epoch)!.DataSlots.GetFree();
                 if (target == null) continue;
                 foreach (var slot in pair.Take(2)) slot.SetUnit("", UnitAction.Removed);
@@ -146,6 +155,10 @@ public sealed class Keeper : IDisposable
 
         return false;
     }
+
+    /// <summary>The family of an epoch that is not complete in the book.</summary>
+    private static string GetMissing(DataEpochPentrix epoch) =>
+        Waters.Units.All.First(unit => unit.OwnNumber == 0 && unit.Reference!.epoch == epoch.Epoch).Reference!.branch;
 
     private bool Buy()
     {
@@ -161,7 +174,7 @@ public sealed class Keeper : IDisposable
 
     private bool Take(DataUnitPentrix unit)
     {
-        if (unit.DataEpoch is not { DataSlots: { Free: > 1 } slots } || !unit.Reference!.price.Check(Payer) || !unit.Buy(Payer, slots.GetFree()!, fastBuy: true)) return false;
+        if (unit.DataEpoch is not { DataSlots: { Free: > 0 } slots } || !unit.Reference!.price.Check(Payer) || !unit.Buy(Payer, slots.GetFree()!, fastBuy: true)) return false;
         _bought.Add(unit.Level);
         return true;
     }

@@ -18,6 +18,9 @@ public partial class ItemUnitPentrix
     private ReferenceUnitPentrix? _next;
     private bool _isNewEpoch;
 
+    /// <summary>Nobody grows beyond the last level. But where the player was asked for room and no pair is left, two of them become one.</summary>
+    private bool IsInTheWay => Reference is { NextUnits.Count: 0 } && DataEpoch is { IsRoomWanted: true, DataSlots.Free: 0, CanMerge: false };
+
     private static DataEpochsPentrix? Epochs => GetDatas<DataEpochsPentrix>(ReferenceType.Epochs);
 
     public override void OnStartDrag()
@@ -69,7 +72,18 @@ public partial class ItemUnitPentrix
     /// <summary>Creatures of different levels leave each other alone.</summary>
     protected override void OnDropOtherLevel(ItemUnitSarvanes dragged) { }
 
-    protected override void OnDropSameLevel(ItemUnitSarvanes dragged) => TryMerge((ItemUnitPentrix)dragged);
+    /// <summary>Who is in the way has to be dropped on its like: a tap for coins that slips costs nobody.</summary>
+    protected override void OnDropSameLevel(ItemUnitSarvanes dragged)
+    {
+        if (!IsInTheWay)
+        {
+            TryMerge((ItemUnitPentrix)dragged);
+            return;
+        }
+
+        DataEpoch!.IsRoomWanted = false;
+        OnGetNextUnit(dragged.DataSlot!.DataUnit!, Reference, dragged);
+    }
 
     /// <summary>Here, or in the next epoch where it has room.</summary>
     protected override DataSlot? GetSlot(ReferenceUnit nextUnit)
@@ -140,15 +154,7 @@ public partial class ItemUnitPentrix
         if (dragged == this || !CanTakePart || !dragged.CanTakePart || Reference is not { } row) return false;
         if (row.NextUnits.Count == 0)
         {
-            // Only who was asked to make room loses one of the last ones: there would be no other way.
-            if (isAsked && DataEpoch is { IsRoomWanted: true, DataSlots.Free: 0, CanMerge: false } epoch)
-            {
-                epoch.IsRoomWanted = false;
-                OnGetNextUnit(dragged.DataSlot!.DataUnit!, row, dragged);
-                return true;
-            }
-
-            if (isAsked) ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "unit_highest");
+            if (isAsked && !IsInTheWay) ExtensionsBase.Reaction(StaticType.UI, Message.ShowWarning, "unit_highest");
             return false;
         }
 

@@ -20,8 +20,7 @@ public class DataEpochPentrix : DataSelectableObject
     [Saved("slots")]
     public DataSlots DataSlots { get; } = new();
 
-    /// <summary>The player was told that the board is full, and no pair is left on it.</summary>
-    [NotSaved]
+    /// <summary>The player was told that the board is full, when no pair was left on it.</summary>
     public bool IsRoomWanted { get; set; }
 
     /// <summary>When the last egg came or hatched, in seconds since 1970.</summary>

@@ -15,13 +15,13 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
     [Saved]
     public double LastEarningTime { get; private set; }
 
-    /// <summary>Seconds of the last absence that count.</summary>
-    [Saved]
-    public double OfflineEarningTime { get; private set; }
-
     /// <summary>Coins earned while the player was away and not collected yet.</summary>
     [Saved]
     public double OfflineEarned { get; private set; }
+
+    /// <summary>In how many seconds.</summary>
+    [Saved]
+    public double OfflineEarningTime { get; private set; }
 
     public new ReferenceEpochsPentrix? Reference => base.Reference as ReferenceEpochsPentrix;
 
@@ -52,10 +52,10 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
             return 0;
         }
 
-        var away = Math.Clamp(Now - LastEarningTime, 0, OfflineEarningCup);
-        // What nobody has collected yet counts on, and so does its time.
-        OfflineEarningTime = Math.Min(OfflineEarningCup, OfflineEarned > 0 ? OfflineEarningTime + away : away);
-        OfflineEarned += EarningInSecond * away;
+        // The piggy bank holds so many hours, also of several absences.
+        var saved = OfflineEarned > 0 ? OfflineEarningTime : 0;
+        OfflineEarningTime = Math.Clamp(saved + Now - LastEarningTime, saved, Math.Max(saved, OfflineEarningCup));
+        OfflineEarned += EarningInSecond * (OfflineEarningTime - saved);
         SaveLastEarningTime();
         return OfflineEarned;
     }

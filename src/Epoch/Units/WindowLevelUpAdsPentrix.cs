@@ -50,7 +50,7 @@ public class WindowLevelUpAdsPentrix : Window
     private void OnAdsButtonClick()
     {
         if (World.Time.UnscaledNow - _shownAt < ReadingTime || _dataSlot is not { DataUnit: { } unit } slot || Payer is not { } payer) return;
-        // The pause lies between two badges: one that is there can be taken, also after another epoch's or a video that was broken off.
+        // All epochs share the pause between two badges, but one that is there can be taken.
         unit.Reference?.priceLevelUpAds.requirement.Set(0);
         if (unit.LevelUp(payer, slot, true, AfterPay)) return;
         Log.Info($"Can't ads level up: {unit.Id}", this);

@@ -66,9 +66,7 @@ public sealed class IdleHint : UIBase
         else if (slots.Free == 0)
         {
             ShowCaption();
-            // A last ship can only be spared if there are more of them than lanes.
-            var spares = slots.Units.Count(IsLast) > slots.Spawns;
-            if (slots.GetWayOut() == WayOut.Bin) LeanTo(bin, Resting(slots).MinBy(slot => spares && IsLast(slot) ? 0 : Level(slot)));
+            if (slots.GetWayOut() == WayOut.Bin) LeanTo(bin, Spare(slots));
         }
         else if (Resting(slots).MaxBy(Level) is { } best && slots.Units.Any(slot => slot.State == UnitState.Busy && Level(slot) < Level(best)))
         {
@@ -83,6 +81,10 @@ public sealed class IdleHint : UIBase
     }
 
     private static IEnumerable<DataSlot> Resting(DataSlots slots) => slots.Units.Where(static slot => slot.State == UnitState.Normal);
+
+    /// <summary>The ship that is missed least: a last one that finds no lane any more, or else the smallest.</summary>
+    private static DataSlot? Spare(DataSlots slots) =>
+        slots.Units.Count(IsLast) > slots.Spawns ? Resting(slots).FirstOrDefault(IsLast) : Resting(slots).MinBy(Level);
 
     private static bool IsLast(DataSlot slot) => slot.DataUnit is { NextUnit: null };
 

@@ -3,13 +3,13 @@ namespace Varnok;
 /// <summary>How a player makes room on a full board.</summary>
 public enum WayOut
 {
-    /// <summary>Two equal ships lie there.</summary>
+    /// <summary>Two ships lie there that can merge.</summary>
     Merge,
 
-    /// <summary>One of two equal ships is at sea.</summary>
+    /// <summary>One of the two is at sea.</summary>
     CallBack,
 
-    /// <summary>No two are alike: one has to go.</summary>
+    /// <summary>No two can merge: one has to go.</summary>
     Bin,
 }
 

@@ -85,12 +85,16 @@ public sealed class PriceTests : IDisposable
     {
         var price = new ReferencePriceAds { resourceId = "resources.ads", amount = -1, requirement = new(60) { timeResource = "stamp" } };
         var outcomes = new List<bool>();
-        Assert.True(price.Pay(Payer, outcomes.Add));
-        Assert.Empty(outcomes);
-        _store.End(watched: true);
+        // One that was broken off costs no pause.
+        foreach (var watched in new[] { false, true })
+        {
+            Assert.True(price.Pay(Payer, outcomes.Add));
+            _store.End(watched);
+        }
+
         Assert.False(price.Pay(Payer, outcomes.Add));
-        Assert.Equal([true, false], outcomes);
-        Assert.Equal(1, _player.Resource("resources.ads").Value);
+        Assert.Equal([false, true, false], outcomes);
+        Assert.Equal(2, _player.Resource("resources.ads").Value);
 
         _player.Host.Sleep(TimeSpan.FromSeconds(61));
         Assert.True(price.Check(Payer));

@@ -68,7 +68,11 @@ public sealed class RankTests : IDisposable
         Experience.Set(10);
         _ranks.Current!.OnUpdate += () => updates++;
         Experience.Set(15);
-        Assert.Equal((1, 0.5f, 1), (updates, _ranks.Current.Expa!.Percent, _heard.Heard.Count));
+        Assert.Equal((1, 0.5f, 1), (updates, _ranks.Current.Done, _heard.Heard.Count));
+
+        // Behind the last one there is nothing left to fill.
+        Experience.Set(1e6);
+        Assert.Equal(1, _ranks.Current.Done);
     }
 
     [Fact]

@@ -24,12 +24,14 @@ public class ReferencePriceAds : ReferencePrice
         return paid;
     }
 
-    /// <summary>The row's record is charged when the advertisement is asked for: it counts the requests.</summary>
+    /// <summary>
+    /// The row's record is charged when the advertisement is asked for: it counts the requests. The pause begins when one
+    /// was watched: whoever has seen nothing need not wait for the next.
+    /// </summary>
     public override void Do(IPayer payer, Action<bool>? callback = null, long count = 1)
     {
         VelmoreBase.AdsManager?.ShowAds(placementId, watched =>
         {
-            // Whoever has seen nothing need not wait for the next one.
             if (watched) requirement.Update(payer);
             callback?.Invoke(watched);
         });
