@@ -133,9 +133,9 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     {
         var input = World.Input;
         if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
-        if (!input.PointerHeld(0)) _isPressed = false;
         // Whoever is at a button does not hop, whether he has chosen it by Tab or presses it while the other hand holds the space bar.
         var isAtButton = World.UI.Focus.IsShown || (input.PointerPressed(0) && !_isPressed);
+        if (!input.PointerHeld(0)) _isPressed = false;
         _isKeyStale = isAtButton || (_isKeyStale && input.KeyHeld(Key.Space));
         if (!IsPlaying || isAtButton) hero?.Relax();
         // Whom nobody can harm is half seen through.
