@@ -193,6 +193,20 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void GoldenBoxBringsOnlyCropsThatLackPieces()
+    {
+        foreach (var plant in Season.Plants.Plants.Where(static plant => plant.ReferenceId != "plants.carrot")) plant.UpgradeNTimes(1000);
+        var found = new List<string>();
+        ExtensionsBase.AddSubscriber(StaticType.UI, new Listener(then: (message, parameters) =>
+        {
+            if (message == Message.OpenBox) found.Add(parameters.Get<DataPlant>()!.ReferenceId);
+        }));
+        var box = Season.LootBoxes.GetItem<DataLootBoxLorrish>("lootBox.golden")!;
+        for (var i = 0; i < 5; i++) box.Buy(Payer, false);
+        Assert.Equal(Enumerable.Repeat("plants.carrot", 5), found);
+    }
+
+    [Fact]
     public void ThreeTasksAreDrawnAndOnlyDoneOnesPay()
     {
         while (Season.Tutorial.Step < 13) Season.Tutorial.IncrementStep();

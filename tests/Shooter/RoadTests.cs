@@ -46,6 +46,7 @@ public sealed class RoadTests : IDisposable
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!;
         for (var i = 0; i < 200 && rules.Processor!.Phase != GamePhase.Game; i++) _host.Run(0.1);
         Assert.Equal("label_Game".Translate(), _host.World.Find<WindowAnnoncement>()!.label!.Value);
+        Assert.Equal("04:00", _host.World.Find<BattleInfo>()!.timer!.Value);
         Assert.Equal(6, rules.Teams!.Values.Sum(static team => team.Players.Count));
         Assert.False(Shows("waiting"));
 

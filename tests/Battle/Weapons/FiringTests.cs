@@ -82,14 +82,18 @@ public sealed class FiringTests
         Assert.Equal(70, target.Health);
     }
 
-    [Fact]
-    public void TheOwnRocketLeavesAboveACoverThatItWouldBrush()
+    [Theory]
+    [InlineData(0.8f, 3)]
+    [InlineData(0.7f, 0.9f)]
+    public void TheOwnRocketLeavesAboveACoverThatItWouldBrush(float x, float z)
     {
         using var lane = new Lane();
         var shooter = Player(lane);
         var target = lane.Unit("target", new Vector3(0.6f, 0, 12));
         var weapon = lane.Weapon(WeaponType.Shell, new Vector3(0, 0.7f, 0.6f), shooter, w => w.shellId = 0, (SettingName.Damage, 9), (SettingName.Speed, 30), (SettingName.AngularSpeed, 3), (SettingName.LifeTime, 3), (SettingName.Radius, 4), (SettingName.Scope, 50));
-        Lane.Box("crate", new Vector3(0.8f, 0.6f, 3), new Vector3(1, 1.2f, 1));
+        Lane.Box("crate", new Vector3(x, 0.6f, z), new Vector3(1, 1.2f, 1));
+        // Farther on, its way is narrow there, too.
+        Lane.Box("post", new Vector3(1.09f, 2, 6.5f), new Vector3(0.5f, 4, 0.5f));
         lane.Host.Run(0.2);
         Assert.True(weapon.Use());
         lane.Host.Run(2);
