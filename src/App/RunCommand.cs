@@ -20,8 +20,9 @@ internal sealed class RunCommand : Command
         var data = options.Text("--data") ?? DataFolder.Default(game.Name);
         using var taken = Folders.Take(data, game);
 
-        using var stop = new CancellationTokenSource();
-        using var hasLeft = new ManualResetEventSlim();
+        // Neither is disposed: a signal of the last moment still asks them.
+        var stop = new CancellationTokenSource();
+        var hasLeft = new ManualResetEventSlim();
         // A game that is ended from outside still saves.
         using var term = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);

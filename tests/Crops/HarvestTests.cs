@@ -267,6 +267,18 @@ public sealed class HarvestTests : IDisposable
         }
     }
 
+    [Fact]
+    public void SunThatSetWhileOneSowedIsToldBackInTheGarden()
+    {
+        Season.BonusSun.Activate();
+        Pages.Open(Page.Plant);
+        _host.Run(Season.BonusSun.Left.current + 1);
+        Assert.Equal(Page.Plant, VelmoreBase.UI!.CurrentPage);
+        Pages.Open(Page.Base);
+        _host.Run(1);
+        Assert.Equal(Page.SunResult, VelmoreBase.UI.CurrentPage);
+    }
+
     private void Harvest()
     {
         Pages.Open(Page.Harvest);

@@ -1,3 +1,4 @@
+using Varnok.Engine;
 using Varnok.Gardeners;
 using Varnok.LORRISH;
 using Xunit;
@@ -190,6 +191,27 @@ public sealed class SeasonTests : IDisposable
         Season.LootBoxes.AddLootBoxes(2);
         Assert.True(box.Buy(Payer, false));
         Assert.Equal(1, Season.LootBoxes.Owned);
+    }
+
+    [Fact]
+    public void GoldenBoxBringsOnlyCropsThatLackPieces()
+    {
+        foreach (var plant in Season.Plants.Plants.Where(static plant => plant.ReferenceId != "plants.carrot")) plant.UpgradeNTimes(1000);
+        var found = new List<string>();
+        ExtensionsBase.AddSubscriber(StaticType.UI, new Listener(then: (message, parameters) =>
+        {
+            if (message == Message.OpenBox) found.Add(parameters.Get<DataPlant>()!.ReferenceId);
+        }));
+        var box = Season.LootBoxes.GetItem<DataLootBoxLorrish>("lootBox.golden")!;
+        Log.Written += Complain;
+        for (var i = 0; i < 5; i++) box.Buy(Payer, false);
+        Log.Written -= Complain;
+        Assert.Equal(Enumerable.Repeat("plants.carrot", 5), found);
+
+        void Complain(LogLine line)
+        {
+            if (line.Level >= LogLevel.Warning) found.Add(line.Text);
+        }
     }
 
     [Fact]

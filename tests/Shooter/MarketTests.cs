@@ -125,16 +125,20 @@ public sealed class MarketTests : IDisposable
         _host.Hand.Press(Key.Escape);
         _host.Run(0.6);
 
-        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(500);
-        foreach (var page in new[] { Page.Battle, Page.Base })
+        // Somebody may join without a new rank, too.
+        foreach (var (experience, news) in new[] { (500, "Sniper"), (650, "unit_tinker") })
         {
-            Pages.Open(page);
-            _host.Run(0.5);
+            ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(experience);
+            foreach (var page in new[] { Page.Battle, Page.Base })
+            {
+                Pages.Open(page);
+                _host.Run(0.5);
+            }
+
+            Assert.Contains(news.Translate(), _host.World.Find<WindowWarning>()!.warningText!.Value, StringComparison.Ordinal);
+            Press(_host.World.Find<WindowWarning>()!.okButton!.Object);
         }
 
-        Assert.Equal("iComgratulates".Translate(), _host.World.Find<WindowWarning>()!.header!.Value);
-        Assert.Contains("Sniper".Translate(), _host.World.Find<WindowWarning>()!.warningText!.Value, StringComparison.Ordinal);
-        Press(_host.World.Find<WindowWarning>()!.okButton!.Object);
         _host.Tap("market");
         Assert.Equal(ItemShopState.Priced, Goods("Sniper").Entity.State);
         Assert.False(Goods("Sniper").buttonBuy!.Interactable);

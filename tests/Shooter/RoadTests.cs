@@ -46,6 +46,7 @@ public sealed class RoadTests : IDisposable
         var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!;
         for (var i = 0; i < 200 && rules.Processor!.Phase != GamePhase.Game; i++) _host.Run(0.1);
         Assert.Equal("label_Game".Translate(), _host.World.Find<WindowAnnoncement>()!.label!.Value);
+        Assert.Equal("04:00", _host.World.Find<BattleInfo>()!.timer!.Value);
         Assert.Equal(6, rules.Teams!.Values.Sum(static team => team.Players.Count));
         Assert.False(Shows("waiting"));
 
@@ -348,6 +349,19 @@ public sealed class RoadTests : IDisposable
         _host.Run(0.5);
         Assert.Equal(reserve.max, reserve.current);
         Assert.Empty(_host.Errors);
+    }
+
+    [Fact]
+    public void ARocketPassesThePostsOfTheStallBehindWhichOneStands()
+    {
+        var stall = _host.World.Templates.Create("Bazaar/Stall").Transform;
+        stall.Position = new Vector3(0, 50, 0);
+        _host.Step();
+        var numbers = new Settings();
+        foreach (var (name, value) in new[] { (SettingName.Speed, 30), (SettingName.LifeTime, 4) }) numbers.Set(name, new Clamper(value, value, value));
+        var rocket = WEAPONS.Shells.Instance!.Create(0, 0, stall.FindRecursively("left")!.Position - new Vector3(0, 0, 2), Quaternion.Identity, null, new Vector3(-1, 52, 90), null, numbers, 0)!;
+        _host.Run(0.6);
+        Assert.True(rocket.Exists() && rocket.Transform.Position.Z > 2);
     }
 
     [Fact]

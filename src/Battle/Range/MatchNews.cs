@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Varnok.Engine;
 using Varnok.WEAPONS;
@@ -128,7 +127,7 @@ public class MatchNews : VelmoreBase, ISubscriber
         var lines = Rows.Select(row => ($"match_{row}", items.Find(item => item.Parameter == row)?.Value ?? 0)).ToList();
         title?.Value = $"match_{outcome}".Translate();
         names?.Value = string.Join('\n', lines.Select(static line => line.Item1.Translate()));
-        values?.Value = string.Join('\n', lines.Select(static line => line.Item2.ToString("N0", CultureInfo.InvariantCulture).Replace(',', ' ')));
+        values?.Value = string.Join('\n', lines.Select(static line => ((double)line.Item2).ToFormatNumberSimple()));
         result?.SetActive(true);
     }
 }

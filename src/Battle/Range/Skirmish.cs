@@ -16,9 +16,8 @@ public class Skirmish : VelmoreBase, ISubscriber
     {
         if (message != Message.SetPage) return;
         if (parameters.Get<Page>() == Page.Battle) Begin();
-        // Whoever leaves after the end comes back to the next one.
-        else if (parameters.Get<Page>() == Page.Base && ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor?.Phase == GamePhase.Result)
-            ExtensionsBase.Reaction(StaticType.Connector, Message.Disconnect);
+        // Whoever leaves the table of an ended match doesn't come back to it.
+        else if (match?.GetComponent<GameRules>()?.Processor is { Phase: GamePhase.Result } rules) rules.OnStartExit();
     }
 
     /// <summary>

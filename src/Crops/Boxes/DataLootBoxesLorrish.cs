@@ -19,31 +19,31 @@ public class DataLootBoxLorrish : DataLootBox
     /// <summary>Opens a box, which was paid for already, and tells everybody the crop that is in it.</summary>
     public override bool Buy(IPayer payer, bool ads, Action<bool>? callback = null)
     {
-        var any = ReferenceId == Common;
-        if (DrawOne(any) is not { } kind || Boxes.GetItem<DataLootBoxLorrish>(kind.resourceId)?.DrawOne(any) is not { } crop) return false;
+        var isCommon = ReferenceId == Common;
+        if (DrawOne(isCommon) is not { } kind || Boxes.GetItem<DataLootBoxLorrish>(kind.resourceId)?.DrawOne(isCommon) is not { } crop) return false;
         if (DataLorrish.Current.Plants.GetItem<DataPlant>(crop.resourceId) is not { } plant) return false;
-        if (any) Boxes.AddLootBoxes(-1);
+        if (isCommon) Boxes.AddLootBoxes(-1);
         ExtensionsBase.Reaction(StaticType.UI, Message.OpenBox, plant, this);
         return true;
     }
-
-    /// <summary>Draws by the weights. A golden box leaves out crops that are complete, as long as another one is not.</summary>
-    private ReferenceRewardWeight? DrawOne(bool any)
-    {
-        var rows = Reference!.rewards.items.FindAll(row => any || Lacks(row.resourceId));
-        return (rows.Count > 0 ? new ReferenceRewardsWeight { items = rows } : Reference.rewards).GetOne();
-    }
-
-    /// <summary>Whether a crop, or one in a box, still lacks pieces.</summary>
-    private static bool Lacks(string id) =>
-        Boxes.GetItem<DataLootBoxLorrish>(id)?.Reference is { } box ? box.rewards.items.Exists(row => Lacks(row.resourceId))
-        : DataLorrish.Current.Plants.GetItem<DataPlant>(id)?.IsLastLevel == false;
 
     public override bool Reward(IPrice price, IPayer payer, long count)
     {
         Boxes.AddLootBoxes(count);
         return true;
     }
+
+    /// <summary>Draws what is in the box: with <paramref name="fromAll"/> anything, otherwise a crop that lacks pieces, as long as there is one.</summary>
+    private ReferenceRewardWeight? DrawOne(bool fromAll)
+    {
+        var rows = Reference!.rewards.items.FindAll(row => fromAll || Lacks(row));
+        return (rows.Count > 0 ? new ReferenceRewardsWeight { items = rows } : Reference.rewards).GetOne();
+    }
+
+    /// <summary>Whether a crop, or one in a box, still lacks pieces.</summary>
+    private static bool Lacks(ReferenceRewardWeight row) => row.resourceType == ReferenceType.LootBox
+        ? Boxes.GetItem<DataLootBoxLorrish>(row.resourceId)?.Reference?.rewards.items.Exists(Lacks) == true
+        : DataLorrish.Current.Plants.GetItem<DataPlant>(row.resourceId) is { IsLastLevel: false };
 }
 
 /// <summary>The player's boxes.</summary>

@@ -18,6 +18,7 @@ public class DataBonusesLorrish : DataPermanentBonuses, ISubscriber
     /// <summary>What can be bought for gold and seeds, the cheapest first.</summary>
     public List<ShopItemData> ShopList { get; private set; } = [];
 
+    // Nothing reads these two: they are kept for players' files.
     [Saved]
     private long BonusLevelAcceleration { get; set; }
 

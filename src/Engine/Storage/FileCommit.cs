@@ -33,6 +33,9 @@ internal sealed class FileCommit(string folder)
     private Task _writer = Task.CompletedTask;
     private volatile int _steps;
 
+    /// <summary>The game ends: what no journal holds yet goes before what has one.</summary>
+    private volatile bool _isEnding;
+
     /// <summary>Called before every single change on the disk; a test breaks off there.</summary>
     internal Action? BeforeStep;
 
@@ -82,15 +85,19 @@ internal sealed class FileCommit(string folder)
     {
         File.Delete(_prepared);
         if (!File.Exists(_ready)) return;
-        if (TryUnpack() is { } files)
+        try
         {
-            _written = files;
-            if (TryReplace() is { } fault) Log.Error(fault.Message);
+            _written = Unpack(File.ReadAllBytes(_ready));
+        }
+        catch (Exception broken) when (broken is IOException or UnauthorizedAccessException or ArgumentException or FormatException)
+        {
+            // Also one that the disk or its owner keeps to itself: it would refuse every start.
+            File.Move(_ready, _ready + ".damaged", overwrite: true);
+            Log.Error($"The journal of the last save can't be read and was set aside as {Ready}.damaged: {broken.Message}");
             return;
         }
 
-        File.Move(_ready, _ready + ".damaged", overwrite: true);
-        Log.Error($"The journal of the last save can't be read and was set aside as {Ready}.damaged");
+        if (TryReplace() is { } fault) Log.Error(fault.Message);
     }
 
     /// <summary>What a file holds that is not in its place yet, or null.</summary>
@@ -105,7 +112,10 @@ internal sealed class FileCommit(string folder)
     /// </summary>
     public bool Settle(double patience)
     {
-        if (!Wait(patience)) return false;
+        _isEnding = true;
+        var hasEnded = Wait(patience);
+        _isEnding = false;
+        if (!hasEnded) return false;
         Resume();
         return Wait(patience);
     }
@@ -235,6 +245,7 @@ internal sealed class FileCommit(string folder)
     {
         foreach (var (target, content) in _written)
         {
+            if (_isEnding && !IsSaved) return;
             Step();
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
             WriteFlushed(target + ".new", content);
@@ -269,27 +280,14 @@ internal sealed class FileCommit(string folder)
         return [.. SHA256.HashData(packed), .. packed];
     }
 
-    /// <summary>A journal that the disk or its owner keeps to itself is as good as damaged.</summary>
-    private Dictionary<string, byte[]>? TryUnpack()
-    {
-        try
-        {
-            return Unpack(File.ReadAllBytes(_ready));
-        }
-        catch (Exception broken) when (broken is IOException or UnauthorizedAccessException or ArgumentException or FormatException)
-        {
-            return null;
-        }
-    }
-
-    /// <summary>The files of a journal, or null if it is not as it was written. It may have come with a player's folder from elsewhere.</summary>
-    private Dictionary<string, byte[]>? Unpack(byte[] journal)
+    /// <summary>The files of a journal. It may have come with a player's folder from elsewhere.</summary>
+    private Dictionary<string, byte[]> Unpack(byte[] journal)
     {
         const int hash = SHA256.HashSizeInBytes;
-        if (journal.Length <= hash || !SHA256.HashData(journal.AsSpan(hash)).AsSpan().SequenceEqual(journal.AsSpan(0, hash))) return null;
+        if (journal.Length <= hash || !SHA256.HashData(journal.AsSpan(hash)).AsSpan().SequenceEqual(journal.AsSpan(0, hash))) throw new FormatException("It is not as it was written.");
         using var reader = new BinaryReader(new MemoryStream(journal, hash, journal.Length - hash), Encoding.UTF8);
         var files = new Dictionary<string, byte[]>();
         for (var left = reader.ReadInt32(); left > 0; left--) files[Path.GetFullPath(Path.Combine(folder, reader.ReadString()))] = reader.ReadBytes(reader.ReadInt32());
-        return files.Keys.All(IsInside) ? files : null;
+        return files.Keys.All(IsInside) ? files : throw new FormatException("It names files outside the folder.");
     }
 }

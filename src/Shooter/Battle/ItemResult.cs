@@ -19,7 +19,7 @@ public class ItemResult : UIBase
 
     public void Set(float amount, (int Experience, int Credits) paid)
     {
-        value?.Value = Grouped(amount);
+        value?.Value = WindowAccountInfo.Grouped(amount);
         Pay(experience, paid.Experience);
         Pay(credits, paid.Credits);
         if (hideIfNone) Object.SetActive(amount > 0);
@@ -27,9 +27,7 @@ public class ItemResult : UIBase
 
     private static void Pay(Text? text, int sum)
     {
-        text?.Value = "+" + Grouped(sum);
+        text?.Value = "+" + WindowAccountInfo.Grouped(sum);
         text?.Object.Parent?.SetActive(sum > 0);
     }
-
-    private static string Grouped(float amount) => WindowAccountInfo.GetMoneyFormat(DeviceText.Whole(amount), DeviceText.GroupSeparator);
 }

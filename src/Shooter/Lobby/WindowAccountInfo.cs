@@ -44,7 +44,7 @@ public class WindowAccountInfo : Window
     {
         login?.Value = _dataLogin is { } name ? PlayerName.Friendly(name.Value) : "UNKNOWN";
         LevelInit();
-        credits?.Value = GetMoneyFormat(DeviceText.Whole((float)(_dataCredits?.Value ?? 0)), DeviceText.GroupSeparator);
+        credits?.Value = Grouped((float)(_dataCredits?.Value ?? 0));
     }
 
     public void LevelInit()

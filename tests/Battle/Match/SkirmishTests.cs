@@ -50,6 +50,27 @@ public sealed class SkirmishTests
     }
 
     [Fact]
+    public void WhoLooksAtTheMenuPlaysOnUnlessTheMatchWasOver()
+    {
+        using var range = OpenSkirmish();
+        var rules = ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!;
+        (rules.waitTime, rules.gameTime) = (4, 4);
+        Pages.Open(Page.Battle);
+        foreach (var (phase, next) in new[] { (GamePhase.Game, GamePhase.Game), (GamePhase.Result, GamePhase.WaitingForStart) })
+        {
+            while (rules.Phase != phase) range.Step();
+            for (var i = 0; i < 2; i++)
+            {
+                range.Hand.Press(Key.Escape);
+                range.Run(0.5);
+            }
+
+            Assert.Equal(next, rules.Phase);
+            Assert.True(VelmoreBase.GameManager!.Current is { IsMine: true });
+        }
+    }
+
+    [Fact]
     public void PaintFillsAnEmptyWeaponAndTheDisplayTellsIt()
     {
         using var range = OpenSkirmish();

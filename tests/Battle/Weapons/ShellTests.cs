@@ -20,6 +20,12 @@ public sealed class ShellTests
         Assert.Equal((93f, 100f, 100f), (near.Health, far.Health, beyond.Health));
         lane.Host.Run(0.2);
         Assert.Equal((93f, 93f, 100f), (near.Health, far.Health, beyond.Health));
+
+        // One above him reaches nothing but his head.
+        settings.Set(SettingName.Radius, new Clamper(1));
+        lane.World.Find<ExplosionSystem>()!.Explosion(5, 2, new Vector3(0, 2.7f, 40), settings);
+        lane.Host.Run(0.1);
+        Assert.Equal(93, beyond.Health);
     }
 
     [Theory]

@@ -57,15 +57,20 @@ public sealed class GameFilesTests : IDisposable
         Assert.Equal(["discarded", "finished", "whole"], outcomes.Order());
     }
 
-    [Fact]
-    public void DamagedJournalIsSetAsideAndTheFilesStay()
+    /// <summary>It may also be one that nobody can read: a lock keeps even the administrator out.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void DamagedJournalIsSetAsideAndTheFilesStay(bool isLocked)
     {
         var files = Open();
         files.Commit(new Dictionary<string, string> { ["gold.json"] = "5" });
         files.Settle();
-        File.WriteAllText(Path.Combine(_folder, ".commit"), "of another program");
-        Assert.Equal("5", Open().Read("gold.json"));
-        Assert.True(File.Exists(Path.Combine(_folder, ".commit.damaged")));
+        var journal = Path.Combine(_folder, ".commit");
+        File.WriteAllText(journal, "of another program");
+        using (isLocked ? new FileStream(journal, FileMode.Open, FileAccess.Read, FileShare.None) : null)
+            Assert.Equal("5", Open().Read("gold.json"));
+        Assert.True(File.Exists(journal + ".damaged"));
     }
 
     /// <summary>A player's folder may come from somebody else, with a journal that wants to write anywhere.</summary>
@@ -160,9 +165,12 @@ public sealed class GameFilesTests : IDisposable
         files.Settle(patience: 1);
         Assert.False(files.IsSaved);
 
-        using var reader = Shell("for name in a b c; do sleep 0.4; cat $name.json.new >/dev/null; done");
+        using var first = Shell("cat a.json.new >/dev/null");
         files.Settle(patience: 1);
-        Assert.True(files.IsSaved);
+        Assert.True(files.IsSaved, "the last save comes before what is left of the one before");
+
+        using var others = Shell("for name in b c; do sleep 0.6; cat $name.json.new >/dev/null; done");
+        files.Settle(patience: 1);
         Assert.Equal("1", File.ReadAllText(Path.Combine(_folder, "last.json")));
     }
 

@@ -17,6 +17,7 @@ public sealed class TextLayoutTests
     [InlineData("", 0, "")]
     [InlineData("alpha beta gamma", 210, "alpha beta|gamma")]
     [InlineData("alpha   beta", 130, "alpha|beta")]
+    [InlineData("alpha beta\u00A0!", 210, "alpha|beta\u00A0!")]
     public void BreaksWhereAReaderWould(string text, float width, string lines)
     {
         var layout = TextLayout.Build(text, Style, width);

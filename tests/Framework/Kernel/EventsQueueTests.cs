@@ -50,6 +50,29 @@ public sealed class EventsQueueTests : IDisposable
         Assert.Single(_game.Host.Errors);
     }
 
+    /// <summary>No window asks for the next entry then.</summary>
+    [Fact]
+    public void WhatWaitsGoesOnAfterAPageWithoutAWindowAndAfterAMessage()
+    {
+        _game.Host.Step();
+        Show(Page.Plant);
+        _queue.AddToQueue(StaticType.UI, Message.DailyNotification, false);
+        Queue(Page.Roulette, Page.Quests);
+        Show(Page.Base);
+        Assert.Equal([Page.Plant, Page.Base, Page.None, Page.Roulette], _opened);
+
+        // A hint is read first: it asks when it hides.
+        Show(Page.Roulette);
+        Show(Page.CharacterMessage);
+        Assert.Equal(Page.CharacterMessage, _opened[^1]);
+    }
+
+    private void Show(Page page)
+    {
+        ExtensionsBase.Reaction(StaticType.UI, Message.SetPage, page);
+        _game.Host.Step();
+    }
+
     private void Queue(params Page[] pages)
     {
         foreach (var page in pages) _queue.AddToQueue(StaticType.UI, Message.RequestPage, false, page);

@@ -34,8 +34,8 @@ public sealed class NumberTextTests : IDisposable
     {
         Assert.Equal("1,234,567", 1234567.9.ToFormatNumberSimple());
         _host.Device.Culture = CultureInfo.GetCultureInfo("de-DE");
-        Assert.Equal("1 234k", 1234567L.ToFormatNumber());
-        Assert.Equal("1 005", 1005.0.ToFormatNumberSimple());
+        Assert.Equal("1\u00A0234k", 1234567L.ToFormatNumber());
+        Assert.Equal("1\u00A0005", 1005.0.ToFormatNumberSimple());
         Assert.Equal("1 000", 1000L.FormatNumber());
         Assert.Equal("-1000", (-1000L).FormatNumber());
     }

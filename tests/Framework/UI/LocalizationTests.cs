@@ -47,7 +47,7 @@ public sealed class LocalizationTests : IDisposable
         var texts = Start();
         Assert.Equal(("1.04t", "1.2m", "1,234k", "0.5"), Numbers());
         texts.SetSystemLanguage(Language.French);
-        Assert.Equal(("1,04t", "1.2m", "1 234k", "0,5"), Numbers());
+        Assert.Equal(("1,04t", "1.2m", "1\u00A0234k", "0,5"), Numbers());
 
         static (string, string, string, string) Numbers() =>
             (1.0412e12.ToFormatNumberLorrish(3), 1234567.0.ToFormatNumber(3, 1, true), 1234567L.ToFormatNumber(), "{0}".Format(0.5));

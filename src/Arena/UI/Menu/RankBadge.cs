@@ -1,4 +1,3 @@
-using System.Globalization;
 using Varnok.Engine;
 
 namespace Varnok;
@@ -35,6 +34,6 @@ public class RankBadge : UIBase
         var hasNext = next > rank.Cost;
         prize?.SetActive(hasNext);
         progress?.Value = hasNext ? (float)((_experience.Value - rank.Cost) / (next - rank.Cost)) : 1;
-        progressText?.Value = _experience.Value.ToString(CultureInfo.InvariantCulture) + (hasNext ? $"/{next}" : "");
+        progressText?.Value = _experience.Value.ToFormatNumberSimple() + (hasNext ? $"/{next.ToFormatNumberSimple()}" : "");
     }
 }

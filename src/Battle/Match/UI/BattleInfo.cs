@@ -20,20 +20,35 @@ public class BattleInfo : SenderComponent
 
     public override void Reaction(Message message, object?[] parameters)
     {
-        if (message == Message.SetTeamScore) Array.FindLast(teamScores, score => score.team == parameters.Int())?.SetScore(parameters.Get<int>(1));
-        if (message == Message.ToBattle) Clear();
-        if (message != Message.Timer) return;
-        var time = Math.Max(0, parameters.Int()).ToTime();
-        // The first second of the match is told only when it has passed.
-        var begins = parameters.Int() <= 0 && parameters.Get<GamePhase>() == GamePhase.WaitingForStart;
-        timer?.Value = begins && ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor is { } rules ? rules.gameTime.ToTime() : time;
-        Event(Message.BattleTime, time, parameters.Get<GamePhase>());
+        switch (message)
+        {
+            case Message.SetTeamScore:
+                Array.FindLast(teamScores, score => score.team == parameters.Int())?.SetScore(parameters.Get<int>(1));
+                break;
+            case Message.ToBattle:
+                Clear();
+                break;
+            case Message.Timer:
+                Show(parameters.Int(), parameters.Get<GamePhase>());
+                break;
+            // A second is told when it has passed: during the first one the end of the wait would stand there.
+            case Message.Annoncement when parameters.Str() == $"label_{GamePhase.Game}":
+                Show(ExtensionsBase.Instance<GameRules>(StaticType.GameRules)?.Processor?.gameTime ?? 0, GamePhase.Game);
+                break;
+        }
     }
 
     protected override void OnStart()
     {
         Listen(StaticType.UI);
         Clear();
+    }
+
+    private void Show(int seconds, GamePhase phase)
+    {
+        var time = Math.Max(0, seconds).ToTime();
+        timer?.Value = time;
+        Event(Message.BattleTime, time, phase);
     }
 
     private void Clear()

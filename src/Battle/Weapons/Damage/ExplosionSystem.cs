@@ -34,12 +34,16 @@ public class ExplosionSystem : StaticBehaviour, IExplosionSystem
         var (performerId, team) = (parameters.Int(), parameters.Get<int>(1));
         World.Physics.Overlap(point, settings[SettingName.Radius].current, _found, mask);
         // The same grenade always does the same: of each body, the nearest part is hit. Heads count tenfold for good aim, not for a blast.
-        var nearest = _found.OrderBy(collider => Vector3.DistanceSquared(collider.Transform.Position, point)).ToArray();
+        var nearest = _found.OrderBy(static collider => collider is SphereCollider).ThenBy(collider => Vector3.DistanceSquared(collider.Transform.Position, point)).ToArray();
         var targets = new HashSet<ICollider>();
         foreach (var collider in nearest)
-            if (CollidersContainer?.GetCollider(collider) is { } owner && !(collider is SphereCollider && owner is HitPointsSystem) && targets.Add(owner)) StartRoutine(Hit(performerId, point, owner, collider, settings, team));
+            if (CollidersContainer?.GetCollider(collider) is { } owner && targets.Add(owner)) StartRoutine(Hit(performerId, point, owner, BodyOf(owner, collider), settings, team));
         Log.Info($"[Explosion process]: {targets.Count}; {settings}", this);
     }
+
+    /// <summary>Whoever has only his head in reach is hit as if it were the rest of him.</summary>
+    private static Collider BodyOf(ICollider owner, Collider part) =>
+        part is SphereCollider && owner is HitPointsSystem unit ? unit.colliders.FirstOrDefault(static other => other is not SphereCollider, part) : part;
 
     private IEnumerator Hit(int performerId, Vector3 point, ICollider target, Collider collider, Settings settings, int team)
     {

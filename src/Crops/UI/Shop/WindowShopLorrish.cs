@@ -99,7 +99,7 @@ public class WindowShopLorrish : WindowLorrish
         togglesRect!.Object.SetActive(show);
         var list = itemsParent[HomeTab];
         list.LocalScale = new Vector3(show ? 1 : LargeOffers);
-        list.Object.Parent!.Rect.SetMargins(0, 6, -20, show ? TabsHeight : 0);
+        list.Object.Parent!.Rect.SetMargins(0, 6, show ? -7 : -20, show ? TabsHeight : 0);
     }
 
     private void UpdateUI() => UpdateItems(resources[_currentTab] switch

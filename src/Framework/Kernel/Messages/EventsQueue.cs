@@ -41,10 +41,10 @@ public class EventsQueue : StaticBehaviour, IEventsQueue
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message != Message.SetPage) return;
-        var wasCovered = _isCovered;
-        _isCovered = parameters.Get<Page>() is not (Page.None or Page.Base or Page.Main or Page.CharacterMessage);
-        // Not every page is a window that would ask when it hides.
-        if (wasCovered && !_isCovered) SendFromQueue();
+        var (page, wasCovered) = (parameters.Get<Page>(), _isCovered);
+        _isCovered = page is not (Page.None or Page.Base or Page.Main or Page.CharacterMessage);
+        // Not every page is a window that would ask when it hides. A hint is one, and is read first.
+        if (wasCovered && !_isCovered && page != Page.CharacterMessage) SendFromQueue();
     }
 
     protected override void OnStart() => Listen(StaticType.UI);

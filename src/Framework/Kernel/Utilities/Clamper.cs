@@ -133,7 +133,7 @@ public sealed class Clamper
         SettingName.AngularSpeed => $"{DeviceText.Whole(max)}°/sec",
         SettingName.Cooldown => $"{DeviceText.Whole(max)} sec",
         SettingName.Radius => $"{DeviceText.Whole(max)} m",
-        _ => DeviceText.Whole(max),
+        _ => ((double)max).ToFormatNumberSimple(),
     };
 
     private Clamper Change(float min, float current, float max)

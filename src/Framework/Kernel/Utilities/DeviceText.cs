@@ -18,6 +18,6 @@ public static class DeviceText
     /// <summary>The part before the decimal point.</summary>
     public static string Whole(float value) => ((long)value).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Integer digits are grouped by "," in English and by a blank elsewhere.</summary>
-    public static string GroupSeparator => Culture.TwoLetterISOLanguageName == "en" ? "," : " ";
+    /// <summary>Integer digits are grouped by "," in English and by a hard blank elsewhere.</summary>
+    public static string GroupSeparator => Culture.TwoLetterISOLanguageName == "en" ? "," : "\u00A0";
 }
