@@ -103,6 +103,25 @@ public sealed class FiringTests
         Assert.True(shooter.Health == 100 && target.Health < 100);
     }
 
+    [Theory]
+    [InlineData(WeaponType.Shell, 0, 0)]
+    [InlineData(WeaponType.Grenader, 1, 1.2f)]
+    public void WhatThePlayerFiresLeavesTheMuzzleIfNothingIsInItsWay(WeaponType type, int shell, float hedge)
+    {
+        using var lane = new Lane();
+        var shooter = Player(lane);
+        var target = lane.Unit("target", new Vector3(0.6f, 0, 12));
+        var weapon = lane.Weapon(type, new Vector3(0, 0.7f, 0.6f), shooter, w => w.shellId = shell, (SettingName.Damage, 9), (SettingName.Speed, 18), (SettingName.AngularSpeed, 30), (SettingName.LifeTime, 3), (SettingName.Radius, 2), (SettingName.Scope, 50));
+        // Without the hedge he aims at the bare ground before the target's feet.
+        if (hedge > 0) Lane.Box("hedge", new Vector3(0, hedge / 2, 4), new Vector3(8, hedge, 0.5f));
+        else lane.World.Find<ThirdPersonCamera>()!.xJoint!.LocalEuler = new Vector3(11, 0, 0);
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+        Assert.Equal(0, Vector3.Distance(weapon.Points[0].Position, lane.World.Find<ShellBehavior>()!.Transform.Position), 0.5f);
+        lane.Host.Run(3);
+        Assert.True(shooter.Health == 100 && target.Health < 100);
+    }
+
     [Fact]
     public void WhoAimsCloselyAtAnOpponentForASecondFiresAndAtAFriendNever()
     {

@@ -15,6 +15,9 @@ public class GrenadeLauncher : WeaponLogic
 
     protected override float Girth => 0.2f;
 
+    /// <summary>Its arc soon passes above what is farther away.</summary>
+    protected override float Cover => 1.5f;
+
     public override void Prepare()
     {
         var (muzzle, aim) = (Muzzle, AimingPoint);

@@ -71,6 +71,9 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// <summary>How far what it fires reaches down from its middle.</summary>
     protected virtual float Girth => 0;
 
+    /// <summary>How far from the muzzle cover can stop what it fires.</summary>
+    protected virtual float Cover => float.PositiveInfinity;
+
     /// <summary>There is something for a use to do.</summary>
     public virtual bool IsReady => true;
 
@@ -130,6 +133,9 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     private static double Now => World.Time.Now;
 
+    /// <summary>Where the middle of what it fires has to arrive: lower it would touch the ground long before.</summary>
+    private Vector3 Aim => AimingPoint + new Vector3(0, Girth, 0);
+
     private bool IsReserveLimited => settings[SettingName.Ammunition].max > 0.1f;
 
     /// <summary>Null for a type that does not exist.</summary>
@@ -164,7 +170,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     /// <summary>Sends a shell off. Those of the present scene make it: the player's weapon comes from the lobby.</summary>
     protected void Launch(Vector3 from, params Vector3[] trajectory) =>
-        Shells.Instance?.Create(shellId, PerformerId, from, Heading(from), target, AimingPoint, trajectory.Length > 0 ? trajectory : null, settings, Team);
+        Shells.Instance?.Create(shellId, PerformerId, from, Heading(from), target, Aim, trajectory.Length > 0 ? trajectory : null, settings, Team);
 
     public virtual void Use()
     {
@@ -249,7 +255,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     }
 
     /// <summary>How something leaves the muzzle: on its way to the aim, however the hand holds the weapon just now.</summary>
-    protected Quaternion Heading(Vector3 from) => AimingPoint - from is var way && way != Vector3.Zero ? Angles.LookAlong(way) : Point.Rotation;
+    protected Quaternion Heading(Vector3 from) => Aim - from is var way && way != Vector3.Zero ? Angles.LookAlong(way) : Point.Rotation;
 
     /// <summary>Not the user himself, nor what shots pass.</summary>
     protected static bool CanHit(Collider collider, INetPlayer? user) =>
@@ -279,14 +285,15 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     {
         var way = view.AimFrom(start);
         // What is thick touches a wall or the ground a little before the point at which it is aimed.
-        var reach = way.Length() - Clearance - (4 * Girth);
+        var reach = MathF.Min(Cover, way.Length() - Clearance - (4 * Girth));
         var free = float.PositiveInfinity;
         foreach (var side in Edges)
         {
             var edge = Vector3.Transform(new Vector3(side * Girth, 0), view.Camera.Transform.Rotation);
             // A ray sees nothing from within.
             if (Cast(start, edge, Girth, out _)) return 0;
-            if (Cast(start + edge, way, reach, out var hit)) free = MathF.Min(free, hit.Distance);
+            // Towards the aim, or the ground before it would count as cover.
+            if (Cast(start + edge, way - edge, reach, out var hit)) free = MathF.Min(free, hit.Distance);
         }
 
         return free;
