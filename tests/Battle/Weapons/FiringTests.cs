@@ -123,6 +123,21 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void ThroughOnesOwnEyesARocketDoesNotComeFromAbove()
+    {
+        using var lane = new Lane();
+        var shooter = Player(lane);
+        // The view hangs as near as the eye point is small.
+        shooter.Transform.FindRecursively("CameraPoint")!.LocalScale = Vector3.One * 0.01f;
+        var weapon = lane.Weapon(WeaponType.Shell, new Vector3(0.3f, 1.3f, 0.6f), shooter, w => w.shellId = 0, (SettingName.Speed, 30), (SettingName.LifeTime, 3), (SettingName.Scope, 50));
+        Lane.Box("crates", new Vector3(0, 0.7f, 9), new Vector3(8, 1.4f, 1));
+        lane.World.Find<ThirdPersonCamera>()!.xJoint!.LocalEuler = default;
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+        Assert.Equal(0, Vector3.Distance(weapon.Points[0].Position, lane.World.Find<ShellBehavior>()!.Transform.Position), 0.5f);
+    }
+
+    [Fact]
     public void WhoAimsCloselyAtAnOpponentForASecondFiresAndAtAFriendNever()
     {
         using var lane = new Lane();

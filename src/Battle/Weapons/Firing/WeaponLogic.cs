@@ -37,6 +37,10 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     private const float Headroom = 0.35f;
     private const float NearSight = 2.5f;
 
+    /// <summary>Whoever is no farther from the eye looks through his own, and sees over little but what is so near to the muzzle.</summary>
+    private const float OwnEyes = 1;
+    private const float OwnCover = 3;
+
     /// <summary>Where a shot may brush cover: below and at both sides.</summary>
     private static readonly Vector2[] Edges = [new(0, -1), new(-1, 0), new(1, 0)];
 
@@ -275,7 +279,10 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
         var eye = view.Camera.Transform;
         // Beside the user's head there is room; over the muzzle there may be the cover already.
         var body = (User?.Transform.Position ?? muzzle) with { Y = muzzle.Y };
-        var start = eye.Position + (eye.Forward * Vector3.Dot(body - eye.Position, eye.Forward)) + new Vector3(0, Headroom, 0);
+        var depth = Vector3.Dot(body - eye.Position, eye.Forward);
+        // Through the user's own eyes one would see it come from above.
+        if (Girth > 0 && depth < OwnEyes && free > OwnCover) return muzzle;
+        var start = eye.Position + (eye.Forward * depth) + new Vector3(0, Headroom, 0);
         var way = start - body;
         return way.Length() < NearSight && !Cast(body, way, way.Length(), out _) && Free(view, start) > free ? start : muzzle;
     }
