@@ -243,9 +243,12 @@ public sealed class MazeTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
-    [Fact]
-    public void TheListOpensAtTheLevelThatComesNext()
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1080, 1920)]
+    public void TheListOpensAtTheLevelThatComesNext(int width, int height)
     {
+        World.Renderer = new CountingRenderer(new Vector2(width, height));
         _host.Run(2);
         foreach (var level in new[] { 14, 60, 120 })
         {

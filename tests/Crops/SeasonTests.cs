@@ -1,3 +1,4 @@
+using Varnok.Engine;
 using Varnok.Gardeners;
 using Varnok.LORRISH;
 using Xunit;
@@ -202,8 +203,15 @@ public sealed class SeasonTests : IDisposable
             if (message == Message.OpenBox) found.Add(parameters.Get<DataPlant>()!.ReferenceId);
         }));
         var box = Season.LootBoxes.GetItem<DataLootBoxLorrish>("lootBox.golden")!;
+        Log.Written += Complain;
         for (var i = 0; i < 5; i++) box.Buy(Payer, false);
+        Log.Written -= Complain;
         Assert.Equal(Enumerable.Repeat("plants.carrot", 5), found);
+
+        void Complain(LogLine line)
+        {
+            if (line.Level >= LogLevel.Warning) found.Add(line.Text);
+        }
     }
 
     [Fact]

@@ -92,6 +92,22 @@ public sealed class AwayTests : IDisposable
         Assert.True(_host.World.Find<AdsStandIn>()!.IsOpen);
     }
 
+    /// <summary>The video pays for that sleep, too.</summary>
+    [Fact]
+    public void WhoFallsAsleepWhileAVideoDoublesIsNotWelcomedToNothing()
+    {
+        new Visitor(_host).Play(60);
+        BuyPiggyBank();
+        _host.Restart(TimeSpan.FromMinutes(5));
+        _host.Run(2);
+        _host.Tap("double");
+        _host.Sleep(TimeSpan.FromMinutes(5));
+        Assert.True(_host.World.Find<AdsStandIn>()!.IsOpen);
+        _host.Run(20);
+        Assert.Equal(0, Visitor.Epochs.OfflineEarned);
+        Assert.NotEqual(Page.OfflineEarning, VelmoreBase.UI!.CurrentPage);
+    }
+
     private static void BuyPiggyBank()
     {
         Balance.FastGame.Resource("resources.pentrix.coins").Set(900);

@@ -58,7 +58,7 @@ public sealed class FinaleTests : IDisposable
 
         Pages.Open(Page.NoSpace, epoch);
         _host.Tap("ok");
-        // A tap that slips.
+        // A tap that slips, where one hides half of the other.
         DragOnto(0.1f);
         Assert.Equal(0, epoch.DataSlots.Free);
 
@@ -70,7 +70,7 @@ public sealed class FinaleTests : IDisposable
         void DragOnto(float share)
         {
             var cells = Cells(5);
-            for (var i = 0; i < cells.Length; i++) cells[i].Rect.AnchoredPosition = new Vector2(200 + (i % 5 * 240), 150 + (i / 5 * 260));
+            for (var i = 0; i < cells.Length; i++) cells[i].Rect.AnchoredPosition = new Vector2(200 + (i % 5 * 110), 150 + (i / 5 * 260));
             _host.Run(0.1);
             var (from, to) = (ScriptedHand.MiddleOf(cells[0].Object), ScriptedHand.MiddleOf(cells[1].Object));
             _host.Hand.Drag(from, Vector2.Lerp(from, to, share));

@@ -145,6 +145,16 @@ public sealed class ScreensTests : IDisposable
         _host.Hand.Press(Key.Escape);
         Stands();
 
+        // One hand on each: the key is let go before the button has sprung back.
+        if (held == Key.MouseLeft) return;
+        Hold();
+        _host.Hand.Tap(World.FindByName("pause")!);
+        _host.Hand.Release(held);
+        _host.Run(0.5);
+        Assert.Equal(Page.Settings, Now);
+        _host.Hand.Press(Key.Escape);
+        Stands();
+
         void Hold()
         {
             _host.Run(0.2);

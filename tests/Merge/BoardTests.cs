@@ -201,6 +201,16 @@ public sealed class BoardTests : IDisposable
         Assert.Equal([spare], Leaning());
     }
 
+    [Fact]
+    public void WhoHasTheLastShipFillsNoLog()
+    {
+        Place("50 50 50 50");
+        _game.Host.Run(1);
+        var written = _game.Host.Lines.Count;
+        _game.Host.Run(20);
+        Assert.InRange(_game.Host.Lines.Count - written, 0, 20);
+    }
+
     /// <summary>The ships still melt together; the celebration of the new one is lost, nothing else.</summary>
     [Fact]
     public void TheGameCanBeClosedInTheMiddleOfAMerge()

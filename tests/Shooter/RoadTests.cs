@@ -352,6 +352,19 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void ARocketPassesThePostsOfTheStallBehindWhichOneStands()
+    {
+        var stall = _host.World.Templates.Create("Bazaar/Stall").Transform;
+        stall.Position = new Vector3(0, 50, 0);
+        _host.Step();
+        var numbers = new Settings();
+        foreach (var (name, value) in new[] { (SettingName.Speed, 30), (SettingName.LifeTime, 4) }) numbers.Set(name, new Clamper(value, value, value));
+        var rocket = WEAPONS.Shells.Instance!.Create(0, 0, stall.FindRecursively("left")!.Position - new Vector3(0, 0, 2), Quaternion.Identity, null, new Vector3(-1, 52, 90), null, numbers, 0)!;
+        _host.Run(0.6);
+        Assert.True(rocket.Exists() && rocket.Transform.Position.Z > 2);
+    }
+
+    [Fact]
     public void WhoIsOutWatchesAndNeitherTakesNorFiresAWeapon()
     {
         SignIn();

@@ -36,14 +36,14 @@ public class DataLootBoxLorrish : DataLootBox
     /// <summary>Draws what is in the box: with <paramref name="fromAll"/> anything, otherwise a crop that lacks pieces, as long as there is one.</summary>
     private ReferenceRewardWeight? DrawOne(bool fromAll)
     {
-        var rows = Reference!.rewards.items.FindAll(row => fromAll || Lacks(row.resourceId));
+        var rows = Reference!.rewards.items.FindAll(row => fromAll || Lacks(row));
         return (rows.Count > 0 ? new ReferenceRewardsWeight { items = rows } : Reference.rewards).GetOne();
     }
 
     /// <summary>Whether a crop, or one in a box, still lacks pieces.</summary>
-    private static bool Lacks(string id) =>
-        Boxes.GetItem<DataLootBoxLorrish>(id)?.Reference is { } box ? box.rewards.items.Exists(static row => Lacks(row.resourceId))
-        : DataLorrish.Current.Plants.GetItem<DataPlant>(id) is { IsLastLevel: false };
+    private static bool Lacks(ReferenceRewardWeight row) => row.resourceType == ReferenceType.LootBox
+        ? Boxes.GetItem<DataLootBoxLorrish>(row.resourceId)?.Reference?.rewards.items.Exists(Lacks) == true
+        : DataLorrish.Current.Plants.GetItem<DataPlant>(row.resourceId) is { IsLastLevel: false };
 }
 
 /// <summary>The player's boxes.</summary>

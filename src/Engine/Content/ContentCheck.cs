@@ -53,6 +53,7 @@ public static class ContentCheck
                 foreach (var path in world.Content.List(folder, "", extensions)) Try(folder, path, extensions, () => CheckFile(world, type, path));
             foreach (var folder in (string[])["tables", Templates.Folder])
                 foreach (var path in world.Content.List(folder, "", ".json")) Try(folder, path, [".json"], () => CheckJson(world, folder, path));
+            foreach (var path in world.Content.List("tables", "", ".xml")) Try("tables", path, [".xml"], () => world.Resources.Find(typeof(object), path));
             file = "layers.json";
             Guard(world.Layers.Refresh);
             file = "input.json";

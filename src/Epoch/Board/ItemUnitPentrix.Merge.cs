@@ -12,11 +12,15 @@ public partial class ItemUnitPentrix
     /// <summary>As far as this, in the creature's own units, its like is near.</summary>
     private const float Near = 256;
 
+    /// <summary>Creatures overlap: a tap that slips by less than this, in the same units, must not count as a drop.</summary>
+    private const float Slip = 50;
+
     [ContentKey("effect")]
     public int effectPreMerge = -1;
 
     private ReferenceUnitPentrix? _next;
     private bool _isNewEpoch;
+    private Vector3 _grabbedAt;
 
     /// <summary>Nobody grows beyond the last level. But where the player was asked for room and no pair is left, two of them become one.</summary>
     private bool IsInTheWay => Reference is { NextUnits.Count: 0 } && DataEpoch is { IsRoomWanted: true, DataSlots.Free: 0, CanMerge: false };
@@ -26,6 +30,7 @@ public partial class ItemUnitPentrix
     public override void OnStartDrag()
     {
         _slot?.DragProcess = true;
+        _grabbedAt = Transform.Position;
         base.OnStartDrag();
     }
 
@@ -75,12 +80,14 @@ public partial class ItemUnitPentrix
     /// <summary>Who is in the way has to be dropped on its like: a tap for coins that slips costs nobody.</summary>
     protected override void OnDropSameLevel(ItemUnitSarvanes dragged)
     {
+        var item = (ItemUnitPentrix)dragged;
         if (!IsInTheWay)
         {
-            TryMerge((ItemUnitPentrix)dragged);
+            TryMerge(item);
             return;
         }
 
+        if (item.Transform.ToLocal(item._grabbedAt).Length() < Slip) return;
         DataEpoch!.IsRoomWanted = false;
         OnGetNextUnit(dragged.DataSlot!.DataUnit!, Reference, dragged);
     }

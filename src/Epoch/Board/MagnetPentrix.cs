@@ -93,13 +93,20 @@ public class MagnetPentrix
         }
     }
 
+    /// <summary>A window may offer something for one of the two: the pull waits until it is closed.</summary>
     private static IEnumerator MoveToCenter(ItemUnitPentrix partner, ItemUnitPentrix unit)
     {
         var cells = (First: partner.Object.Parent!.GetComponent<ItemSlotPentrix>()!, Second: unit.Object.Parent!.GetComponent<ItemSlotPentrix>()!);
         var middle = (cells.First.Transform.Position + cells.Second.Transform.Position) / 2;
-        while (Vector3.Distance(cells.First.Transform.Position, cells.Second.Transform.Position) > 1)
+        while (!MainPage.IsOpen || Vector3.Distance(cells.First.Transform.Position, cells.Second.Transform.Position) > 1)
         {
             if (!partner.Exists() || !unit.Exists() || !partner.CanMergeWith(unit)) yield break;
+            if (!MainPage.IsOpen)
+            {
+                yield return null;
+                continue;
+            }
+
             var share = MathF.Min(1, World.Current.Time.Delta * Pull);
             foreach (var cell in (ItemSlotPentrix[])[cells.First, cells.Second])
             {

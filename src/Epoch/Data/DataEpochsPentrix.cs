@@ -23,6 +23,9 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
     [Saved]
     public double OfflineEarningTime { get; private set; }
 
+    /// <summary>An advertisement runs that pays them when it ends.</summary>
+    public bool IsDoubling { get; private set; }
+
     public new ReferenceEpochsPentrix? Reference => base.Reference as ReferenceEpochsPentrix;
 
     /// <summary>The last epoch that the player has reached.</summary>
@@ -69,6 +72,7 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
                 OfflineEarning(1);
                 return true;
             case OfflineEarningGettingType.Ads when Reference?.offLineEarningAdsPrice.Check(payer) == true:
+                IsDoubling = true;
                 return Reference.offLineEarningAdsPrice.Pay(payer, OnPay);
             case OfflineEarningGettingType.Gems:
                 OfflineEarning(3);
@@ -93,6 +97,7 @@ public class DataEpochsPentrix() : DataSelectableObjects<DataEpochPentrix>(Refer
     public void OnPay(bool success)
     {
         Log.Info($"Get offline earnings!!! OnPay: {success}");
+        IsDoubling = false;
         OfflineEarning(success ? 2 : 1);
     }
 

@@ -191,8 +191,8 @@ public partial class PanelMainPentrix : Window
             return;
         }
 
-        // A window that tells it already, or will, counts on.
-        if (UI?.CurrentPage == Page.OfflineEarning) return;
+        // A window that tells it already, or will, counts on, and so does the video that doubles it.
+        if (epochs.IsDoubling || UI?.CurrentPage == Page.OfflineEarning) return;
         EventsQueue?.RemoveFromQueue(Page.OfflineEarning);
         Pages.Queue(now: MainPage.IsOpen, Page.OfflineEarning);
     }

@@ -133,11 +133,11 @@ public partial class HopperRun : VelmoreBase, ISubscriber
     {
         var input = World.Input;
         if (input.PointerPressed(0)) _isPressed = World.UI.Hit(input.PointerPosition) == null;
+        // Whoever is at a button does not hop, whether he has chosen it by Tab or presses it while the other hand holds the space bar.
+        var isAtButton = World.UI.Focus.IsShown || (input.PointerPressed(0) && !_isPressed);
         if (!input.PointerHeld(0)) _isPressed = false;
-        // The space bar that presses a button chosen by Tab is no hop.
-        var isChoosing = World.UI.Focus.IsShown;
-        _isKeyStale = isChoosing || (_isKeyStale && input.KeyHeld(Key.Space));
-        if (!IsPlaying || isChoosing) hero?.Relax();
+        _isKeyStale = isAtButton || (_isKeyStale && input.KeyHeld(Key.Space));
+        if (!IsPlaying || isAtButton) hero?.Relax();
         // Whom nobody can harm is half seen through.
         hero?.Figure.Color = Color.White.WithAlpha(_safe > 0 && !_isDead ? 0.7f + (0.3f * MathF.Sin((float)World.Time.Now * 14)) : 1);
         arc?.Show(IsPlaying && !_hadBest && _at.Number < IslandsWithHelp && hero is { IsCharging: true } ? hero : null);

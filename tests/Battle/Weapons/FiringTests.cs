@@ -64,14 +64,16 @@ public sealed class FiringTests
         Assert.Equal(70, target.Health);
     }
 
-    [Fact]
-    public void ThePlayerHitsWhatHeSeesOverAHedge()
+    [Theory]
+    [InlineData(1, 1.6f)]
+    [InlineData(10.5f, 0.42f)]
+    public void ThePlayerHitsWhatHeSeesOverAHedge(float z, float height)
     {
         using var lane = new Lane();
         var shooter = Player(lane);
         var target = lane.Unit("target", new Vector3(0.6f, 0, 12));
         var weapon = lane.Weapon(WeaponType.Ray, new Vector3(0, 0.7f, 0.6f), shooter, null, (SettingName.Damage, 30), (SettingName.Scope, 50), (SettingName.RPM, 600));
-        Lane.Box("hedge", new Vector3(0, 0.8f, 1), new Vector3(8, 1.6f, 1));
+        Lane.Box("hedge", new Vector3(0, height / 2, z), new Vector3(8, height, 0.2f));
         lane.Host.Run(0.2);
         Assert.True(weapon.Use());
         Assert.Equal(70, target.Health);
@@ -83,14 +85,15 @@ public sealed class FiringTests
     }
 
     [Theory]
-    [InlineData(0.8f, 3)]
-    [InlineData(0.7f, 0.9f)]
-    public void TheOwnRocketLeavesAboveACoverThatItWouldBrush(float x, float z)
+    [InlineData(WeaponType.Shell, 0, 0.8f, 3)]
+    [InlineData(WeaponType.Shell, 0, 0.7f, 0.9f)]
+    [InlineData(WeaponType.Grenader, 1, 0.7f, 1.2f)]
+    public void WhatThePlayerFiresLeavesAboveACoverThatItWouldBrush(WeaponType type, int shell, float x, float z)
     {
         using var lane = new Lane();
         var shooter = Player(lane);
         var target = lane.Unit("target", new Vector3(0.6f, 0, 12));
-        var weapon = lane.Weapon(WeaponType.Shell, new Vector3(0, 0.7f, 0.6f), shooter, w => w.shellId = 0, (SettingName.Damage, 9), (SettingName.Speed, 30), (SettingName.AngularSpeed, 3), (SettingName.LifeTime, 3), (SettingName.Radius, 4), (SettingName.Scope, 50));
+        var weapon = lane.Weapon(type, new Vector3(0, 0.7f, 0.6f), shooter, w => w.shellId = shell, (SettingName.Damage, 9), (SettingName.Speed, 30), (SettingName.AngularSpeed, 30), (SettingName.LifeTime, 3), (SettingName.Radius, 4), (SettingName.Scope, 50));
         Lane.Box("crate", new Vector3(x, 0.6f, z), new Vector3(1, 1.2f, 1));
         // Farther on, its way is narrow there, too.
         Lane.Box("post", new Vector3(1.09f, 2, 6.5f), new Vector3(0.5f, 4, 0.5f));

@@ -26,6 +26,7 @@ public sealed class ContentCheckTests : IDisposable
         _content.Write("game/scenes/Start.xml", "<Scene>\n<Use template='Lost' name='x'/></Scene>");
         _content.Write("game/tables/a.json", "{\n\"kind\": \"Gold\",\n\"amont\": 1}");
         _content.Write("game/tables/b.json", "[1,");
+        _content.Write("game/tables/c.xml", "<Row idd='a'/>");
 
         _content.Write("game/texts/a.json", "{\n\"a\": {\"EN\": \"{0} ships\", \"DE\": \"Schiffe\"},\n\"b\": {\"EN\": \"b\"}}");
         _content.Write("game/templates/Text.xml", "<Object>\n<Harbour greeting='a'/><Harbour\ngreeting='c'/></Object>");
@@ -36,6 +37,7 @@ public sealed class ContentCheckTests : IDisposable
                 ("game/scenes/Start.xml", 2),
                 ("game/tables/a.json", 3),
                 ("game/tables/b.json", 1),
+                ("game/tables/c.xml", 1),
                 ("game/templates/Bad.xml", 2),
                 ("game/templates/Bad.xml", 3),
                 ("game/templates/Text.xml", 3),

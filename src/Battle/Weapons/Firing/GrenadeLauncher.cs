@@ -13,9 +13,11 @@ public class GrenadeLauncher : WeaponLogic
     private readonly Vector3[] _trajectory = new Vector3[ArcPoints];
     private bool _isPrepared;
 
+    protected override float Girth => 0.2f;
+
     public override void Prepare()
     {
-        var (muzzle, aim) = (Point.Position, AimingPoint);
+        var (muzzle, aim) = (Muzzle, AimingPoint);
         // The launch speed is that of a level shot: what lies higher needs more.
         var reach = Vector3.Distance(muzzle, aim) + MathF.Max(0, aim.Y - muzzle.Y);
         BallisticAiming.GetBallisticTarget(muzzle, Point.Forward, muzzle, aim, reach, Steepest, Flattest, ArcPoints, _trajectory);
@@ -30,6 +32,6 @@ public class GrenadeLauncher : WeaponLogic
         if (!_isPrepared) Prepare();
         _isPrepared = false;
         // A grenade keeps its own arc, wherever the next one is aimed.
-        Launch(Point.Position, [.. _trajectory]);
+        Launch(Muzzle, [.. _trajectory]);
     }
 }

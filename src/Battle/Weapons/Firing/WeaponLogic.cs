@@ -33,9 +33,6 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     private const float WidestScatter = 0.05f;
     private const float Clearance = 0.05f;
 
-    /// <summary>What is nearer than this to the muzzle is cover, over which its user looks.</summary>
-    private const float Cover = 8;
-
     /// <summary>How high above the line of sight a shot passes cover, and how far that line may be from the muzzle.</summary>
     private const float Headroom = 0.35f;
     private const float NearSight = 2.5f;
@@ -268,22 +265,22 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// <summary>The player hits what he sees: a hedge below his line of sight does not stop the shot.</summary>
     private Vector3 OverCover(Vector3 muzzle)
     {
-        if (!IsOwn || MainCameraAim.View is not { } view || Free(view, muzzle) is var free && free >= Cover) return muzzle;
+        if (!IsOwn || MainCameraAim.View is not { } view || Free(view, muzzle) is var free && float.IsPositiveInfinity(free)) return muzzle;
         var eye = view.Camera.Transform;
         // Beside the user's head there is room; over the muzzle there may be the cover already.
-        var depth = Vector3.Dot((User?.Transform.Position ?? muzzle) with { Y = muzzle.Y } - eye.Position, eye.Forward);
-        var start = eye.Position + (eye.Forward * depth) + new Vector3(0, Headroom, 0);
-        var way = start - muzzle;
-        return way.Length() < NearSight && !Cast(muzzle, way, way.Length(), out _) && Free(view, start) > free ? start : muzzle;
+        var body = (User?.Transform.Position ?? muzzle) with { Y = muzzle.Y };
+        var start = eye.Position + (eye.Forward * Vector3.Dot(body - eye.Position, eye.Forward)) + new Vector3(0, Headroom, 0);
+        var way = start - body;
+        return way.Length() < NearSight && !Cast(body, way, way.Length(), out _) && Free(view, start) > free ? start : muzzle;
     }
 
-    /// <summary>How far a shot gets from there, in metres, before anything but its aim stops it; no farther than cover can be.</summary>
+    /// <summary>How far a shot gets from there, in metres, before anything but its aim stops it; infinite if nothing does.</summary>
     private float Free(IMainCamera view, Vector3 start)
     {
         var way = view.AimFrom(start);
         // What is thick touches a wall or the ground a little before the point at which it is aimed.
-        var reach = MathF.Min(way.Length() - Clearance - (4 * Girth), Cover);
-        var free = Cover;
+        var reach = way.Length() - Clearance - (4 * Girth);
+        var free = float.PositiveInfinity;
         foreach (var side in Edges)
         {
             var edge = Vector3.Transform(new Vector3(side * Girth, 0), view.Camera.Transform.Rotation);

@@ -8,6 +8,7 @@ public class DataUnitMerge : Data<ReferenceUnit>
     private readonly Callbacks _merged = new();
     private DataSlots? _dataSlots;
     private DataUnitMerge? _nextUnit;
+    private bool _isTopTold;
     private DataBonusSummary? _earning;
     private DataBonusSummary? _speed;
 
@@ -42,10 +43,11 @@ public class DataUnitMerge : Data<ReferenceUnit>
     {
         get
         {
-            if (_nextUnit != null) return _nextUnit;
-            _nextUnit = (DataCollection as DataUnitsMerge)?.ItemsByLevel.GetValueOrDefault(Level + 1);
-            if (_nextUnit == null) Log.Warning($"Next level not found: {Id}: {Level + 1}");
-            return _nextUnit;
+            _nextUnit ??= (DataCollection as DataUnitsMerge)?.ItemsByLevel.GetValueOrDefault(Level + 1);
+            if (_nextUnit != null || _isTopTold) return _nextUnit;
+            _isTopTold = true;
+            Log.Info($"Next level not found: {Id}: {Level + 1}");
+            return null;
         }
     }
 

@@ -147,7 +147,7 @@ public class ReferenceUnit : Reference, IFilled
     private static ReferenceUnit? Find(long level, string missing)
     {
         var unit = ExtensionsBase.GetRefs<ReferenceUnits>(ReferenceType.Units)?.ItemsByLevel.GetValueOrDefault(level);
-        if (unit == null) Log.Warning(missing);
+        if (unit == null) Log.Info(missing);
         return unit;
     }
 }
