@@ -181,6 +181,17 @@ public sealed class MenuTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>In German a comma would make four of four thousand.</summary>
+    [Fact]
+    public void NumbersOfTheMenuFollowTheLanguage()
+    {
+        Gold.Set(1500);
+        ExtensionsBase.GetData<DataResource>(ReferenceType.Resources, "resources.experience")!.Set(4321);
+        VelmoreBase.Localizator!.SetSystemLanguage(Language.German);
+        Assert.StartsWith("4\u00A0321/", _host.World.Find<RankBadge>()!.progressText!.Value, StringComparison.Ordinal);
+        Assert.Equal("1\u00A0500", _host.World.Find<GoldCounter>()!.value!.Value);
+    }
+
     /// <summary>Pages that the game's code asks for.</summary>
     [Theory]
     [InlineData(Page.Shop)]

@@ -80,6 +80,7 @@ public class PlacesWindow : Window
     /// <summary>Whoever chooses the place where he is begins it anew; "Play on" leads back.</summary>
     private void Go(IMapEntity map)
     {
+        if (_goal != null) return;
         _goal = map;
         var isNew = !WasOut.Value;
         WasOut.Value = true;

@@ -116,6 +116,22 @@ public sealed class SkirmishTests
     }
 
     [Fact]
+    public void WhoTapsTwoPlacesAtOnceComesToAMatchThatBegins()
+    {
+        using var range = new HeadlessHost("range");
+        range.Run(2);
+        var places = range.World.Find<RANGE.PlacesWindow>()!.list!.Object.Children;
+        foreach (var name in new[] { "Skirmish at the mill", "The skirmish" })
+        {
+            range.Hand.Tap(places.First(place => place.GetComponentInChildren<Text>()?.Value == name));
+            range.Step();
+        }
+
+        range.Run(3);
+        Assert.Equal(GamePhase.WaitingForStart, ExtensionsBase.Instance<GameRules>(StaticType.GameRules)!.Processor!.Phase);
+    }
+
+    [Fact]
     public void WhoStandsBeforeTheCameraIsLeftOutUntilHeGoes()
     {
         using var range = OpenSkirmish();

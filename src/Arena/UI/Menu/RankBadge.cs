@@ -16,16 +16,7 @@ public class RankBadge : UIBase
     private DataResource? _experience;
     private DataString? _login;
 
-    protected override void OnStart()
-    {
-        _experience = GetData<DataResource>(ReferenceType.Resources, "resources.experience");
-        _login = GetData<DataString>(ReferenceType.Strings, "strings.login");
-        Follow(_experience, Show);
-        Follow(_login, Show);
-        Show();
-    }
-
-    private void Show()
+    public void Show()
     {
         nick?.Value = PlayerName.Friendly(_login?.Value ?? "");
         if (_experience == null || RankSystem?.GetRank(_experience.Value) is not { } rank) return;
@@ -35,5 +26,14 @@ public class RankBadge : UIBase
         prize?.SetActive(hasNext);
         progress?.Value = hasNext ? (float)((_experience.Value - rank.Cost) / (next - rank.Cost)) : 1;
         progressText?.Value = _experience.Value.ToFormatNumberSimple() + (hasNext ? $"/{next.ToFormatNumberSimple()}" : "");
+    }
+
+    protected override void OnStart()
+    {
+        _experience = GetData<DataResource>(ReferenceType.Resources, "resources.experience");
+        _login = GetData<DataString>(ReferenceType.Strings, "strings.login");
+        Follow(_experience, Show);
+        Follow(_login, Show);
+        Show();
     }
 }
