@@ -19,7 +19,7 @@ public class ItemResult : UIBase
 
     public void Set(float amount, (int Experience, int Credits) paid)
     {
-        value?.Value = WindowAccountInfo.Grouped(amount);
+        value?.Value = ((double)amount).ToFormatNumberSimple();
         Pay(experience, paid.Experience);
         Pay(credits, paid.Credits);
         if (hideIfNone) Object.SetActive(amount > 0);
@@ -27,7 +27,7 @@ public class ItemResult : UIBase
 
     private static void Pay(Text? text, int sum)
     {
-        text?.Value = "+" + WindowAccountInfo.Grouped(sum);
+        text?.Value = "+" + ((double)sum).ToFormatNumberSimple();
         text?.Object.Parent?.SetActive(sum > 0);
     }
 }

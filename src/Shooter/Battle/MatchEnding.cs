@@ -27,6 +27,9 @@ public class MatchEnding : Panel
 
     private Camera? _before;
 
+    /// <summary>The layers of what can hide him.</summary>
+    private int Hiding => World.Layers.Mask("Default", "Terrain", "Thin", "PlayerObstacle");
+
     public override void Reaction(Message message, object?[] parameters)
     {
         if (message == Message.Result && parameters.Get<List<StatisticItem>>() != null && parameters.Get<bool>()) Begin(parameters.Get<BattleResult>());
@@ -85,11 +88,11 @@ public class MatchEnding : Panel
     private int Covered(Vector3 face, Vector3 way)
     {
         var (eye, aside) = (face + (way * MathF.Max(1, Free(face, way))), Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way)));
-        return Beside.Count(step => World.Physics.Line(eye, face + (aside * step) - new Vector3(0, 0.4f, 0), World.Layers.Mask("Default", "Terrain", "Thin", "PlayerObstacle"), triggers: false));
+        return Beside.Count(step => World.Physics.Line(eye, face + (aside * step) - new Vector3(0, 0.4f, 0), Hiding, triggers: false));
     }
 
     private float Free(Vector3 from, Vector3 way) =>
-        World.Physics.Ray(from, way, out var hit, Distance + Gap, World.Layers.Mask("Default", "Terrain", "Thin", "PlayerObstacle"), triggers: false) ? hit.Distance - Gap : Distance;
+        World.Physics.Ray(from, way, out var hit, Distance + Gap, Hiding, triggers: false) ? hit.Distance - Gap : Distance;
 
     private IEnumerator Celebrate(Transform winner)
     {

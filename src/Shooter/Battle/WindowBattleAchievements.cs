@@ -26,7 +26,7 @@ public class WindowBattleAchievements : Window
         // The large letters stand where it does.
         if (message == Message.Annoncement) Clear();
         if (message != Message.BattleAchieveRequest) return;
-        _waiting.Enqueue(((parameters.Str() ?? "").Translate(), "+" + WindowAccountInfo.Grouped(parameters.Int())));
+        _waiting.Enqueue(((parameters.Str() ?? "").Translate(), "+" + ((double)parameters.Int()).ToFormatNumberSimple()));
         if (_showing is not { IsDone: false }) _showing = StartRoutine(Appear());
     }
 

@@ -44,21 +44,19 @@ public class WindowAccountInfo : Window
     {
         login?.Value = _dataLogin is { } name ? PlayerName.Friendly(name.Value) : "UNKNOWN";
         LevelInit();
-        credits?.Value = Grouped((float)(_dataCredits?.Value ?? 0));
+        credits?.Value = (_dataCredits?.Value ?? 0).ToFormatNumberSimple();
     }
 
     public void LevelInit()
     {
         if (ExtensionsBase.Instance<IRankSystem>(StaticType.RankSystem)?.Current is not { } current) return;
-        var (known, next) = (current.Expa?.current ?? 0, current.Expa?.max ?? 0);
+        (double known, double next) = (current.Expa?.current ?? 0, current.Expa?.max ?? 0);
         expa?.FillAmount = next > current.Cost ? Math.Clamp(current.Expa!.Percent, 0, 1) : 1;
-        experience?.Value = next > current.Cost ? $"{Grouped(known)} / {Grouped(next)}" : Grouped(known);
+        experience?.Value = next > current.Cost ? $"{known.ToFormatNumberSimple()} / {next.ToFormatNumberSimple()}" : known.ToFormatNumberSimple();
         nextRank?.SetActive(next > current.Cost);
         level?.Value = current.Name.Translate();
         if (current.IconSprite is { } badge) rank?.Sprite = badge;
     }
-
-    internal static string Grouped(float amount) => GetMoneyFormat(DeviceText.Whole(amount), DeviceText.GroupSeparator);
 
     /// <summary>Puts the separator between groups of three digits.</summary>
     public static string GetMoneyFormat(string money, string separator)

@@ -26,7 +26,7 @@ public class WindowLock : Window
     {
         Show(unit.State == ItemShopState.Locked && pages.Contains(UI?.CurrentPage ?? Page.None));
         var points = unit.Cost.GetCost(ValutaName.Point);
-        label?.Value = string.Format(DeviceText.Culture, "iUnlock".Translate(), $"i{ValutaName.Point}".Translate(), points < 0 ? "" : WindowAccountInfo.Grouped(points), WindowAccountInfo.Grouped((float)Math.Max(0, points - Unit.Experience))).Trim();
+        label?.Value = string.Format(DeviceText.Culture, "iUnlock".Translate(), $"i{ValutaName.Point}".Translate(), points < 0 ? "" : ((double)points).ToFormatNumberSimple(), Math.Max(0.0, points - Unit.Experience).ToFormatNumberSimple()).Trim();
         way?.FillAmount = points > 0 ? (float)Math.Clamp(Unit.Experience / points, 0, 1) : 0;
     }
 }
