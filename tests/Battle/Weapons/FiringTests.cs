@@ -123,6 +123,21 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void ARocketDoesNotBeginInTheBorderBehindItsUser()
+    {
+        using var lane = new Lane();
+        var shooter = Player(lane);
+        var weapon = lane.Weapon(WeaponType.Shell, new Vector3(0, 0.7f, 0.6f), shooter, w => w.shellId = 0, (SettingName.Damage, 9), (SettingName.Speed, 30), (SettingName.LifeTime, 3), (SettingName.Radius, 1), (SettingName.Scope, 50));
+        Lane.Box("border", new Vector3(0, 4, -0.65f), new Vector3(36, 8, 0.5f)).SetLayer(lane.World.Layers.Index("Thin"));
+        Lane.Box("crates", new Vector3(0, 0.6f, 3), new Vector3(4, 1.2f, 1));
+        lane.World.Find<ThirdPersonCamera>()!.xJoint!.LocalEuler = new Vector3(-20, 0, 0);
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+        lane.Host.Run(1);
+        Assert.Equal(100, shooter.Health);
+    }
+
+    [Fact]
     public void ThroughOnesOwnEyesARocketDoesNotComeFromAbove()
     {
         using var lane = new Lane();

@@ -52,6 +52,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     protected int shellId = -1;
 
     private readonly List<RayHit> _hits = [];
+    private readonly List<Collider> _near = [];
     private List<IWeaponAction> _actions = [];
     private double _useTime = -1;
     private bool _cooldown;
@@ -137,8 +138,10 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
 
     private static double Now => World.Time.Now;
 
-    /// <summary>Where the middle of what it fires has to arrive: lower it would touch the ground long before.</summary>
-    private Vector3 Aim => AimingPoint + new Vector3(0, Girth, 0);
+    /// <summary>How far above its aim the middle of what it fires has to arrive: lower it would touch the ground long before, higher it would pass above a head.</summary>
+    private Vector3 Lift => new(0, 0.8f * Girth, 0);
+
+    private Vector3 Aim => AimingPoint + Lift;
 
     private bool IsReserveLimited => settings[SettingName.Ammunition].max > 0.1f;
 
@@ -290,17 +293,18 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     /// <summary>How far a shot gets from there, in metres, before anything but its aim stops it; infinite if nothing does.</summary>
     private float Free(IMainCamera view, Vector3 start)
     {
-        var way = view.AimFrom(start);
-        // What is thick touches a wall or the ground a little before the point at which it is aimed.
+        var user = User;
+        // What is thick also bursts at what is "Thin", like the unseen border of a place; it passes what all shots pass.
+        World.Physics.Overlap(start, Girth, _near, mask | World.Layers.Mask("Thin"));
+        if (Girth > 0 && _near.Exists(thing => CanHit(thing, user))) return 0;
+        var way = view.AimFrom(start) + Lift;
+        // It touches a wall or the ground a little before the point at which it is aimed.
         var reach = MathF.Min(Cover, way.Length() - Clearance - (4 * Girth));
         var free = float.PositiveInfinity;
         foreach (var side in Edges)
         {
             var edge = Vector3.Transform(new Vector3(side * Girth, 0), view.Camera.Transform.Rotation);
-            // A ray sees nothing from within.
-            if (Cast(start, edge, Girth, out _)) return 0;
-            // Towards the aim, or the ground before it would count as cover.
-            if (Cast(start + edge, way - edge, reach, out var hit)) free = MathF.Min(free, hit.Distance);
+            if (Cast(start + edge, way, reach, out var hit)) free = MathF.Min(free, hit.Distance);
         }
 
         return free;
