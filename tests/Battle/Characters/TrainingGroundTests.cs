@@ -336,14 +336,14 @@ public sealed class TrainingGroundTests : IDisposable
     }
 
     [Fact]
-    public void TheTanksTurretFindsWhoStandsAheadAndFellsHim()
+    public void FromItsParkingPlaceTheTankFellsAllWithinReach()
     {
         Use("tank", new Vector3(0, 0.1f, -3));
         var men = World.FindAll<HitPointsSystem>().FindAll(static unit => unit.Object.Name.StartsWith("straw", StringComparison.Ordinal));
         Assert.Equal(4, men.Count);
         _host.Hand.Hold(Key.MouseLeft);
-        _host.Run(5);
-        Assert.Contains(men, static man => man.HitPoints.Minimum);
+        _host.Run(7);
+        Assert.Equal(3, men.Count(static man => man.HitPoints.Minimum));
     }
 
     /// <summary>To the right is west: whoever stands at the gun looks south.</summary>
