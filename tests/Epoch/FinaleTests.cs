@@ -67,6 +67,13 @@ public sealed class FinaleTests : IDisposable
         for (var i = 0; i < 2; i++) DragOnto(1);
         Assert.Equal(1, epoch.DataSlots.Free);
 
+        // Room came in another way: the next time the player is asked anew.
+        Assert.True(Comes(Page.Base));
+        epoch.IsRoomWanted = true;
+        Fill(5, "pentrix.units.29.sun", 10);
+        DragOnto(1);
+        Assert.Equal(0, epoch.DataSlots.Free);
+
         void DragOnto(float share)
         {
             var cells = Cells(5);

@@ -88,7 +88,6 @@ public partial class ItemUnitPentrix
         }
 
         if (item.Transform.ToLocal(item._grabbedAt).Length() < Slip) return;
-        DataEpoch!.IsRoomWanted = false;
         OnGetNextUnit(dragged.DataSlot!.DataUnit!, Reference, dragged);
     }
 

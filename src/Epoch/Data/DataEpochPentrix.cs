@@ -20,7 +20,7 @@ public class DataEpochPentrix : DataSelectableObject
     [Saved("slots")]
     public DataSlots DataSlots { get; } = new();
 
-    /// <summary>The player was told that the board is full, when no pair was left on it.</summary>
+    /// <summary>The player was told that the board is full, when no pair was left on it, and there was no room since.</summary>
     public bool IsRoomWanted { get; set; }
 
     /// <summary>When the last egg came or hatched, in seconds since 1970.</summary>
@@ -174,6 +174,7 @@ public class DataEpochPentrix : DataSelectableObject
     {
         while (DataSlots.Items.Count < Reference?.slots && DataSlots.Add("slots.usual") != null) { }
         foreach (var slot in DataSlots.All) slot.Epoch = Epoch;
+        DataSlots.OnChangedCollection += () => IsRoomWanted &= DataSlots.Free == 0;
         DataSlots.OnChangedCollection += Send;
     }
 }
