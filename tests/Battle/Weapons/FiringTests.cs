@@ -123,6 +123,18 @@ public sealed class FiringTests
     }
 
     [Fact]
+    public void AGunFiresWithItsMuzzleAtTheEdgeOfAFountain()
+    {
+        using var lane = new Lane();
+        var weapon = lane.Weapon(WeaponType.Ray, new Vector3(0, 0.7f, 0.6f), Player(lane), null, (SettingName.Damage, 30), (SettingName.Scope, 50));
+        var fountain = new SceneObject("fountain");
+        fountain.Transform.Position = new Vector3(-1, 0.3f, 3);
+        fountain.AddComponent<MeshCollider>().Model = lane.World.Models.Get("props/fountain");
+        lane.Host.Run(0.2);
+        Assert.True(weapon.Use());
+    }
+
+    [Fact]
     public void ARocketDoesNotBeginInTheBorderBehindItsUser()
     {
         using var lane = new Lane();

@@ -294,9 +294,14 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
     private float Free(IMainCamera view, Vector3 start)
     {
         var user = User;
-        // What is thick also bursts at what is "Thin", like the unseen border of a place; it passes what all shots pass.
-        World.Physics.Overlap(start, Girth, _near, mask | World.Layers.Mask("Thin"));
-        if (Girth > 0 && _near.Exists(thing => CanHit(thing, user))) return 0;
+        if (Girth > 0)
+        {
+            // What is thick also bursts at what is "Thin", like the unseen border of a place; it passes what all shots pass.
+            // Its girth has a little room in it: who stands at the border still fires over cover.
+            World.Physics.Overlap(start, Girth - Clearance, _near, mask | World.Layers.Mask("Thin"));
+            if (_near.Exists(thing => CanHit(thing, user))) return 0;
+        }
+
         var way = view.AimFrom(start) + Lift;
         // It touches a wall or the ground a little before the point at which it is aimed.
         var reach = MathF.Min(Cover, way.Length() - Clearance - (4 * Girth));
