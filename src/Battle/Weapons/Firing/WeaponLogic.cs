@@ -303,7 +303,7 @@ public abstract class WeaponLogic : IWeapon, ISender, ITeam
         }
 
         var way = view.AimFrom(start) + Lift;
-        // It touches a wall or the ground a little before the point at which it is aimed.
+        // What is thick touches a wall or the ground a little before the point at which it is aimed.
         var reach = MathF.Min(Cover, way.Length() - Clearance - (4 * Girth));
         var free = float.PositiveInfinity;
         foreach (var side in Edges)
