@@ -88,6 +88,7 @@ public sealed class FiringTests
     [InlineData(WeaponType.Shell, 0, 0.8f, 3)]
     [InlineData(WeaponType.Shell, 0, 0.7f, 0.9f)]
     [InlineData(WeaponType.Grenader, 1, 0.7f, 1.2f)]
+    [InlineData(WeaponType.Grenader, 1, 0.67f, 0.6f)]
     public void WhatThePlayerFiresLeavesAboveACoverThatItWouldBrush(WeaponType type, int shell, float x, float z)
     {
         using var lane = new Lane();

@@ -13,7 +13,7 @@ public class GrenadeLauncher : WeaponLogic
     private readonly Vector3[] _trajectory = new Vector3[ArcPoints];
     private bool _isPrepared;
 
-    protected override float Girth => 0.2f;
+    protected override float Girth => 0.25f;
 
     /// <summary>Its arc soon passes above what is farther away.</summary>
     protected override float Cover => 1.5f;
